@@ -1,0 +1,1 @@
+namespace Pellomar.Engine; internal static class Marker;

@@ -1,0 +1,1 @@
+namespace Pellomar.Game; internal static class Marker;
