@@ -1,1 +1,0 @@
-namespace Pellomar.Engine; internal static class Marker;

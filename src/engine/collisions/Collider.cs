@@ -1,0 +1,1 @@
+namespace Pellomar.Engine; public sealed class Collider : Component;

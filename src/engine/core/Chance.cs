@@ -1,0 +1,21 @@
+namespace Pellomar.Engine;
+
+/// <summary>Every random draw of the game. The same seed gives the same run.</summary>
+public static class Chance
+{
+    private static Random source = new(0);
+
+    public static void Seed(int seed) => source = new Random(seed);
+
+    /// <summary>From 0 up to, not including, 1.</summary>
+    public static float Unit => source.NextSingle();
+
+    public static float Between(float from, float to) => from + (to - from) * source.NextSingle();
+
+    /// <summary>A whole number from <paramref name="from"/> up to, not including, <paramref name="to"/>.</summary>
+    public static int Between(int from, int to) => to <= from ? from : source.Next(from, to);
+
+    public static T Of<T>(IReadOnlyList<T> items) => items[Between(0, items.Count)];
+
+    public static void Shuffle<T>(Span<T> items) => source.Shuffle(items);
+}

@@ -1,0 +1,63 @@
+namespace Pellomar.Engine;
+
+/// <summary>All running routines of a stage.</summary>
+internal sealed class Routines(Stage stage)
+{
+    private static readonly Dictionary<Type, string> methods = [];
+    private readonly List<Routine> running = [];
+
+    public int Count => running.Count;
+
+    public Routine Start(Component owner, IEnumerator<Wait> steps)
+    {
+        var routine = new Routine(owner, steps);
+        owner.routineCount++;
+        if (!owner.Owner.ActiveInTree)
+        {
+            Log.Warn($"[Routines] {owner.GetType().Name}.{MethodOf(steps)} was not started: '{owner.Owner.Name}' is not active.");
+            routine.Stop();
+            return routine;
+        }
+
+        running.Add(routine);
+        stage.Guard(routine, static routine => routine.Resume());
+        return routine;
+    }
+
+    public void Stop(Component owner, string? method)
+    {
+        for (var i = 0; i < running.Count; i++)
+            if (running[i].owner == owner && (method is null || MethodOf(running[i].steps) == method)) running[i].Stop();
+    }
+
+    /// <summary>Resumes what is due; those that start meanwhile have already had their first step.</summary>
+    public void Step(bool frameEnd)
+    {
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var routine = running[i];
+            if (routine.IsDone || routine.wait.kind == Wait.Kind.FrameEnd != frameEnd) continue;
+
+            stage.Guard(routine, static routine =>
+            {
+                if (routine.wait.kind is Wait.Kind.Frame or Wait.Kind.FrameEnd || routine.IsOver()) routine.Resume();
+            });
+        }
+
+        if (frameEnd) running.RemoveAll(static routine => routine.IsDone);
+    }
+
+    // The compiler names the type of an iterator "<Method>d__5".
+    public static string MethodOf(IEnumerator<Wait> steps)
+    {
+        var type = steps.GetType();
+        if (!methods.TryGetValue(type, out var name))
+        {
+            var end = type.Name.IndexOf('>');
+            methods[type] = name = end > 1 ? type.Name[1..end] : type.Name;
+        }
+
+        return name;
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+/// <summary>
+/// The whole runtime: clock, objects, input and collisions. The window drives one; without a window a stage runs by itself, with
+/// its own clock and pointer, as fast as the machine can. One stage at a time.
+/// </summary>
+public sealed partial class Stage : IDisposable
+{
+    private static Stage? current;
+    private readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
+    private readonly MainThread mainThread = new();
+    private readonly List<SceneObject> dead = [];
+    private float untilFixed;
+
+    public Stage(int seed = 1)
+    {
+        if (current is not null) throw new InvalidOperationException("A stage is already running: dispose it first.");
+
+        current = this;
+        Time.Reset();
+        Chance.Seed(seed);
+        SynchronizationContext.SetSynchronizationContext(mainThread);
+        Loop = new(this);
+        Routines = new(this);
+        Delays = new(this);
+        Scenes = new(this);
+        Root = new("stage");
+        Root.Enter(this);
+        Root.RefreshActive();
+    }
+
+    public static Stage Current => current ?? throw new InvalidOperationException("No stage is running: create one first.");
+
+    public static bool Exists => current is not null;
+
+    /// <summary>The parent of all top objects.</summary>
+    public SceneObject Root { get; }
+
+    public Scenes Scenes { get; }
+
+    /// <summary>Decides about errors thrown by components: true to go on. Without one they leave the frame, as tests want it.</summary>
+    public Func<Exception, bool>? OnError { get; set; }
+
+    internal FrameLoop Loop { get; }
+    internal Routines Routines { get; }
+    internal Delays Delays { get; }
+
+    public T Add<T>(T thing, Vector2? at = null) where T : SceneObject
+    {
+        if (at is { } place) thing.Position = place;
+        Root.Add(thing);
+        return thing;
+    }
+
+    public T? Find<T>() where T : class
+    {
+        foreach (var found in Root.AllBelow<T>())
+            if ((found as SceneObject ?? (found as Component)?.Owner) is { ActiveInTree: true }) return found;
+
+        return null;
+    }
+
+    /// <summary>The first object of that name, the top ones before those inside them.</summary>
+    public SceneObject? Find(string name) => Root.Find(name) ?? Root.AllBelow<SceneObject>().FirstOrDefault(thing => thing.Name == name);
+
+    public IEnumerable<SceneObject> WithTag(string tag) => Root.AllBelow<SceneObject>().Where(thing => thing.Tag == tag && thing.ActiveInTree);
+
+    /// <summary>One frame. The order of its steps is a promise to the game's rules.</summary>
+    public void Step(float seconds = Time.FrameDelta)
+    {
+        mainThread.Pump(this);
+        Time.Advance(seconds);
+        Scenes.Step();
+        Loop.Start();
+        StepInput();
+
+        for (untilFixed += Time.Delta; untilFixed >= Time.FixedDelta; untilFixed -= Time.FixedDelta) Loop.FixedUpdate();
+        StepCollisions();
+
+        Loop.Update();
+        Delays.Step();
+        Routines.Step(frameEnd: false);
+        StepMotion();
+        Loop.LateUpdate();
+
+        AfterUpdate?.Invoke();
+        Routines.Step(frameEnd: true);
+        Loop.FrameEnd();
+        BuryDead();
+    }
+
+    /// <summary>Runs regular frames for that long.</summary>
+    public Stage Advance(float seconds)
+    {
+        for (var frames = (int)MathF.Round(seconds / Time.FrameDelta); frames > 0; frames--) Step();
+        return this;
+    }
+
+    /// <summary>Where the window draws the frame.</summary>
+    internal event Action? AfterUpdate;
+
+    public void TellFocus(bool focused) => Tell(component => component.OnFocus(focused));
+
+    public void TellPause(bool paused) => Tell(component => component.OnPause(paused));
+
+    public void TellQuit() => Tell(component => component.OnQuit());
+
+    public void Dispose()
+    {
+        if (current != this) return;
+
+        Root.DestroyNow();
+        current = null;
+        SynchronizationContext.SetSynchronizationContext(contextBefore);
+    }
+
+    internal void Bury(SceneObject thing) => dead.Add(thing);
+
+    internal void Guard<T>(T subject, Action<T> work)
+    {
+        try
+        {
+            work(subject);
+        }
+        catch (Exception error) when (Report(error))
+        {
+        }
+    }
+
+    internal bool Report(Exception error) => OnError?.Invoke(error) ?? false;
+
+    private void Tell(Action<Component> news)
+    {
+        foreach (var component in Root.AllBelow<Component>().Where(component => component.Running).ToList()) Guard(component, news);
+    }
+
+    // What dies while the dead are buried is buried too.
+    private void BuryDead()
+    {
+        for (var i = 0; i < dead.Count; i++) dead[i].DestroyNow();
+        dead.Clear();
+    }
+
+    partial void StepInput();
+    partial void StepCollisions();
+    partial void StepMotion();
+}

@@ -1,0 +1,2 @@
+namespace Pellomar.Engine;
+public static class Log { public static void Warn(string s) => Console.Error.WriteLine(s); }

@@ -1,2 +1,0 @@
-namespace Pellomar.Tests;
-public class SmokeTests { [Xunit.Fact] public void Runs() => Xunit.Assert.True(true); }
