@@ -1,0 +1,71 @@
+using System.Globalization;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>The game clock and the vocabulary of every exchange with the server.</summary>
+public static partial class ModelPrincipal
+{
+    public enum RetourServeur
+    {
+        SUCCESS,
+        NO_XML_ID,
+        ACTION_NON_VALIDE,
+        JSON_DATA_ERROR,
+        WRONG_XML,
+        DECO,
+        MULTI_NAVIGATEUR,
+        WRONG_VERSION,
+        JEU_FERME,
+        ERREUR,
+        SESSION_LOST,
+        IDJ_FAIL,
+        PASS_FAIL,
+        NO_INTERNET,
+        JOUEUR_SUSPENDU,
+        GAME_SERVER_ERROR,
+    }
+
+    /// <summary>The device's clock. A test sets its own.</summary>
+    public static TimeProvider Horloge { get; set; } = TimeProvider.System;
+
+    /// <summary>Server clock minus device clock, in seconds. It outlives a reset of the game.</summary>
+    public static int _deltaTime { get; set; }
+
+    /// <summary>Names this run of the game in every request.</summary>
+    public static string game_id { get; private set; } = "";
+
+    /// <summary>The platform account that this game account is linked to.</summary>
+    public static string? compte_link_game_center { get; set; }
+
+    public static bool must_show_popup_rating { get; set; }
+
+    /// <summary>What the server said when it was closed; -1 before.</summary>
+    public static int EtatJeu { get; set; } = -1;
+
+    public static bool HasCompteLinkGameCenter => compte_link_game_center is { Length: > 2 };
+
+    public static void Init() => game_id = Chance.Between(1, 1999999999).ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Unix time on the server's clock, in seconds.</summary>
+    public static int GetTimeStamp() => _deltaTime + GetTimeStampDevice();
+
+    public static int GetTimeStampDevice() => (int)Horloge.GetUtcNow().ToUnixTimeSeconds();
+
+    /// <summary>With its fraction, on the device's clock.</summary>
+    public static double GetTimeStampSec() => (Horloge.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
+
+    /// <summary>Negative once <paramref name="t"/> is past.</summary>
+    public static int GetTempsRestantTo(int t) => t - GetTimeStamp();
+
+    public static int GetTempsPasseFrom(int t) => GetTimeStamp() - t;
+
+    public static ServiceStatus GetStatus(JsonMap? datas)
+    {
+        var erreur = datas.GetDictionary("status");
+        return new(erreur is null && datas.GetString("status") == "OK", erreur.GetInt("id"), erreur.GetString("message"));
+    }
+}
+
+/// <summary>The "status" of a service reply.</summary>
+public readonly record struct ServiceStatus(bool sucess, int err_code, string? err_message);

@@ -1,0 +1,6 @@
+namespace Pellomar.Game;
+
+public static partial class ModelJoueur
+{
+    public static int IDJoueur;
+}

@@ -1,0 +1,8 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+public static class Logger
+{
+    public static void LogError(params ReadOnlySpan<object?> valeurs) => Log.Error("__Pellomar__ " + string.Join(",", valeurs));
+}

@@ -1,0 +1,12 @@
+namespace Pellomar.Game;
+
+/// <summary>Questions about clubs and players; the web client answers them with the whole reply.</summary>
+public static class RechercheDeClan
+{
+    public static Action<int, bool, Action<JsonMap>>? InfoClan { get; set; }
+
+    public static Action<int, Action<JsonMap>>? InfoJoueur { get; set; }
+
+    /// <summary>For members of clubs that the server plays itself.</summary>
+    public static Action<int, Action<JsonMap>>? InfoJoueurIA { get; set; }
+}
