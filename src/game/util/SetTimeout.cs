@@ -7,7 +7,7 @@ namespace Pellomar.Game;
 /// Calls an operation once, some seconds from now. One entry per operation: adding it again moves it. Operations of
 /// deactivated objects still run, those of destroyed ones vanish.
 /// </summary>
-public static class SetTimeout
+public sealed class SetTimeout : Component
 {
     private record struct Appel(Action? Methode, double Echeance, int Vues, int MinFrames, bool Unscaled);
 
@@ -16,6 +16,7 @@ public static class SetTimeout
     private static readonly Stack<int> libres = [];
     private static readonly Dictionary<Action, int> parMethode = [];
     private static readonly List<Action> dus = [];
+    private static SetTimeout? instance;
     private static double current;
     private static double currentUnscaled;
 
@@ -23,6 +24,7 @@ public static class SetTimeout
     /// <param name="unscaled">Counts real time, whatever the speed of the game.</param>
     public static void Add(Action method, float delay, int minFrames = 1, bool unscaled = false)
     {
+        if (!instance.IsAlive() && Stage.Exists) instance = Services.Get<SetTimeout>();
         if (!parMethode.TryGetValue(method, out var place))
         {
             if (!libres.TryPop(out place))
@@ -45,11 +47,10 @@ public static class SetTimeout
         libres.Push(place);
     }
 
-    /// <summary>One frame.</summary>
-    internal static void Avancer(float delta, float unscaledDelta)
+    protected override void OnUpdate()
     {
-        current += delta;
-        currentUnscaled += unscaledDelta;
+        current += Time.Delta;
+        currentUnscaled += Time.UnscaledDelta;
         if (parMethode.Count == 0) return;
 
         foreach (ref var appel in CollectionsMarshal.AsSpan(places))
@@ -64,7 +65,8 @@ public static class SetTimeout
         dus.Clear();
     }
 
-    internal static void Reinitialiser()
+    /// <summary>The timers end with their stage.</summary>
+    protected override void OnDestroy()
     {
         places.Clear();
         libres.Clear();
