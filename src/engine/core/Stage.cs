@@ -20,6 +20,7 @@ public sealed partial class Stage : IDisposable
 
         current = this;
         Time.Reset();
+        Input.Reset();
         Chance.Seed(seed);
         SynchronizationContext.SetSynchronizationContext(mainThread);
         Loop = new(this);

@@ -12,7 +12,12 @@ internal enum Steps
     FixedUpdate = 4,
     FrameEnd = 8,
     SceneReady = 16,
-    Pointer = 32,
+    Hover = 32,
+    Press = 64,
+    Click = 128,
+    Drag = 256,
+    Scroll = 512,
+    Pointer = Hover | Press | Click | Drag | Scroll,
 }
 
 internal static class StepsOf
@@ -26,16 +31,16 @@ internal static class StepsOf
         ("OnFixedUpdate", Steps.FixedUpdate),
         ("OnFrameEnd", Steps.FrameEnd),
         ("OnSceneReady", Steps.SceneReady),
-        ("OnPointerEnter", Steps.Pointer),
-        ("OnPointerOver", Steps.Pointer),
-        ("OnPointerExit", Steps.Pointer),
-        ("OnPointerDown", Steps.Pointer),
-        ("OnPointerUp", Steps.Pointer),
-        ("OnClick", Steps.Pointer),
-        ("OnDragStart", Steps.Pointer),
-        ("OnDrag", Steps.Pointer),
-        ("OnDragEnd", Steps.Pointer),
-        ("OnScroll", Steps.Pointer),
+        ("OnPointerEnter", Steps.Hover),
+        ("OnPointerOver", Steps.Hover),
+        ("OnPointerExit", Steps.Hover),
+        ("OnPointerDown", Steps.Press),
+        ("OnPointerUp", Steps.Press),
+        ("OnClick", Steps.Click),
+        ("OnDragStart", Steps.Drag),
+        ("OnDrag", Steps.Drag),
+        ("OnDragEnd", Steps.Drag),
+        ("OnScroll", Steps.Scroll),
     ];
 
     public static Steps Type(Type type)

@@ -1,0 +1,20 @@
+namespace Pellomar.Engine;
+
+/// <summary>The system's clipboard; without a window, one of its own.</summary>
+public static class Clipboard
+{
+    private static string own = "";
+
+    internal static Func<string>? Read { get; set; }
+    internal static Action<string>? Write { get; set; }
+
+    public static string Text
+    {
+        get => Read is null ? own : Read();
+        set
+        {
+            own = value;
+            Write?.Invoke(value);
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Pellomar.Engine;
+
+// What the window, or a test, reports waits here for the next frame.
+public static partial class Input
+{
+    private enum Kind { Move, Press, Release, Cancel, Wheel, KeyDown, KeyUp, Stroke }
+
+    private readonly record struct News(Kind Kind, int Id = 0, Vector2 At = default, Key Key = default, Stroke Stroke = default);
+
+    private static readonly Queue<News> waiting = [];
+
+    // The first one is always there: the mouse, or the place of the last finger.
+    private static readonly List<Pointer> pointers = [default];
+
+    internal static ReadOnlySpan<Pointer> Pointers => CollectionsMarshal.AsSpan(pointers);
+
+    /// <summary>What was typed in this frame, for the text entry that has the focus.</summary>
+    internal static List<Stroke> Strokes { get; } = [];
+
+    public static void Move(Vector2 at, int id = 0) => waiting.Enqueue(new(Kind.Move, id, at));
+
+    public static void Press(Vector2 at, int id = 0) => waiting.Enqueue(new(Kind.Press, id, at));
+
+    public static void Release(Vector2 at, int id = 0) => waiting.Enqueue(new(Kind.Release, id, at));
+
+    /// <summary>The system took the pointer away: no click comes of it.</summary>
+    public static void Cancel(int id = 0) => waiting.Enqueue(new(Kind.Cancel, id));
+
+    public static void Turn(Vector2 notches) => waiting.Enqueue(new(Kind.Wheel, At: notches));
+
+    /// <summary>A key that repeats while held is reported each time.</summary>
+    public static void Press(Key key) => waiting.Enqueue(new(Kind.KeyDown, Key: key));
+
+    public static void Release(Key key) => waiting.Enqueue(new(Kind.KeyUp, Key: key));
+
+    public static void Type(string text) => waiting.Enqueue(new(Kind.Stroke, Stroke: new(text)));
+
+    /// <summary>The unfinished text of an input method; empty when it ends.</summary>
+    public static void Compose(string text) => waiting.Enqueue(new(Kind.Stroke, Stroke: new(text, IsComposition: true)));
+
+    internal static void Reset()
+    {
+        waiting.Clear();
+        held.Clear();
+        pointers.Clear();
+        pointers.Add(default);
+        Advance();
+    }
+
+    internal static void Advance()
+    {
+        Rest();
+        while (waiting.TryPeek(out var news) && Take(news)) waiting.Dequeue();
+
+        touches.Clear();
+        foreach (var pointer in pointers)
+            if (pointer.Phase != PointerPhase.Hover) touches.Add(pointer);
+        Pointer = pointers[0];
+    }
+
+    private static void Rest()
+    {
+        pressed.Clear();
+        Strokes.Clear();
+        (Wheel, AnyKeyPressed) = (default, false);
+        for (var i = pointers.Count - 1; i >= 0; i--)
+        {
+            var pointer = pointers[i];
+            if (pointer.HasEnded && i > 0) pointers.RemoveAt(i);
+            else pointers[i] = pointer with { Delta = default, Phase = pointer.IsDown ? PointerPhase.Held : PointerPhase.Hover };
+        }
+    }
+
+    // A quick tap may begin and end between two frames: the game must still see both, one after the other.
+    private static bool Take(in News news)
+    {
+        switch (news.Kind)
+        {
+            case Kind.Wheel:
+                Wheel += news.At;
+                return true;
+            case Kind.KeyDown:
+                if (held.Add(news.Key)) AnyKeyPressed = pressed.Add(news.Key);
+                Strokes.Add(new(Key: news.Key, Shift: IsHeld(Key.Shift), Control: IsHeld(Key.Control)));
+                return true;
+            case Kind.KeyUp:
+                held.Remove(news.Key);
+                return true;
+            case Kind.Stroke:
+                Strokes.Add(news.Stroke);
+                return true;
+        }
+
+        var at = 0;
+        while (at < pointers.Count && pointers[at].Id != news.Id) at++;
+        if (at == pointers.Count)
+        {
+            if (news.Kind != Kind.Press) return true;
+            pointers.Add(new(news.Id, news.At, default, PointerPhase.Hover));
+        }
+
+        var known = pointers[at];
+        if (known.Phase is PointerPhase.Began or PointerPhase.Ended or PointerPhase.Cancelled) return false;
+
+        var place = news.Kind == Kind.Cancel ? known.Position : news.At;
+        pointers[at] = new(known.Id, place, known.Delta + place - known.Position, news.Kind switch
+        {
+            Kind.Press => PointerPhase.Began,
+            Kind.Release when known.IsDown => PointerPhase.Ended,
+            Kind.Cancel when known.IsDown => PointerPhase.Cancelled,
+            _ => known.Phase,
+        });
+        return true;
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+/// <summary>Tells components what one pointer does to them: enter and exit, press and release, click, drag.</summary>
+internal sealed class Pointing(Stage stage, int id)
+{
+    /// <summary>Pixels of the logical screen that a press may wander before it becomes a drag.</summary>
+    private const float DragDistance = 10;
+
+    private List<SceneObject> over = [];
+    private List<SceneObject> now = [];
+    private SceneObject? pressed;
+    private SceneObject? clicked;
+    private SceneObject? dragged;
+    private bool dragging;
+    private Vector2 start;
+
+    public int Id => id;
+
+    public void Step(in Pointer pointer)
+    {
+        Input.Pointer = pointer;
+        var present = pointer.Phase != PointerPhase.Hover || !Input.IsTouchScreen;
+        var hit = present ? Hits.At(stage, pointer.Position) : null;
+
+        Hover(hit);
+        switch (pointer.Phase)
+        {
+            case PointerPhase.Began: Press(hit, pointer); break;
+            case PointerPhase.Held when pointer.Delta != default: Drag(pointer); break;
+            case PointerPhase.Ended or PointerPhase.Cancelled: Release(hit, pointer); break;
+        }
+
+        foreach (var thing in over) Tell(thing, Steps.Hover, static component => component.OnPointerOver());
+        if (id == 0 && Input.Wheel != default && Taker(hit, Steps.Scroll) is { } scrolled)
+            Tell(scrolled, Steps.Scroll, static component => component.OnScroll());
+    }
+
+    // The pointer is over an object and over everything that holds it.
+    private void Hover(SceneObject? hit)
+    {
+        now.Clear();
+        for (var at = Taker(hit, Steps.Hover); at is not null; at = Taker(at.Parent, Steps.Hover)) now.Add(at);
+
+        foreach (var thing in over)
+            if (!now.Contains(thing)) Tell(thing, Steps.Hover, static component => component.OnPointerExit());
+        foreach (var thing in now)
+            if (!over.Contains(thing)) Tell(thing, Steps.Hover, static component => component.OnPointerEnter());
+        (over, now) = (now, over);
+    }
+
+    private void Press(SceneObject? hit, in Pointer pointer)
+    {
+        start = pointer.Position;
+        dragging = false;
+        (pressed, clicked, dragged) = (Taker(hit, Steps.Press), Taker(hit, Steps.Click), Taker(hit, Steps.Drag));
+        if (pressed is not null) Tell(pressed, Steps.Press, static component => component.OnPointerDown());
+    }
+
+    private void Drag(in Pointer pointer)
+    {
+        if (!dragging)
+        {
+            if (dragged is null || Vector2.Distance(start, pointer.Position) < DragDistance) return;
+            if (!StartDrag()) return;
+        }
+
+        if (dragged is not null) Tell(dragged, Steps.Drag, static component => component.OnDrag());
+    }
+
+    // Whoever takes the drag takes the press from the others: a list that is pulled by one of its buttons doesn't click it.
+    private bool StartDrag()
+    {
+        do
+        {
+            Input.DragPassed = false;
+            Tell(dragged!, Steps.Drag, static component => component.OnDragStart());
+            if (Input.DragPassed) dragged = Taker(dragged!.Parent, Steps.Drag);
+        }
+        while (Input.DragPassed && dragged is not null);
+
+        dragging = dragged is not null;
+        if (!dragging) return false;
+
+        if (clicked != dragged) clicked = null;
+        if (pressed != dragged) LetGo();
+        return true;
+    }
+
+    private void Release(SceneObject? hit, in Pointer pointer)
+    {
+        LetGo();
+        if (clicked is not null && clicked == Taker(hit, Steps.Click) && pointer.Phase == PointerPhase.Ended)
+            Tell(clicked, Steps.Click, static component => component.OnClick());
+        if (dragging && dragged is not null) Tell(dragged, Steps.Drag, static component => component.OnDragEnd());
+        (clicked, dragged, dragging) = (null, null, false);
+    }
+
+    private void LetGo()
+    {
+        if (pressed is not null) Tell(pressed, Steps.Press, static component => component.OnPointerUp());
+        pressed = null;
+    }
+
+    private static SceneObject? Taker(SceneObject? from, Steps step)
+    {
+        for (var at = from; at is not null; at = at.Parent)
+            foreach (var component in at.Components)
+                if (Takes(component, step)) return at;
+
+        return null;
+    }
+
+    private void Tell(SceneObject thing, Steps step, Action<Component> news)
+    {
+        for (var i = 0; i < thing.Components.Count; i++)
+            if (thing.Components[i] is var component && Takes(component, step)) stage.Guard(component, news);
+    }
+
+    private static bool Takes(Component component, Steps step) => component is { Running: true, started: true } && (component.steps & step) != 0;
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+/// <summary>
+/// The game's logical screen: its size is fixed at start, whatever the window does. Points count in pixels from the bottom left, y up.
+/// </summary>
+public static class Screen
+{
+    public static Vector2 Size { get; set; } = new(1080, 1920);
+
+    public static float Width => Size.X;
+
+    public static float Height => Size.Y;
+
+    public static float Aspect => Size.X / Size.Y;
+
+    /// <summary>That of the phone the game is laid out for, not the desktop's.</summary>
+    public static float Dpi { get; set; } = 400;
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+// A player for tests: every action takes one frame, as it does with real hands.
+public sealed partial class Stage
+{
+    private readonly List<Pointing> pointings = [];
+
+    public Stage MovePointer(float x, float y) => Do(() => Input.Move(new(x, y)));
+
+    public Stage Press() => Do(() => Input.Press(Input.Position));
+
+    public Stage Release() => Do(() => Input.Release(Input.Position));
+
+    public Stage Click(float x, float y) => MovePointer(x, y).Press().Release();
+
+    public Stage Drag(Vector2 from, Vector2 to, int frames = 10)
+    {
+        MovePointer(from.X, from.Y).Press();
+        for (var i = 1; i <= frames; i++) Do(() => Input.Move(Vector2.Lerp(from, to, i / (float)frames)));
+        return Release();
+    }
+
+    public Stage Type(string text) => Do(() => Input.Type(text));
+
+    public Stage Press(Key key)
+    {
+        Input.Press(key);
+        Input.Release(key);
+        Step();
+        return this;
+    }
+
+    private Stage Do(Action report)
+    {
+        report();
+        Step();
+        return this;
+    }
+
+    partial void StepInput()
+    {
+        Input.Advance();
+        foreach (var pointer in Input.Pointers) PointingOf(pointer.Id).Step(pointer);
+        Input.Pointer = Input.Pointers[0];
+    }
+
+    private Pointing PointingOf(int id)
+    {
+        foreach (var known in pointings)
+            if (known.Id == id) return known;
+
+        pointings.Add(new(this, id));
+        return pointings[^1];
+    }
+}
