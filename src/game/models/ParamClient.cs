@@ -1,0 +1,26 @@
+namespace Pellomar.Game;
+
+public static class ParamClient
+{
+    /// <summary>Part of the parameter cache: another version downloads everything again.</summary>
+    public static string VERSION_CLIENT { get; set; } = "0.0";
+
+    public static string VERSION_CLIENT_COMPLETE { get; set; } = "0.0";
+
+    /// <summary>The boot loader checks the expansion data.</summary>
+    public static bool ANDROID_OBB { get; set; } = true;
+
+    /// <summary>Reaches the disk with the next save of the settings.</summary>
+    public static bool Pref_Son
+    {
+        get => Memoire.Reglages.GetInt("Pref_Son", 1) == 1;
+        set => Memoire.Reglages.Set("Pref_Son", value ? 1 : 0);
+    }
+
+    /// <inheritdoc cref="Pref_Son"/>
+    public static bool Pref_Music
+    {
+        get => Memoire.Reglages.GetInt("Pref_Music", 1) == 1;
+        set => Memoire.Reglages.Set("Pref_Music", value ? 1 : 0);
+    }
+}

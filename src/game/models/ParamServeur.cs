@@ -1,0 +1,85 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>
+/// Where the services are. Only the first address is built in: its answer brings the others. Addresses are https;
+/// plain http is left to this machine's own.
+/// </summary>
+public static partial class ParamServeur
+{
+    private const string baseParDefaut = "http://localhost:5080/services/", masterParDefaut = "localhost";
+    private const int portParDefaut = 5000;
+
+    // The key of each service's script in the first reply, by the service's number; the first script is known.
+    private static readonly string[] services =
+    [
+        "", "login", "login_session", "gestion_partie_client", "gestion_partie_game_server", "services_boutique",
+        "sync_game_center", "services_menu", "services_cartes", "services_club", "services_messages", "services_amis",
+        "services_classement", "services_notifs_internes", "services_notifs_push", "service_get_textes",
+        "service_ile_aux_champis",
+    ];
+
+    /// <summary>The script of each service, by its number; none until the first reply names it.</summary>
+    public static string?[] ACTIONS_URLS { get; private set; } = ScriptsDeDepart();
+
+    public static string URL_BASE { get; private set; } = baseParDefaut;
+
+    /// <summary>With "{lang}" and "{version}" to be filled in.</summary>
+    public static string? URL_TEXTES { get; private set; }
+    public static string? VERSION_TXT { get; private set; }
+
+    public static string? URL_SITE { get; private set; }
+    public static string? URL_GOOLE_PLAY_STORE { get; private set; }
+    public static string? URL_TERMS_AND_CONDITIONS { get; private set; }
+    public static string? URL_PRIVACY_POLICIES { get; private set; }
+    public static string? URL_CUSTOMER_SERVICE { get; private set; }
+
+    public static string? IP_MASTER_SERVER { get; private set; } = masterParDefaut;
+    public static int PORT_MASTER_SERVER { get; private set; } = portParDefaut;
+
+    /// <summary>Where the parameter cache is kept.</summary>
+    public static string ParamPath => DataFolder.File("params");
+
+    /// <summary>Where downloads are kept.</summary>
+    public static string DataPath => DataFolder.File("datas");
+
+    public static void Init(JsonMap? assets, JsonMap? adresses)
+    {
+        URL_TEXTES = Sure(assets.GetString("url_textes") ?? throw new InvalidDataException("assets: no \"url_textes\""));
+        VERSION_TXT = assets.GetString("version_textes") ?? throw new InvalidDataException("assets: no \"version_textes\"");
+
+        for (var i = 1; i < services.Length; i++) ACTIONS_URLS[i] = Sure(adresses.GetString(services[i]));
+
+        IP_MASTER_SERVER = adresses.GetString("master_server_ip");
+        PORT_MASTER_SERVER = adresses.GetInt("master_server_port");
+        URL_SITE = Sure(adresses.GetString("url_site"));
+        URL_GOOLE_PLAY_STORE = Sure(adresses.GetString("url_google_play_store"));
+        URL_TERMS_AND_CONDITIONS = Sure(adresses.GetString("url_terms_and_conditions"));
+        URL_PRIVACY_POLICIES = Sure(adresses.GetString("url_policies"));
+        URL_CUSTOMER_SERVICE = Sure(adresses.GetString("url_ecrire_service_clientele"));
+    }
+
+    public static void SetURLBase(string url) => URL_BASE = Sure(url);
+
+    public static void Reinitialiser()
+    {
+        (ACTIONS_URLS, URL_BASE, IP_MASTER_SERVER, PORT_MASTER_SERVER) = (ScriptsDeDepart(), baseParDefaut, masterParDefaut, portParDefaut);
+        URL_TEXTES = VERSION_TXT = null;
+        URL_SITE = URL_GOOLE_PLAY_STORE = URL_TERMS_AND_CONDITIONS = URL_PRIVACY_POLICIES = URL_CUSTOMER_SERVICE = null;
+    }
+
+    private static string?[] ScriptsDeDepart()
+    {
+        var scripts = new string?[services.Length];
+        scripts[0] = "init.php";
+        return scripts;
+    }
+
+    /// <summary>Accounts and passwords travel to these addresses: never in the clear to another machine.</summary>
+    [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(url))]
+    private static string? Sure(string? url) =>
+        url is not null && url.StartsWith("http://", StringComparison.OrdinalIgnoreCase) && !(Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.IsLoopback)
+            ? "https" + url[4..]
+            : url;
+}
