@@ -1,1 +1,92 @@
-namespace Pellomar.Engine; public sealed class Collider : Component;
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+/// <summary>
+/// A box that tells the components of its object when another box comes in or goes out. Switching it off and on makes
+/// everything inside enter again.
+/// </summary>
+public sealed class Collider : Component
+{
+    private Vector2 size = Vector2.One;
+    private Vector2 offset;
+    private float rotation;
+    private int moves = -1;
+
+    public Collider() { }
+
+    public Collider(float width, float height) => size = new(width, height);
+
+    public Vector2 Size { get => size; set => (size, moves) = (value, -1); }
+
+    public Vector2 Offset { get => offset; set => (offset, moves) = (value, -1); }
+
+    /// <summary>The box's own turn, in degrees, on top of the object's.</summary>
+    public float Rotation { get => rotation; set => (rotation, moves) = (value, -1); }
+
+    public string Tag => Owner.Tag;
+
+    internal int Id { get; private set; }
+
+    /// <summary>A new number each time the box is switched on: a touch belongs to one presence.</summary>
+    internal int Presence { get; private set; }
+
+    internal bool Listens { get; private set; }
+
+    // The box in the world: centre, half sides as directions, and the upright box around it.
+    internal Vector2 Centre { get; private set; }
+    internal Vector2 HalfX { get; private set; }
+    internal Vector2 HalfY { get; private set; }
+    internal Vector2 Reach { get; private set; }
+
+    protected override void OnEnable()
+    {
+        Listens = false;
+        foreach (var component in Owner.Components) Listens |= (component.steps & Steps.Trigger) != 0;
+        Presence = Stage.Collisions.Enter(this);
+        if (Id == 0) Id = Presence;
+    }
+
+    protected override void OnDisable() => Stage.Collisions.Leave(this);
+
+    /// <summary>Is this point of the object's own plane inside the box?</summary>
+    public bool Contains(Vector2 local)
+    {
+        local -= offset;
+        if (rotation != 0) local = Vector2.Transform(local, Matrix3x2.CreateRotation(-rotation * (MathF.PI / 180)));
+        return MathF.Abs(local.X) <= size.X / 2 && MathF.Abs(local.Y) <= size.Y / 2;
+    }
+
+    internal void Place()
+    {
+        if (moves == Owner.Moves) return;
+
+        moves = Owner.Moves;
+        ref readonly var world = ref Owner.World;
+        var (sin, cos) = rotation == 0 ? (0f, 1f) : MathF.SinCos(rotation * (MathF.PI / 180));
+        Centre = Vector2.Transform(offset, world);
+        HalfX = Vector2.TransformNormal(new Vector2(cos, sin) * (size.X / 2), world);
+        HalfY = Vector2.TransformNormal(new Vector2(-sin, cos) * (size.Y / 2), world);
+        Reach = Vector2.Abs(HalfX) + Vector2.Abs(HalfY);
+    }
+
+    internal bool Touches(Collider other)
+    {
+        var apart = Vector2.Abs(Centre - other.Centre);
+        var reach = Reach + other.Reach;
+        if (apart.X > reach.X || apart.Y > reach.Y) return false;
+
+        return (IsUpright && other.IsUpright) || !(IsApart(HalfX, other) || IsApart(HalfY, other) || other.IsApart(other.HalfX, this) || other.IsApart(other.HalfY, this));
+    }
+
+    private bool IsUpright => HalfX.Y == 0 && HalfY.X == 0;
+
+    // Two turned boxes are apart when one of their sides separates them.
+    private bool IsApart(Vector2 side, Collider other)
+    {
+        var axis = new Vector2(-side.Y, side.X);
+        var gap = MathF.Abs(Vector2.Dot(other.Centre - Centre, axis));
+        return gap > MathF.Abs(Vector2.Dot(HalfX, axis)) + MathF.Abs(Vector2.Dot(HalfY, axis))
+            + MathF.Abs(Vector2.Dot(other.HalfX, axis)) + MathF.Abs(Vector2.Dot(other.HalfY, axis));
+    }
+}

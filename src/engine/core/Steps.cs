@@ -17,6 +17,7 @@ internal enum Steps
     Click = 128,
     Drag = 256,
     Scroll = 512,
+    Trigger = 1024,
     Pointer = Hover | Press | Click | Drag | Scroll,
 }
 
@@ -31,6 +32,8 @@ internal static class StepsOf
         ("OnFixedUpdate", Steps.FixedUpdate),
         ("OnFrameEnd", Steps.FrameEnd),
         ("OnSceneReady", Steps.SceneReady),
+        ("OnTriggerEnter", Steps.Trigger),
+        ("OnTriggerExit", Steps.Trigger),
         ("OnPointerEnter", Steps.Hover),
         ("OnPointerOver", Steps.Hover),
         ("OnPointerExit", Steps.Hover),
@@ -52,6 +55,10 @@ internal static class StepsOf
         return known[type] = steps;
     }
 
-    private static bool Overrides(Type type, string method) =>
-        type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType != typeof(Component);
+    private static bool Overrides(Type type, string method)
+    {
+        const BindingFlags any = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
+        var arguments = typeof(Component).GetMethod(method, any)!.GetParameters();
+        return type.GetMethod(method, any, [.. arguments.Select(argument => argument.ParameterType)])!.DeclaringType != typeof(Component);
+    }
 }

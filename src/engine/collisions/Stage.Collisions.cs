@@ -1,0 +1,11 @@
+namespace Pellomar.Engine;
+
+public sealed partial class Stage
+{
+    internal Collisions Collisions => field ??= new(this);
+
+    /// <summary>Every box that the ray goes through, the nearest first.</summary>
+    public void Cast(Ray ray, List<RayHit> hits) => Collisions.Cast(ray, hits);
+
+    partial void StepCollisions() => Collisions.Step();
+}

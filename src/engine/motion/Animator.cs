@@ -1,0 +1,99 @@
+namespace Pellomar.Engine;
+
+/// <summary>Plays the clips of its object by name. Time and calls run whether or not anybody looks; parts move only for a picture.</summary>
+public sealed class Animator : Component
+{
+    private readonly IReadOnlyDictionary<string, Clip> clips;
+    private readonly Pose pose = new();
+    private readonly Dictionary<string, string> instead = [];
+    private Clip? clip;
+    private float time;
+
+    public Animator(IReadOnlyDictionary<string, Clip> clips) => this.clips = clips;
+
+    public Animator(params IEnumerable<Clip> clips) => this.clips = clips.ToDictionary(clip => clip.Name);
+
+    /// <summary>What plays now; empty before the first.</summary>
+    public string State => clip?.Name ?? "";
+
+    /// <summary>Seconds that the clip just started takes.</summary>
+    public float Length => clip?.Length ?? 0;
+
+    /// <summary>How far the clip is, from 0 to 1.</summary>
+    public float Progress => clip is null ? 0 : Math.Clamp(time / clip.Length, 0, 1);
+
+    public float Speed { get; set; } = 1;
+
+    public bool Paused { get; set; }
+
+    /// <summary>How long one state melts into the next.</summary>
+    public float Blend { get; set; } = 0.09f;
+
+    public bool Has(string state) => clips.ContainsKey(state);
+
+    /// <summary>Changes to a state; playing the one that runs changes nothing.</summary>
+    public void Play(string state)
+    {
+        if (State != Actual(state)) Restart(state);
+    }
+
+    /// <summary>Starts a state anew, from any point of it.</summary>
+    public void Restart(string state, float from = 0)
+    {
+        state = Actual(state);
+        if (!clips.TryGetValue(state, out var next)) throw new ArgumentException($"'{Owner.Name}' has no state '{state}'. It has: {string.Join(", ", clips.Keys)}.");
+
+        clip = next;
+        time = from * next.Length;
+        pose.Change(Blend);
+    }
+
+    /// <summary>While set, one state stands in for another: <c>Replace("marche", "marche-blessee")</c>. Null ends it.</summary>
+    public void Replace(string state, string? by)
+    {
+        if (by is null) instead.Remove(state);
+        else instead[state] = by;
+    }
+
+    protected override void OnEnable() => Stage.Animators.Add(this);
+
+    protected override void OnDisable() => Stage.Animators.Remove(this);
+
+    internal void Advance()
+    {
+        if (clip is null || Paused || Speed <= 0) return;
+
+        var left = Time.Delta * Speed;
+        pose.Advance(left);
+        while (left > 0 && clip is { } playing)
+        {
+            var from = time;
+            var to = MathF.Min(time + left, playing.Length);
+            left -= to - from;
+            time = to;
+
+            foreach (var (at, call) in playing.calls)
+            {
+                var moment = at * playing.Length;
+                if ((moment <= from && (moment > 0 || from > 0)) || moment > to) continue;
+
+                call(Owner);
+                // The call may have changed the state, or the world.
+                if (clip != playing || time != to || !Running) return;
+            }
+
+            if (to < playing.Length) return;
+            if (playing.Then is null) return;
+
+            if (playing.Loops) time = 0;
+            else Restart(playing.Then);
+        }
+    }
+
+    internal void Pose()
+    {
+        if (clip is not null) pose.Apply(Owner, clip, time / clip.Length);
+    }
+
+    private string Actual(string state) => instead.GetValueOrDefault(state, state);
+}

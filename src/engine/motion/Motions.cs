@@ -1,0 +1,33 @@
+namespace Pellomar.Engine;
+
+/// <summary>All running motions of a stage.</summary>
+internal sealed class Motions(Stage stage)
+{
+    private readonly List<Motion> running = [];
+
+    public int Count => running.Count;
+
+    public void Add(Motion motion) => running.Add(motion);
+
+    public void Remove(Motion motion) => running.Remove(motion);
+
+    /// <summary>Those that start meanwhile begin with the next frame.</summary>
+    public void Step()
+    {
+        var count = running.Count;
+        for (var i = 0; i < count && i < running.Count; i++) stage.Guard(running[i], static motion => motion.Advance());
+        running.RemoveAll(static motion => motion.IsDone);
+    }
+
+    public void Kill(object target)
+    {
+        foreach (var motion in running)
+            if (motion.Target == target) motion.Kill();
+    }
+
+    public void Complete(object? target)
+    {
+        for (var i = 0; i < running.Count; i++)
+            if (target is null || running[i].Target == target) running[i].Complete();
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+/// <summary>Moves a value of up to four numbers from where it stands to an end.</summary>
+public sealed class Tween : Motion
+{
+    private readonly object subject;
+    private readonly Func<object, Vector4> read;
+    private readonly Action<object, Vector4> write;
+    private readonly Ease ease;
+    private readonly bool relative;
+    private Vector4 from;
+    private Vector4 to;
+    private float start;
+    private float at;
+
+    internal Tween(object subject, Func<object, Vector4> read, Action<object, Vector4> write, Vector4 to, float duration, Ease ease, bool relative = false)
+    {
+        (this.subject, this.read, this.write, this.to, this.ease, this.relative) = (subject, read, write, to, ease, relative);
+        Target = subject as IMortal;
+        Duration = MathF.Max(0, duration);
+    }
+
+    public override float Duration { get; }
+
+    /// <summary>Animates a plain number: <c>Tween.Number(0, 100, 0.5f, value => label.Text = ...)</c>.</summary>
+    public static Tween Number(float from, float to, float duration, Action<float> set, Ease ease = default, IMortal? owner = null) =>
+        Start(new Tween(set, _ => new(from), static (set, value) => ((Action<float>)set)(value.X), new(to), duration, ease) { Target = owner });
+
+    /// <summary>Gives a running tween another end; it goes there from where it is now, in the time that is left.</summary>
+    public void ChangeEnd(Vector4 end)
+    {
+        from = read(subject);
+        to = end;
+        start = at;
+    }
+
+    protected internal override void Begin()
+    {
+        from = read(subject);
+        if (relative) to += from;
+    }
+
+    protected internal override void Place(float seconds)
+    {
+        at = seconds;
+        var left = Duration - start;
+        var share = left <= 0 || seconds >= Duration ? 1 : MathF.Max(0, (seconds - start) / left);
+        write(subject, from + (to - from) * ease[share]);
+    }
+
+    internal static Tween Start(Tween tween)
+    {
+        Stage.Current.Motions.Add(tween);
+        return tween;
+    }
+}
