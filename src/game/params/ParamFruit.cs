@@ -1,0 +1,113 @@
+using static Pellomar.Game.ParamsJeu;
+
+namespace Pellomar.Game;
+
+/// <summary>A fighter as the server describes it, at level 1: distances and speeds on the server's map, times in tenths of a second.</summary>
+public sealed class ParamFruit(JsonMap datas)
+{
+    /// <summary>From the server's map to the battlefield.</summary>
+    public const float getratio = 0.010769231f;
+
+    private readonly JsonMap? degat = datas.GetDictionary("degat");
+
+    public int no_fruit { get; } = datas.GetInt("no_fruit");
+    public int version { get; } = datas.GetInt("version");
+    public int type_carte { get; } = datas.GetInt("type_carte");
+    public int arene_min { get; } = datas.GetInt("arene_min", 1);
+    public int nectar { get; } = datas.GetInt("nectar");
+    public string? etage { get; } = datas.GetString("etage");
+    public int vitesse { get; } = datas.GetInt("vitesse");
+    public int pv { get; } = datas.GetInt("pv");
+    public int quantite_spawn { get; } = datas.GetInt("quantite_spawn", 1);
+    public int tempsSpawn { get; } = datas.GetInt("temps_spawn");
+
+    // The attack comes as a map of its own, or flat.
+    public int degat_zone => Degat("zone");
+    public int degat_portee => Degat("portee");
+    public int degat_pv => Degat("pv");
+    public int degat_frequence => Degat("frequence");
+    public string? degat_etage => degat?.GetValueOrDefault("etage") as string ?? datas.GetString("degat_etage");
+
+    public TypeCarte GetTypeCarte() => type_carte switch
+    {
+        0 => TypeCarte.NON_INVOQUEE,
+        >= 1 and <= 5 => (TypeCarte)type_carte,
+        _ => throw new MyException($"[ParamFruit] GetTypeCarte inconnu {type_carte}"),
+    };
+
+    public EtageFruit GetZoneFruit() => etage switch
+    {
+        "TERRE" or "terre" => EtageFruit.TERRE,
+        "CIEL" or "ciel" => EtageFruit.CIEL,
+        _ => throw new MyException($"[ParamFruit] GetZoneFruit inconnu {etage}"),
+    };
+
+    public AttaqueType GetAttaqueType() => degat_etage switch
+    {
+        "TERRE" or "terre" => AttaqueType.TERRE,
+        "CIEL" or "ciel" => AttaqueType.CIEL,
+        "LES2" or "les2" => AttaqueType.LES2,
+        "NON" or "non" => AttaqueType.NON,
+        "TOUR" or "tour" => AttaqueType.TOUR,
+        _ => throw new MyException($"[ParamFruit] GetAttaqueType inconnu {degat_etage}"),
+    };
+
+    /// <summary>0: the fighter has no power of its own.</summary>
+    public static int GetPouvoirByNumFruit(int num) => num switch
+    {
+        6 or 50 => 1,
+        32 => 2,
+        17 or 27 or 28 or 60 => 3,
+        33 => 4,
+        44 or 58 => 5,
+        18 => 6,
+        10 => 7,
+        7 or 15 => 8,
+        53 => 10,
+        54 => 11,
+        23 => 12,
+        45 => 15,
+        43 => 16,
+        9 or 61 => 19,
+        20 => 20,
+        24 or 49 => 21,
+        55 => 22,
+        56 => 23,
+        57 => 24,
+        62 or 63 => 27,
+        64 => 28,
+        65 => 29,
+        66 => 30,
+        67 => 31,
+        34 or 35 => 32,
+        _ => 0,
+    };
+
+    public ModelFruit ToModelFruit(int niv)
+    {
+        var pouvoir = GetPouvoirByNum(GetPouvoirByNumFruit(no_fruit))?.ToNiv(niv);
+        return new()
+        {
+            num = no_fruit,
+            type = GetTypeCarte(),
+            arene_min = arene_min,
+            cout_nectar = nectar,
+            Level = niv,
+            Etage = GetZoneFruit(),
+            vitesse = vitesse * getratio,
+            vie = (int)GetUpgradedMul(pv, upgrade_fruit, niv),
+            vielvl1 = pv,
+            attaque_type = GetAttaqueType(),
+            attaque_degat = (int)GetUpgradedMul(degat_pv, upgrade_fruit, niv),
+            attaque_fequence = degat_frequence / 10f,
+            attaque_distance = degat_portee * getratio,
+            attaque_zone = degat_zone * getratio * 100,
+            quantite_spawn = quantite_spawn - 1,
+            temps_spawn = tempsSpawn / 10f,
+            pouvoir = pouvoir,
+            bonusIA = pouvoir?.GetBonusIA() ?? 0,
+        };
+    }
+
+    private int Degat(string cle) => degat is null ? datas.GetInt("degat_" + cle) : degat.GetInt(cle);
+}

@@ -1,0 +1,81 @@
+namespace Pellomar.Game;
+
+/// <summary>What the shop sells, and when its parts appear.</summary>
+public static class ParamsBoutique
+{
+    public static int Version { get; set; }
+
+    /// <summary>The matches to win before the shop opens.</summary>
+    public static int PartieGagneMin { get; private set; }
+    public static ParamOffreGem[] OffresGems { get; private set; } = [];
+
+    /// <summary>From the smallest pack to the largest.</summary>
+    public static ParamOffreFleur[] OffresFleurs { get; private set; } = [];
+    public static ParamOffrePot[] OffresPots { get; private set; } = [];
+    public static ParamOffreBooster[] OffresBoosters { get; private set; } = [];
+    public static Dictionary<string, InfoVisuellePromo> InfosVisuellePromo { get; private set; } = [];
+    public static int coupe_min_offre_vip { get; private set; }
+    public static int coupe_min_popups_promo { get; private set; }
+
+    /// <summary>A section without a version changes nothing.</summary>
+    public static void FromDictionary(JsonMap? datas)
+    {
+        if (datas?.ContainsKey("version") != true) return;
+
+        var gems = Offres("pack_ACHAT", (offre, num) => new ParamOffreGem(offre, num));
+        var fleurs = Offres("pack_FLEUR", (offre, num) => new ParamOffreFleur(offre, num));
+        var pots = Offres("pack_POT", (offre, num) => new ParamOffrePot(offre, num));
+        var boosters = datas.GetRecords("offres_booster", (offre, num) => new ParamOffreBooster(offre, num)) ?? [];
+        var promos = datas.GetDictionary("info_visuelle_promo") ?? throw Manque("info_visuelle_promo");
+
+        Version = datas.GetInt("version");
+        PartieGagneMin = datas.GetInt("boutique_partie_gagne_min");
+        coupe_min_offre_vip = datas.GetInt("coupe_min_offre_vip");
+        coupe_min_popups_promo = datas.GetInt("coupe_min_popups_promo");
+        InfosVisuellePromo = promos.Where(promo => promo.Value is JsonMap)
+            .ToDictionary(promo => promo.Key, promo => new InfoVisuellePromo((JsonMap)promo.Value!));
+
+        // The new offers are in place before the old ones say farewell: who hears it looks for the new one of the same number.
+        ParamOffre[] anciennes = [.. OffresGems, .. OffresFleurs, .. OffresPots, .. OffresBoosters];
+        (OffresGems, OffresFleurs, OffresPots, OffresBoosters) = ([.. gems], [.. fleurs], [.. pots], [.. boosters]);
+        foreach (var offre in OffresGems) offre.TryGetDatas();
+        foreach (var offre in anciennes) offre.Deleted();
+
+        List<T> Offres<T>(string cle, Func<JsonMap, int, T> lire) => datas.GetRecords(cle, lire) ?? throw Manque(cle);
+        static FormatException Manque(string cle) => new($"[ParamsBoutique] il manque \"{cle}\"");
+    }
+
+    /// <summary>The number of the gem pack that the platform's store knows by this id, else 0.</summary>
+    public static int GetNumOffre(string? id_offre) => OffresGems.FirstOrDefault(offre => offre.id_offre == id_offre)?.num ?? 0;
+
+    public static ParamOffreFleur? GetOffreFleur(int num) => Array.Find(OffresFleurs, offre => offre.num == num);
+
+    public static ParamOffrePot? GetOffrePot(int num) => Array.Find(OffresPots, offre => offre.num == num);
+
+    public static ParamOffreBooster? GetOffreBooster(int num) => Array.Find(OffresBoosters, offre => offre.num == num);
+
+    public static InfoVisuellePromo GetInfoVisuelle(string ID_de_promo) =>
+        InfosVisuellePromo.GetValueOrDefault(ID_de_promo)
+        ?? throw new MyException($"[ParamsBoutique] GetInfoVisuelle(ID:{ID_de_promo}) - ID_de_promo inconnu");
+
+    /// <summary>What missing droplets cost in gems: along the line from one pack to the next, and as the largest beyond it.</summary>
+    public static int CombienDeGemsPourDesFleurs(int fleurs)
+    {
+        if (fleurs == 0 || OffresFleurs.Length == 0) return 0;
+
+        var dernier = OffresFleurs[^1];
+        if (fleurs >= dernier.droplets) return (int)MathF.Ceiling((float)dernier.gems / dernier.droplets * fleurs);
+
+        var i = Array.FindIndex(OffresFleurs, offre => offre.droplets >= fleurs);
+        var (droplets, gems) = i == 0 ? (1, 1) : (OffresFleurs[i - 1].droplets, OffresFleurs[i - 1].gems);
+        var pente = (float)(OffresFleurs[i].gems - gems) / (OffresFleurs[i].droplets - droplets);
+        return (int)MathF.Ceiling(pente * (fleurs - droplets) + gems);
+    }
+
+    public static void Reinitialiser()
+    {
+        (Version, PartieGagneMin, coupe_min_offre_vip, coupe_min_popups_promo) = (0, 0, 0, 0);
+        (OffresGems, OffresFleurs, OffresPots, OffresBoosters, InfosVisuellePromo) = ([], [], [], [], []);
+        InfosBoutiquePlateforme.Infos.Clear();
+    }
+}

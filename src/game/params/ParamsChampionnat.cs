@@ -1,0 +1,28 @@
+namespace Pellomar.Game;
+
+/// <summary>The tiers that follow the last arena.</summary>
+public static class ParamsChampionnat
+{
+    public static List<ParamChampionnat> paliers { get; private set; } = [];
+
+    /// <summary>Where trophies fall back to when a season ends.</summary>
+    public static int reinit_championnat { get; private set; }
+
+    public static void FromDictionary(JsonMap? datas)
+    {
+        reinit_championnat = datas.GetInt("reinit_championnat");
+        paliers = datas.GetRecords("paliers", palier => new ParamChampionnat(palier.GetInt("coupes"), palier.GetInt("num_pot"))) ?? [];
+    }
+
+    /// <summary>The trophies for an arena or, counted on from the last arena, for a tier; beyond the last tier, those of the last.</summary>
+    public static int GetCoupesAreneChampion(int arene)
+    {
+        var palier = arene - ParamsJeu.NbArenes;
+        return palier < 0 || paliers.Count == 0
+            ? ParamsJeu.GetParamArene(Math.Min(arene, ParamsJeu.NbArenes))?.coupes_requises ?? 0
+            : paliers[Math.Min(palier, paliers.Count - 1)].coupes;
+    }
+}
+
+/// <param name="type_pot">The number of the champion's pot.</param>
+public sealed record ParamChampionnat(int coupes, int type_pot);

@@ -1,0 +1,90 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+public static partial class ParamsJeu
+{
+    private const string separateur = "!|!";
+
+    // The sections as the server sent them, for the cache.
+    private static readonly JsonMap sections = [];
+
+    private static string Fichier => DataFolder.File("params", "params_jeu.af");
+
+    /// <summary>Reads the rules kept from the last run; also undoes the rules that held for one match.</summary>
+    public static void FromLocalFile()
+    {
+        // A damaged cache is no reason to reset the game: the next login downloads everything.
+        var avant = ComportementErreurs.PreventResetGame;
+        ComportementErreurs.PreventResetGame = true;
+        try
+        {
+            FromDictionary(Dechiffrer(File.ReadAllText(Fichier)), FromLocalDatas: true);
+        }
+        catch (Exception e)
+        {
+            if (e is not (FileNotFoundException or DirectoryNotFoundException)) Log.Warn($"[ParamsJeu] cache illisible: {e.Message}");
+            ResetVersion();
+        }
+        finally
+        {
+            ComportementErreurs.PreventResetGame = avant;
+        }
+    }
+
+    private static void ToLocalFile()
+    {
+        try
+        {
+            var json = Json.Write(new JsonMap(sections) { ["version_client"] = ParamClient.VERSION_CLIENT });
+            var cle = Vigenere.GetHashString(json);
+            Files.WriteWhole(Fichier, Vigenere.CrypteVigenere(json, cle, false) + separateur + cle);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"[ParamsJeu] cache non écrit: {e.Message}");
+        }
+    }
+
+    private static JsonMap Dechiffrer(string texte)
+    {
+        var fin = texte.LastIndexOf(separateur, StringComparison.Ordinal);
+        if (fin < 0) throw new FormatException("pas de signature");
+
+        var cle = texte[(fin + separateur.Length)..];
+        var json = Vigenere.DecrypteVigenere(texte[..fin], cle, false);
+        if (Vigenere.GetHashString(json) != cle) throw new FormatException("signature fausse");
+        return Json.Parse(json) as JsonMap ?? throw new FormatException("pas un objet");
+    }
+
+    /// <summary>Lists and maps that a section leaves out stay as they were, like the rules read from them.</summary>
+    private static void Retenir(JsonMap datas)
+    {
+        foreach (var (nom, valeur) in datas)
+        {
+            if (valeur is not JsonMap recue || (nom == "boutique" && !recue.ContainsKey("version"))) continue;
+
+            var section = new JsonMap(recue);
+            var avant = sections.GetDictionary(nom);
+            if (nom == "liste_fruit")
+            {
+                if (recue.GetList("fruit") is not { Count: > 0 } fruits) continue;
+                section["fruit"] = Fusionner(avant.GetList("fruit"), fruits);
+            }
+            else if (nom != "boutique" && avant is not null)
+            {
+                foreach (var (cle, reste) in avant)
+                    if (reste is JsonMap or JsonList || cle == "niveau_de_tournoi") section.TryAdd(cle, reste);
+            }
+
+            sections[nom] = section;
+        }
+    }
+
+    private static JsonList Fusionner(JsonList? connus, JsonList recus)
+    {
+        var parNumero = new OrderedDictionary<int, object?>();
+        foreach (var fruit in (connus ?? []).Concat(recus).OfType<JsonMap>()) parNumero[fruit.GetInt("no_fruit")] = fruit;
+        return new(parNumero.Values);
+    }
+}

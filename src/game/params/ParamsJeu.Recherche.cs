@@ -1,0 +1,71 @@
+namespace Pellomar.Game;
+
+public static partial class ParamsJeu
+{
+    public static int NbArenes => params_arenes.Count;
+
+    public static float ParamUpgradeFloat => upgrade_fruit / 10000f;
+
+    public static List<ParamFruit> GetParamsFruits() => params_fruits;
+
+    public static List<ParamChampi> GetParamsChampis() => liste_champis;
+
+    public static ModelFruit GetModelFruitByNum(int num, int niv) =>
+        Fruit(num)?.ToModelFruit(niv) ?? throw new MyException($"[ParamsJeu] GetModelFruitByNum : fruit non trouvé {num}");
+
+    public static int GetCoutNectar(int numFruit) =>
+        Fruit(numFruit)?.nectar ?? throw new MyException($"[ParamsJeu] GetCoutNectar : fruit non trouvé {numFruit}");
+
+    /// <summary>How many more come with the first; 0 for an unknown fighter.</summary>
+    public static int GetQuantSpawn(int numFruit) => Fruit(numFruit)?.quantite_spawn - 1 ?? 0;
+
+    /// <summary>0 means no power.</summary>
+    public static ParamPouvoir? GetPouvoirByNum(int num) => num == 0 ? null
+        : liste_pouvoirs.Find(pouvoir => pouvoir.num == num)
+            ?? throw new MyException($"[ParamsJeu] GetPouvoirByNum : pouvoir non trouvé {num}");
+
+    /// <inheritdoc cref="GetPouvoirByNum"/>
+    public static ModelPouvoirCarte? GetModelPouvoirCarteByNum(int num, int niv) => num == 0 ? null
+        : liste_champis.Find(champi => champi.num == num)?.ToModelPouvoirCarte(niv)
+            ?? throw new MyException($"[ParamsJeu] GetModelPouvoirCarteByNum : pouvoir non trouvé {num}");
+
+    public static ModelTour GetModelTourByNum(int num, int niv) =>
+        params_tours.Find(tour => tour.no_tour == num)?.ToModelTour(niv)
+        ?? throw new MyException($"[ParamsJeu] GetModelTourByNum : tour non trouvée {num}");
+
+    /// <summary>Levels beyond the table count as its highest.</summary>
+    public static ParamNiveau GetNiveauByNum(int num)
+    {
+        num = Math.Max(num, 1);
+        var dernier = liste_niveaux.MaxBy(niveau => niveau.num) ?? new ParamNiveau(null, 1);
+        return num >= dernier.num ? dernier
+            : liste_niveaux.Find(niveau => niveau.num == num)
+                ?? throw new MyException($"[ParamsJeu] GetNiveauByNum : niveau non trouvé {num}");
+    }
+
+    public static ParamArene? GetParamArene(int num) => params_arenes.Find(arene => arene.num == num);
+
+    public static ParamArene? GetParamAreneMoi() => GetParamArene(ModelJoueur.arene);
+
+    public static ParamDonClub? GetParamDonClub(TypeCarte typeCarte) => params_dons.Find(don => don.typeCarte == typeCarte);
+
+    /// <summary>What it takes to reach a level; outside the table, that of its nearest level.</summary>
+    public static ParamUpgradeCarte GetInfoUpgradeCarte(int niv) =>
+        niv_max_fruit == 0 ? new(null, niv) : carte_to_upgrade[Math.Clamp(niv, 1, niv_max_fruit)];
+
+    /// <summary>How many different fighter cards can be collected.</summary>
+    public static int GetNombreCartesFruit() => params_fruits.Count(fruit => fruit.GetTypeCarte() != TypeCarte.NON_INVOQUEE);
+
+    /// <summary>The lowest level of cards of a rarity.</summary>
+    public static int GetNivMinParRarete(TypeCarte typeDeCarte) =>
+        carte_to_upgrade.Find(carte => carte.GetNBCarteUpgrade(typeDeCarte) > 0)?.niv ?? 0;
+
+    public static int GetNivMaxFruit() => niv_max_fruit;
+
+    public static int GetNivAmical() => niveau_tournois;
+
+    /// <inheritdoc cref="Croissance.Calculer"/>
+    public static float GetUpgradedMul(float valeur, int perc_upgrade, int niv) => Croissance.Calculer(valeur, perc_upgrade, niv);
+
+    private static ParamFruit? Fruit(int num) => params_fruits.Find(fruit => fruit.no_fruit == num);
+}

@@ -1,0 +1,133 @@
+namespace Pellomar.Game;
+
+/// <summary>The match about to be played, watched or replayed: who is on which side, and which side is ours.</summary>
+public static class ParamsPartie
+{
+    /// <summary>The player from whose side a replay is shown; else -1.</summary>
+    public static int ForSpectator { get; set; } = -1;
+
+    /// <summary>In seconds.</summary>
+    public static int DureePartie { get; } = 180;
+
+    /// <summary>Seconds until mushroom cards can be played.</summary>
+    public static int DureeCacheChampi { get; set; } = 30;
+
+    /// <summary>A set-up was read completely.</summary>
+    public static bool IsReady { get; private set; }
+
+    /// <summary>"ia": against the bot.</summary>
+    public static string? type { get; private set; }
+    public static int IDAction { get; private set; }
+    public static ParamsPartieJoueur? profil_ia { get; private set; }
+
+    /// <summary>The bot plays badly on purpose.</summary>
+    public static bool IsIaNiaise { get; set; }
+    public static bool PartieDoubleFloor { get; set; }
+    public static int TolDist { get; set; }
+
+    /// <summary>Two against two.</summary>
+    public static bool IsPartieDouble { get; set; }
+
+    /// <summary>Our place on our side.</summary>
+    public static int NumCeJoueur { get; set; }
+    public static ParamsPartieJoueur[] joueurs_hote { get; private set; } = [];
+    public static ParamsPartieJoueur[] joueurs_invite { get; private set; } = [];
+
+    /// <summary>We are on the host's side.</summary>
+    public static bool IsHote { get; set; }
+
+    public static ParamsPartieJoueur[] PartiesClient => IsHote ? joueurs_hote : joueurs_invite;
+    public static ParamsPartieJoueur[] PartiesAdversaire => IsHote ? joueurs_invite : joueurs_hote;
+    public static ParamsPartieJoueur PartieClient => PartiesClient[NumCeJoueur];
+    public static ParamsPartieJoueur PartieAdversaire => PartiesAdversaire[0];
+
+    /// <summary>The place of our team-mate.</summary>
+    public static int NumPasCeJoueur => NumCeJoueur == 0 ? 1 : 0;
+
+    public static int Arene => Quillvexs_Client.type_de_partie == TypeDePartie.entrainement ? 0 : PartieClient.arene;
+    public static bool isReplay => Quillvexs_Client.type_de_partie == TypeDePartie.replay;
+    public static float TolDistSized => TolDist / 140f;
+
+    /// <summary>We are one of the players.</summary>
+    public static bool HasMe => joueurs_hote.Concat(joueurs_invite).Any(EstMoi);
+
+    private static int Spectateur => ForSpectator > 0 ? ForSpectator : ModelJoueur.IDJoueur;
+
+    public static ParamsPartieJoueur GetPartieClient(int index) => PartiesClient[index];
+
+    public static ParamsPartieJoueur GetPartieAdversaire(int index) => PartiesAdversaire[index];
+
+    public static int LvlCarteAdversaireByNum(int num) => PartieAdversaire.GetLvlByNum(num);
+
+    public static void FromDictionary(JsonMap? datas)
+    {
+        if (datas is null) throw new MyException("[ParamsPartie] FromDictionnary: datas null");
+
+        PartieDoubleFloor = true;
+        type = datas.GetString("type");
+        profil_ia = ParamsPartieJoueur.FromDictionary_IA(datas.GetDictionary("profil_ia"));
+        IsIaNiaise = datas.GetBool("niaise");
+
+        var joueurs = LireJoueurs(datas);
+        var parCote = joueurs.Length / 2;
+        IsPartieDouble = parCote == 2;
+        (joueurs_hote, joueurs_invite) = (joueurs[..parCote], joueurs[parCote..]);
+        ModelsFruits.Remplir();
+
+        for (var i = 0; i < joueurs.Length; i++)
+        {
+            if (!EstMoi(joueurs[i])) continue;
+
+            // A bot with our number does not make us the host. Whoever only watches stays on the side he was on.
+            if (i >= parCote) IsHote = false;
+            else if (!joueurs[i].isIA) IsHote = true;
+            NumCeJoueur = i % parCote;
+        }
+
+        IDAction = datas.GetInt(IsHote ? "idActionHote" : "idActionInvite");
+        IsReady = true;
+    }
+
+    /// <summary>Shows a recorded duel, from the side of <see cref="ForSpectator"/>.</summary>
+    public static void FromReplay(ParamsPartieJoueur j1, ParamsPartieJoueur j2)
+    {
+        PartieDoubleFloor = true;
+        (joueurs_hote, joueurs_invite) = ([j1], [j2]);
+        ModelsFruits.Remplir();
+        if (j1.no_joueur == ForSpectator) IsHote = true;
+        if (j2.no_joueur == ForSpectator) IsHote = false;
+        NumCeJoueur = 0;
+    }
+
+    /// <summary>Gives the guest the deck of the tutorial.</summary>
+    public static void FromTuto()
+    {
+        joueurs_invite[0].SetTuto();
+        ModelsFruits.Remplir();
+    }
+
+    public static void Reset()
+    {
+        (IsReady, IsHote, ForSpectator, NumCeJoueur) = (false, false, -1, 0);
+        (joueurs_hote, joueurs_invite) = ([], []);
+        ModelsFruits.Remplir();
+    }
+
+    private static bool EstMoi(ParamsPartieJoueur joueur) => joueur.no_joueur == Spectateur;
+
+    private static ParamsPartieJoueur[] LireJoueurs(JsonMap datas)
+    {
+        var liste = datas.GetList("joueur") ?? throw Erreur("pas de liste de joueur");
+        if (liste.Count is not (1 or 2 or 4))
+            throw Erreur(liste.Count == 0 ? "liste de joueurs vide" : $"Cas impossible : partie a {liste.Count} joueurs");
+
+        return [.. liste.Concat(liste.Count == 1 ? [null] : []).Select(Lire)];
+
+        // Whatever is no player stands for the bot.
+        ParamsPartieJoueur Lire(object? joueur) => joueur is JsonMap map ? ParamsPartieJoueur.FromDictionary(map)!
+            : type == "ia" && profil_ia is not null ? profil_ia
+            : throw Erreur($"joueur 0 pas dico, pas int ou pas profil_ia - joueur:{joueur} - profil_ia:{profil_ia} - type:{type}");
+
+        MyException Erreur(string message) => new($"[ParamsPartie] FromDictionnary: {message} {Json.Write(datas)}");
+    }
+}

@@ -1,0 +1,176 @@
+namespace Pellomar.Game;
+
+/// <summary>A player as matches, duels and histories show him; for the bot, also how it plays.</summary>
+public sealed partial class ParamsPartieJoueur
+{
+    private const int typeIA = 2, texteMoi = 715, texteAutre = 716;
+
+    // What the tutorial is played against.
+    private static readonly int[] fruitsTuto = [8, 1, 8, 8, 8, 30, 8, 8];
+    private static readonly int[] champisTuto = [1, 2];
+
+    private string? _nom;
+
+    /// <summary>0 for a bot in a match.</summary>
+    public int no_joueur { get; set; }
+    public int no_joueur_ia { get; init; }
+
+    /// <summary>Never empty: players without a name have a common one.</summary>
+    public string nom_joueur
+    {
+        get => !string.IsNullOrEmpty(_nom) ? _nom : ModelTexte.GetTexte(no_joueur == ModelJoueur.IDJoueur ? texteMoi : texteAutre);
+        set => _nom = value;
+    }
+
+    public string? nom_clan { get; set; }
+    public int no_clan { get; set; }
+    public int logo_fond { get; set; }
+    public int logo_icone { get; set; }
+    public int coupes { get; set; }
+    public int niveau { get; set; }
+    public int arene { get; set; }
+    public DeckJoueur? deck { get; set; }
+    public List<RenfortJoueur> renforts { get; init; } = [];
+
+    public bool isIA { get; init; }
+    public ParamInteligenceIA? intelligenceIA { get; init; }
+    public ParamVivaciteIA? vivaciteIA { get; init; }
+    public MoquerieIA? moqueriesIA { get; init; }
+    public int rushIA { get; init; }
+    public int contreAttaqueIA { get; init; }
+    public int habileteIA { get; init; }
+
+    /// <summary>A player of a match set-up.</summary>
+    public static ParamsPartieJoueur? FromDictionary(JsonMap? datas)
+    {
+        if (datas is null) return null;
+
+        var ia = datas.GetInt("type") == typeIA;
+        var (fond, icone) = Logo(datas, "logo_club");
+        return new()
+        {
+            isIA = ia,
+            no_joueur = ia ? 0 : datas.GetInt("no_joueur"),
+            no_joueur_ia = ia ? datas.GetInt("no_joueur") : 0,
+            _nom = datas.GetString("nom_joueur"),
+            nom_clan = datas.GetString("nom_club"),
+            no_clan = datas.GetInt("no_club"),
+            logo_fond = fond,
+            logo_icone = icone,
+            coupes = datas.GetInt("coupes"),
+            niveau = datas.GetInt("niveau"),
+            arene = datas.GetInt("arene"),
+            deck = DeckJoueur.FromDictionary(datas.GetDictionary("deck")),
+            renforts = RenfortJoueur.FromDataPartie(datas.GetDictionary("renforts")),
+        };
+    }
+
+    /// <summary>The bot of a match set-up.</summary>
+    public static ParamsPartieJoueur? FromDictionary_IA(JsonMap? datas)
+    {
+        if (datas is null) return null;
+
+        var (fond, icone) = Logo(datas, "club_logo");
+        var nom = datas.GetString("nom");
+        var texte = datas.GetInt("no_nom");
+        return new()
+        {
+            isIA = true,
+            no_joueur_ia = datas.GetInt("no_joueur"),
+            _nom = string.IsNullOrEmpty(nom) && texte > 0 ? ModelTexte.GetTexte(texte) : nom,
+            nom_clan = datas.GetString("nom_club"),
+            no_clan = datas.GetInt("no_club"),
+            logo_fond = fond,
+            logo_icone = icone,
+            coupes = datas.GetInt("coupes"),
+            niveau = datas.GetInt("niveau"),
+            arene = datas.GetInt("arene"),
+            deck = DeckJoueur.FromDictionary(datas.GetDictionary("deck")),
+            intelligenceIA = new(datas.GetDictionary("intelligence")),
+            vivaciteIA = new(datas.GetDictionary("vivacite")),
+            moqueriesIA = new(datas.GetDictionary("moqueries")),
+            rushIA = datas.GetInt("rush"),
+            contreAttaqueIA = datas.GetInt("contre_attaque"),
+            habileteIA = datas.GetInt("habilete"),
+        };
+    }
+
+    public static ParamsPartieJoueur? FromDictionaryResumeJoueurCombat(JsonMap? datas)
+    {
+        if (datas is null) return null;
+
+        var resume = ResumeJoueurCombat.FromResumeJoueurCombat(datas);
+        return FromResumeJoueurCombat(resume, resume.IsIA);
+    }
+
+    public static ParamsPartieJoueur FromResumeJoueurCombat(ResumeJoueurCombat resume, bool isIA = false) => new()
+    {
+        isIA = isIA,
+        no_joueur = resume.NoJoueur,
+        _nom = resume.NomJoueur,
+        nom_clan = resume.NomClub,
+        no_clan = resume.NoClub,
+        logo_fond = resume.LogoClub.ElementAtOrDefault(0),
+        logo_icone = resume.LogoClub.ElementAtOrDefault(1),
+        coupes = resume.Coupes,
+        niveau = resume.NiveauJoueur,
+        arene = resume.AreneJoueur,
+        deck = resume.Deck,
+    };
+
+    /// <summary>Number, name, trophies, the club's logo in two parts, the club's name.</summary>
+    public static ParamsPartieJoueur FromArray(string[]? textes) => new()
+    {
+        no_joueur = TypeFromServer.GetInt(textes?.ElementAtOrDefault(0)),
+        _nom = textes?.ElementAtOrDefault(1) ?? "",
+        coupes = TypeFromServer.GetInt(textes?.ElementAtOrDefault(2)),
+        logo_fond = TypeFromServer.GetInt(textes?.ElementAtOrDefault(3)),
+        logo_icone = TypeFromServer.GetInt(textes?.ElementAtOrDefault(4)),
+        nom_clan = textes?.ElementAtOrDefault(5) ?? "",
+    };
+
+    /// <summary>The level of a fighter in this deck; 1 when it is not there.</summary>
+    public int GetLvlByNum(int num) => deck?.fruits.Find(carte => carte.num == num)?.niv ?? 1;
+
+    public void SetTuto() => deck = new(
+        [.. fruitsTuto.Select(num => new CarteFruit(num, 1))],
+        [.. champisTuto.Select(num => new CarteChampis(num, 1))]);
+
+    public JsonMap ToDictionary() => new()
+    {
+        ["no_joueur"] = no_joueur,
+        ["nom_joueur"] = nom_joueur,
+        ["nom_club"] = nom_clan,
+        ["no_club"] = no_clan,
+        ["logo_club"] = new JsonList { logo_fond, logo_icone },
+        ["coupes"] = coupes,
+        ["niveau"] = niveau,
+        ["arene"] = arene,
+        ["deck"] = deck?.ToDictionary(),
+        ["type"] = isIA ? typeIA : 1,
+    };
+
+    public override string ToString() => $"no_joueur: {no_joueur}, nom_joueur: {_nom}, no_clan: {no_clan}, nom_clan: {nom_clan}";
+
+    private static (int Fond, int Icone) Logo(JsonMap datas, string cle) =>
+        datas.GetListInt(cle) is { } logo ? (logo.ElementAtOrDefault(0), logo.ElementAtOrDefault(1)) : default;
+}
+
+/// <summary>A fighter that joins by itself during the match.</summary>
+/// <param name="temps">The second of the match in which it is released.</param>
+public sealed record RenfortJoueur(int fruit, int temps, int niv)
+{
+    /// <summary>From three lists side by side; a fighter without a time does not come.</summary>
+    public static List<RenfortJoueur> FromDataPartie(JsonMap? datas)
+    {
+        var fruits = datas.GetListInt("liste_fruits") ?? [];
+        var temps = datas.GetListInt("liste_fruits_temps") ?? [];
+        var niveaux = datas.GetListInt("liste_fruits_niv") ?? [];
+        return
+        [
+            .. fruits.Zip(temps)
+                .Select((renfort, i) => new RenfortJoueur(renfort.First, renfort.Second, i < niveaux.Count ? niveaux[i] : 1))
+                .Where(renfort => renfort.fruit > 0),
+        ];
+    }
+}
