@@ -9,7 +9,7 @@ public static partial class ParamsJeu
     // The sections as the server sent them, for the cache.
     private static readonly JsonMap sections = [];
 
-    private static string Fichier => DataFolder.File("params", "params_jeu.af");
+    private static string Fichier => Path.Combine(ParamServeur.ParamPath, "params_jeu.af");
 
     /// <summary>Reads the rules kept from the last run; also undoes the rules that held for one match.</summary>
     public static void FromLocalFile()
