@@ -7,9 +7,14 @@ public abstract class Visual(string name = "") : SceneObject(name)
 {
     public SKColor Tint { get; set; } = SKColors.White;
 
-    /// <summary>Its own share of opacity; groups above it multiply theirs.</summary>
+    /// <summary>Its own share of opacity; the <see cref="SceneObject.Look"/> of every branch it is in multiplies it.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Among equals of a layer, higher numbers are drawn later, on top.</summary>
+    public Layer Layer { get; set; } = Layer.Default;
+
+    /// <summary>Among equals of a layer, higher numbers are drawn later, on top; equal ones from far to near, then as the tree has them.</summary>
     public int Order { get; set; }
+
+    /// <summary>Draws in the object's own units, x to the right and y DOWN, the object's place at (0, 0).</summary>
+    protected internal abstract void Draw(Painter painter);
 }

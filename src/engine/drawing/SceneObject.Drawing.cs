@@ -1,0 +1,39 @@
+namespace Pellomar.Engine;
+
+public partial class SceneObject
+{
+    internal SortGroup? sortGroup;
+    internal Crop? crop;
+    private Look? look;
+
+    /// <summary>Opacity, tint, greyness and flash of this whole branch.</summary>
+    public Look Look => look ??= new();
+
+    /// <summary>The opacity that this object has from its own branch and all above it.</summary>
+    public float AlphaInTree
+    {
+        get
+        {
+            var alpha = 1f;
+            for (var at = this; at is not null; at = at.Parent) alpha *= at.look?.Alpha ?? 1;
+            return alpha;
+        }
+    }
+
+    /// <summary>True for what lies on the screen itself, in front of all cameras: one world unit is one pixel, (0, 0) the lower left corner.</summary>
+    protected internal virtual bool OnScreen => false;
+
+    /// <summary>Lists what is to be drawn. Hidden branches are not visited.</summary>
+    internal void Gather(Gathering all, DrawList list, in Inherited above)
+    {
+        var state = look is null ? above : above.With(look);
+        if (state.Alpha <= 0) return;
+
+        if (crop is not null) state = state with { Crop = all.Crop(crop, state.Crop) };
+        if (OnScreen) list = all.Screen;
+        if (sortGroup is not null) list = all.Group(sortGroup, list);
+        if (this is Visual { Alpha: > 0 } visual) list.Add(visual, state);
+        foreach (var child in children)
+            if (child.ActiveInTree) child.Gather(all, list, state);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Pellomar.Engine;
+
+/// <summary>How a picture fills a size that is not its own.</summary>
+public enum Fill
+{
+    Stretched,
+
+    /// <summary>The margins of its "data-tranches" keep their size, the middle stretches.</summary>
+    Sliced,
+    Tiled,
+}
+
+/// <summary>
+/// A picture in the world: 100 units of its drawing are one world unit. Its place is the picture's pivot: the middle, unless the
+/// drawing says otherwise.
+/// </summary>
+public class Sprite : Visual
+{
+    private const float unit = 0.01f;
+    private string source;
+    private Picture? picture;
+    private Vector2? size;
+
+    public Sprite(string picture, string? name = null) : base(name ?? picture[(picture.LastIndexOfAny(['/', '#']) + 1)..]) => source = picture;
+
+    public Sprite(Picture picture, string? name = null) : this(picture.Name, name) => this.picture = picture;
+
+    /// <summary>Set it to show another picture by name.</summary>
+    public string Source
+    {
+        get => source;
+        set
+        {
+            if (source != value) (source, picture) = (value, null);
+        }
+    }
+
+    public Picture Picture
+    {
+        get => picture ??= Pictures.Get(source);
+        set => (picture, source) = (value, value.Name);
+    }
+
+    /// <summary>World units, before the object's scale; the picture's own size until it is set.</summary>
+    public Vector2 Size
+    {
+        get => size ?? NaturalSize;
+        set => size = value;
+    }
+
+    public Vector2 NaturalSize => new Vector2(Picture.Area.Width, Picture.Area.Height) * unit;
+
+    public Fill Fill { get; set; }
+
+    protected internal override void Draw(Painter painter)
+    {
+        var (shown, area) = (Picture, Picture.Area);
+        var (width, height) = (Size.X, Size.Y);
+        var into = SKRect.Create(
+            (area.Left - shown.Pivot.X) / area.Width * width, (area.Top - shown.Pivot.Y) / area.Height * height, width, height);
+        if (Fill == Fill.Sliced) painter.DrawSliced(shown, into, unit);
+        else if (Fill == Fill.Tiled) painter.DrawTiled(shown, into, unit);
+        else painter.Draw(shown, into);
+    }
+}

@@ -1,0 +1,160 @@
+using System.Globalization;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Pellomar.Engine;
+
+/// <summary>The game's pictures by name: "fruits/03" is a drawing under assets/art, "fruits/03#corps" one group of it.</summary>
+public static class Pictures
+{
+    private static readonly Dictionary<string, Picture> known = [];
+    private static readonly Dictionary<string, XElement?> drawings = [];
+
+    /// <summary>Where the drawings are; next to the program.</summary>
+    public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "assets", "art");
+
+    /// <summary>A missing picture is a loud placeholder, told once in the log.</summary>
+    public static Picture Get(string name) => known.TryGetValue(name, out var picture) ? picture : known[name] = Load(name);
+
+    public static bool Exists(string name) => known.TryGetValue(name, out var picture) ? !picture.IsMissing : Read(name) is not null;
+
+    /// <summary>Reads pictures ahead of their first use, one a step, telling the share done: for the load of a scene.</summary>
+    public static IEnumerable<float> Prepare(IReadOnlyList<string> names)
+    {
+        for (var i = 0; i < names.Count; i++)
+        {
+            Get(names[i]);
+            yield return (i + 1f) / names.Count;
+        }
+    }
+
+    /// <summary>A picture from downloaded bytes; null when they are none.</summary>
+    public static Picture? FromBytes(string name, ReadOnlySpan<byte> bytes)
+    {
+        var image = SKImage.FromEncodedData(bytes);
+        if (image is null)
+        {
+            Log.Warn($"[Pictures] '{name}' is no picture: {bytes.Length} bytes of something else.");
+            return null;
+        }
+
+        var area = SKRect.Create(image.Width, image.Height);
+        return new(name, area, canvas => canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell))) { Drawing = area.Size, Bust = area };
+    }
+
+    /// <summary>Forgets everything read, so that changed files show; sprites on the stage ask again when their picture is set.</summary>
+    public static void Forget()
+    {
+        known.Clear();
+        drawings.Clear();
+    }
+
+    private static Picture Load(string name)
+    {
+        try
+        {
+            if (Read(name) is { } drawing) return Build(name, drawing);
+
+            Log.Warn($"[Pictures] '{name}' is missing: no such drawing or group under {Folder}.");
+        }
+        catch (Exception error) when (error is System.Xml.XmlException or IOException or FormatException or UnauthorizedAccessException)
+        {
+            Log.Warn($"[Pictures] '{name}' cannot be read: {error.Message}");
+        }
+
+        return Placeholder(name);
+    }
+
+    /// <summary>The drawing's text, cut down to the wanted group and what it leans on; null when it does not exist.</summary>
+    private static XElement? Read(string name)
+    {
+        var hash = name.IndexOf('#');
+        var path = hash < 0 ? name : name[..hash];
+        if (!drawings.TryGetValue(path, out var drawing))
+        {
+            var file = Path.Combine(Folder, path + ".svg");
+            drawings[path] = drawing = File.Exists(file) ? XElement.Load(file) : null;
+        }
+
+        if (drawing is null || hash < 0) return drawing;
+
+        var copy = new XElement(drawing);
+        var part = copy.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == name[(hash + 1)..]);
+        for (var at = part; at is { Parent: not null }; at = at.Parent)
+            at.Parent.Elements().Where(other => other != at && other.Name.LocalName is not ("defs" or "style")).Remove();
+        return part is null ? null : copy;
+    }
+
+    private static Picture Build(string name, XElement drawing)
+    {
+        var svg = SKSvg.CreateFromXmlReader(drawing.CreateReader());
+        var picture = svg.Picture ?? throw new FormatException("it draws nothing");
+        var box = Numbers(drawing, "viewBox") is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : picture.CullRect;
+
+        // A drawing with a width of its own is scaled by the reader: undo it, our units are those of the view box.
+        var cull = picture.CullRect;
+        var toUnits = SKMatrix.CreateScaleTranslation(box.Width / cull.Width, box.Height / cull.Height, box.Left - cull.Left, box.Top - cull.Top);
+        void Paint(SKCanvas canvas)
+        {
+            canvas.Save();
+            canvas.Concat(toUnits);
+            canvas.DrawPicture(picture);
+            canvas.Restore();
+        }
+
+        var hash = name.IndexOf('#');
+        var part = hash < 0 ? drawing : drawing.Descendants().First(element => (string?)element.Attribute("id") == name[(hash + 1)..]);
+        var area = hash < 0 ? box : Ink(box, Paint);
+        return new(name, area, Paint)
+        {
+            Drawing = box.Size,
+            Pivot = Numbers(part, "data-pivot") is [var px, var py] ? new(px, py) : new(area.MidX, area.MidY),
+            Slices = Numbers(drawing, "data-tranches") is [var left, var top, var right, var bottom] ? new(left, top, right, bottom) : default,
+            Bust = Numbers(drawing, "data-buste") is [var bx, var by, var bw, var bh] ? SKRect.Create(bx, by, bw, bh) : area,
+        };
+    }
+
+    /// <summary>The box around everything that a part paints, found by looking.</summary>
+    private static SKRect Ink(SKRect box, Action<SKCanvas> paint)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(box.Width), (int)MathF.Ceiling(box.Height), SKColorType.Alpha8));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(-box.Left, -box.Top);
+        paint(canvas);
+
+        var pixels = bitmap.GetPixelSpan();
+        var (left, top, right, bottom) = (bitmap.Width, bitmap.Height, 0, 0);
+        for (var y = 0; y < bitmap.Height; y++)
+        {
+            var row = pixels.Slice(y * bitmap.RowBytes, bitmap.Width);
+            var first = row.IndexOfAnyExcept((byte)0);
+            if (first < 0) continue;
+
+            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept((byte)0) + 1));
+            (top, bottom) = (Math.Min(top, y), y + 1);
+        }
+
+        return right == 0 ? box : SKRect.Create(box.Left + left, box.Top + top, right - left, bottom - top);
+    }
+
+    private static Picture Placeholder(string name)
+    {
+        var area = new SKRect(0, 0, 100, 100);
+        return new(name, area, static canvas =>
+        {
+            using var paint = new SKPaint { Color = SKColors.Magenta, IsAntialias = true };
+            canvas.DrawRect(0, 0, 100, 100, paint);
+            (paint.Color, paint.StrokeWidth) = (SKColors.Black, 8);
+            canvas.DrawLine(0, 0, 100, 100, paint);
+            canvas.DrawLine(0, 100, 100, 0, paint);
+        })
+        {
+            Drawing = area.Size, Bust = area, IsMissing = true,
+        };
+    }
+
+    private static float[]? Numbers(XElement element, string attribute) =>
+        ((string?)element.Attribute(attribute))?.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+            .Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+}

@@ -1,0 +1,101 @@
+using SkiaSharp;
+
+namespace Pellomar.Engine;
+
+/// <summary>A picture drawn at one size, somewhere on a texture.</summary>
+internal sealed record Patch(object Era, Page Page, SKPoint At, float Scale)
+{
+    /// <summary>Good for this size: no smaller than needed, nor so large that it would shimmer.</summary>
+    public bool Suits(float scale) => scale <= Scale * 1.02f && scale > Scale * 0.7f;
+
+    /// <summary>Where a piece of the picture, given in the drawing's units, lies on the texture.</summary>
+    public SKRect Pixels(Picture picture, SKRect piece) => SKRect.Create(
+        At.X + (piece.Left - picture.Area.Left) * Scale, At.Y + (piece.Top - picture.Area.Top) * Scale,
+        piece.Width * Scale, piece.Height * Scale);
+}
+
+/// <summary>Draws pictures once at the sizes that are needed, onto few large textures: things from one texture are drawn in one go.</summary>
+internal sealed class Textures(GRContext? context) : IDisposable
+{
+    private const int pageSize = 2048;
+    private const int largest = 4096;
+    private const int gap = 1;
+    private const int framesToSettle = 15;
+
+    private readonly List<Page> pages = [];
+    private object era = new();
+    private float unit;
+    private int unsettled;
+
+    /// <summary>Pixels of one unit of the reference screen. Sizes go by steps from it, so that what is shown unscaled is sharp to the pixel.</summary>
+    public float Unit
+    {
+        set
+        {
+            // While a window is being resized, the old pictures serve.
+            if (MathF.Abs(value - unit) < 0.001f) unsettled = 0;
+            else if (unit == 0 || ++unsettled > framesToSettle)
+            {
+                unit = value;
+                Clear();
+            }
+        }
+    }
+
+    public Patch Find(Picture picture, float scale)
+    {
+        if (picture.lastPatch is { } last && last.Era == era && last.Suits(scale)) return last;
+
+        foreach (var patch in picture.patches)
+            if (patch.Era == era && patch.Suits(scale)) return picture.lastPatch = patch;
+
+        picture.patches.RemoveAll(patch => patch.Era != era);
+        picture.patches.Add(picture.lastPatch = Draw(picture, StepFor(picture, scale)));
+        return picture.lastPatch;
+    }
+
+    /// <summary>Frees all textures; what is still shown is drawn again.</summary>
+    public void Clear()
+    {
+        era = new();
+        foreach (var page in pages) page.Dispose();
+        pages.Clear();
+    }
+
+    public void Dispose() => Clear();
+
+    private float StepFor(Picture picture, float scale)
+    {
+        var steps = MathF.Ceiling(2 * MathF.Log2(scale / unit) - 0.05f);
+        var most = (largest - 2 * gap) / Math.Max(picture.Area.Width, picture.Area.Height);
+        return Math.Min(unit * MathF.Pow(2, steps / 2), most);
+    }
+
+    private Patch Draw(Picture picture, float scale)
+    {
+        var width = (int)MathF.Ceiling(picture.Area.Width * scale) + 2 * gap;
+        var height = (int)MathF.Ceiling(picture.Area.Height * scale) + 2 * gap;
+        var (page, place) = Room(width, height);
+
+        // In plain memory first: finer edges than a graphics driver draws, and one small upload.
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        surface.Canvas.Translate(gap, gap);
+        surface.Canvas.Scale(scale);
+        surface.Canvas.Translate(-picture.Area.Left, -picture.Area.Top);
+        picture.Paint(surface.Canvas);
+        using var image = surface.Snapshot();
+        page.Draw(image, place);
+        return new(era, page, new(place.X + gap, place.Y + gap), scale);
+    }
+
+    private (Page Page, SKPointI Place) Room(int width, int height)
+    {
+        foreach (var page in pages)
+            if (page.Place(width, height) is { } place) return (page, place);
+
+        var large = width > pageSize / 2 || height > pageSize / 2;
+        var added = new Page(context, large ? width : pageSize, large ? height : pageSize);
+        pages.Add(added);
+        return (added, added.Place(width, height)!.Value);
+    }
+}
