@@ -12,8 +12,10 @@ public static class FacebookController
 }
 
 /// <summary>A user of the social network.</summary>
-public abstract class AmiFB
+public abstract class AmiFB : IDisposable
 {
     /// <summary>At once when the picture is there already, else after its download.</summary>
     public abstract void LoadImage(Action<SKImage> OnLoaded);
+
+    public abstract void Dispose();
 }

@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Pellomar.Game;
+
+/// <summary>A card that the player does not own yet, for gems or for money.</summary>
+public sealed class ModelOffreDecouverteCarte : OffreLimitee
+{
+    /// <param name="nouvelle">The card is new in the game, not only to the player.</param>
+    public ModelOffreDecouverteCarte(JsonMap datas, bool nouvelle)
+    {
+        this.nouvelle = nouvelle;
+        cout_gem = datas.GetInt("gem");
+        echeance = datas.GetInt("echance");
+
+        var (carte, quantite) = (datas.GetInt("num_carte"), datas.GetInt("quant_carte"));
+        var pack = ParamsBoutique.OffresGems.ElementAtOrDefault(datas.GetInt("num_pack_achat", -1));
+        if (carte <= 0 || quantite <= 0 || pack is null) return;
+
+        Offre = new(pack, actif: true, carte, quantite);
+        Offre.OnChange.AddListener(OnChange.Invoke);
+        typeCarte = ModelFruitsJoueur.GetFruitJoueur(carte)?.typeCarte ?? default;
+    }
+
+    public bool nouvelle { get; }
+    public ModelOffreGems? Offre { get; }
+    public int cout_gem { get; }
+    public ParamsJeu.TypeCarte typeCarte { get; }
+
+    public int carte_id => Offre?.carte_id ?? 0;
+    public int carte_quant => Offre?.carte_quant ?? 0;
+    public string PRIX_DOLLARS => Offre?.prix ?? "";
+
+    /// <summary>The offer as a card for gems.</summary>
+    public ModelCarteDuJour carteDuJour => new() { no_carte = carte_id, quantite = carte_quant, prix = cout_gem };
+
+    protected override string CleMontree => string.Create(CultureInfo.InvariantCulture, $"popupPromoAffiche_Carte_{carte_id}");
+
+    protected override IEnumerable<ModelOffreGems> Packs => Offre is null ? [] : [Offre];
+}

@@ -1,0 +1,43 @@
+namespace Pellomar.Game;
+
+/// <summary>A pack that the platform's store sells for money, with the card that comes on top.</summary>
+public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>
+{
+    private readonly int carte;
+
+    public ModelOffreGems(ParamOffreGem param, bool actif = true, int carte_id = 0, int carte_quant = 0) : base(param)
+    {
+        (this.actif, carte, this.carte_quant) = (actif, carte_id, carte_quant);
+        param.OnChange.AddListener(OnChange.Invoke);
+    }
+
+    /// <summary>It can still be bought.</summary>
+    public bool actif { get; set; }
+
+    /// <summary>0 once the player owns the card.</summary>
+    public int carte_id => ModelFruitsJoueur.IsCarteJoueur(carte, isChampi: false) ? 0 : carte;
+    public int carte_quant { get; }
+
+    public string? id_offre => param.id_offre;
+    public int droplets => param.droplets;
+    public int gems => param.gems;
+    public TypePot pot_type => (TypePot)param.pot_type;
+    public int pot_quant => param.pot_quant;
+    public string? titre => param.titre;
+    public string? description => param.description;
+
+    /// <summary>As the store writes it; empty until the store has told it.</summary>
+    public string prix => param.prix ?? "";
+
+    /// <summary>It can be bought now.</summary>
+    public bool IsReady => actif && prix.Length > 0;
+
+    protected override ParamOffreGem? Chercher(int num) => ParamsBoutique.OffresGems.ElementAtOrDefault(num);
+
+    protected override void Remplacer(ParamOffreGem ancien, ParamOffreGem nouveau)
+    {
+        base.Remplacer(ancien, nouveau);
+        ancien.OnChange.RemoveListener(OnChange.Invoke);
+        nouveau.OnChange.AddListener(OnChange.Invoke);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Pellomar.Game;
+
+/// <summary>Several packs under one banner.</summary>
+public sealed class ModelOffrePromo : OffreLimitee
+{
+    public ModelOffrePromo(JsonMap datas)
+    {
+        ID_de_promo = datas.GetString("ID_de_la_promo") ?? "";
+        type_de_promo = datas.GetString("type_de_promo") ?? "";
+        echeance = datas.GetInt("echeance_de_la_promo");
+
+        // "True" is a pack that can no longer be bought.
+        var vendus = datas.GetListBool("etat_de_la_promo") ?? [];
+        var cartes = datas.GetListInt("num_carte_suplementaire") ?? [];
+        var quantites = datas.GetListInt("quant_carte_suplementaire") ?? [];
+        foreach (var (i, num) in (datas.GetRecords("liste_pack_ACHAT", p => p.GetInt("num")) ?? []).Index())
+        {
+            if (ParamsBoutique.OffresGems.ElementAtOrDefault(num) is not { } pack) continue;
+
+            var offre = new ModelOffreGems(pack, i < vendus.Count && !vendus[i], cartes.ElementAtOrDefault(i), quantites.ElementAtOrDefault(i));
+            offre.OnChange.AddListener(OnChange.Invoke);
+            Offres.Add(offre);
+        }
+    }
+
+    public string type_de_promo { get; }
+    public string ID_de_promo { get; }
+    public List<ModelOffreGems> Offres { get; } = [];
+
+    public InfoVisuellePromo info_visuelle => ParamsBoutique.GetInfoVisuelle(ID_de_promo);
+
+    protected override string CleMontree => $"popupPromoAffiche_Promo_{type_de_promo}_{ID_de_promo}";
+
+    protected override IEnumerable<ModelOffreGems> Packs => Offres;
+}

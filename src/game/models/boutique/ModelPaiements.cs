@@ -1,0 +1,110 @@
+namespace Pellomar.Game;
+
+/// <summary>The shop as it is open to the player.</summary>
+public static partial class ModelPaiements
+{
+    /// <summary>Some packs bring a fixed card on top.</summary>
+    public static bool FORCE_OFFRES { get; set; }
+
+    public static CustomEvent OnChange { get; } = new();
+
+    /// <summary>From then on the shop must be asked for again.</summary>
+    public static int heure_rotation_boutique { get; private set; }
+    public static int echeance_daily_offers { get; private set; }
+
+    /// <summary>The shop is open.</summary>
+    public static bool affiche_boutique { get; private set; }
+
+    /// <summary>The text shown in place of a purchase; -1 without one.</summary>
+    public static int texte_alternatif { get; private set; } = -1;
+
+    public static List<ModelOffrePromo> OffresPromo { get; private set; } = [];
+    public static List<ModelCarteDuJour> CartesDuJour { get; private set; } = [];
+    public static List<ModelOffreDecouverteCarte> OffreDecouverteDeCarte { get; private set; } = [];
+    public static List<ModelOffreDecouverteCarte> OffreNouvelleCarte { get; private set; } = [];
+
+    // The standing offers are built once: screens keep them while newer rules come and go.
+    public static bool IsInit { get; private set; }
+    public static List<ModelOffreGems> OffresGems { get; private set; } = [];
+    public static List<ModelOffreFleur> OffresFleurs { get; private set; } = [];
+    public static List<ModelOffrePot> OffresPot { get; private set; } = [];
+    public static List<ModelOffreBooster> OffresBooster { get; private set; } = [];
+
+    /// <summary>Not for those who learn the game, nor for those who have it.</summary>
+    public static ModelOffreGems? OffreVIP
+    {
+        get => ModelJoueur.is_tuto_sans_prendre_en_compte_le_type_de_partie_en_cours || ModelJoueur.IsVIP
+            || ModelJoueur.coupe < ParamsBoutique.coupe_min_offre_vip || ModelJoueur.NBGemsLivraisonVIP > 0 ? null : field;
+        private set;
+    }
+
+    public static ModelOffreGems? OffreIACSlotTrain { get; private set; }
+    public static ModelOffreGems? OffreIACSlotsTrain { get; private set; }
+    public static ModelOffreGems? OffreIACSlotFerme { get; private set; }
+    public static ModelOffreGems? OffreIACSlotsFerme { get; private set; }
+
+    public static void FromDictionary(JsonMap? datas)
+    {
+        if (datas is null) return;
+        heure_rotation_boutique = datas.GetInt("heure_rotation_boutique");
+        affiche_boutique = datas.GetBool("affiche_boutique");
+        echeance_daily_offers = datas.GetInt("heure_rotation_cartes");
+        texte_alternatif = datas.GetInt("texte_alternatif_android", -1);
+
+        OffresPromo = datas.GetRecords("liste_promo", p => new ModelOffrePromo(p)) ?? [];
+        CartesDuJour = datas.GetRecords("liste_carte_du_jour", ModelCarteDuJour.FromDictionary) ?? [];
+        OffreDecouverteDeCarte = Carte("offre_carte_a_debloquer", nouvelle: false);
+        OffreNouvelleCarte = Carte("offre_nouvelle_carte_a_debloquer", nouvelle: true);
+
+        OffreVIP = Pack("num_offre_vip");
+        OffreIACSlotTrain = Pack("num_offre_iac_slot_train");
+        OffreIACSlotsTrain = Pack("num_offre_iac_slots_train");
+        OffreIACSlotFerme = Pack("num_offre_iac_slot_ferme");
+        OffreIACSlotsFerme = Pack("num_offre_iac_slots_ferme");
+
+        MajOffresDecouverteDeCartes();
+        if (IsInit) OnChange.Invoke();
+        else OuvrirBoutique();
+
+        List<ModelOffreDecouverteCarte> Carte(string cle, bool nouvelle) =>
+            datas.GetDictionary(cle) is { } offre ? [new(offre, nouvelle)] : [];
+
+        // A missing number is pack 0, a negative one is no pack.
+        ModelOffreGems? Pack(string cle) => ParamsBoutique.OffresGems.ElementAtOrDefault(datas.GetInt(cle)) is { } pack ? new(pack) : null;
+    }
+
+    /// <summary>Drops the cards that the player has found in the meantime.</summary>
+    public static void MajOffresDecouverteDeCartes()
+    {
+        var retirees = OffreNouvelleCarte.RemoveAll(Trouvee) + OffreDecouverteDeCarte.RemoveAll(Trouvee);
+        if (retirees > 0) OnChange.Invoke();
+
+        static bool Trouvee(ModelOffreDecouverteCarte offre) => ModelFruitsJoueur.GetFruitJoueur(offre.carte_id) is not { a_decouvrir: true };
+    }
+
+    /// <summary>The store told what a product costs here.</summary>
+    public static void UpdatePaiement(ProduitBoutique produit) => WithID_All(produit.Id)?.UpdateDatas(produit);
+
+    public static ParamOffreGem? WithID_All(string id) => Array.Find(ParamsBoutique.OffresGems, o => o.id_offre == id);
+
+    public static void CallOnChange() => OnChange.Invoke();
+
+    public static void Reinitialiser()
+    {
+        OnChange.RemoveAllListeners();
+        (FORCE_OFFRES, IsInit, affiche_boutique, texte_alternatif, PromoConsultee) = (false, false, false, -1, 0);
+        (heure_rotation_boutique, echeance_daily_offers) = (0, 0);
+        (OffresPromo, CartesDuJour, OffreDecouverteDeCarte, OffreNouvelleCarte) = ([], [], [], []);
+        (OffresGems, OffresFleurs, OffresPot, OffresBooster) = ([], [], [], []);
+        OffreVIP = OffreIACSlotTrain = OffreIACSlotsTrain = OffreIACSlotFerme = OffreIACSlotsFerme = null;
+    }
+
+    private static void OuvrirBoutique()
+    {
+        IsInit = true;
+        OffresGems = [.. ParamsBoutique.OffresGems.Where(o => !o.promo).Select(o => new ModelOffreGems(o))];
+        OffresFleurs = [.. ParamsBoutique.OffresFleurs.Select(o => new ModelOffreFleur(o))];
+        OffresPot = [.. ParamsBoutique.OffresPots.Select(o => new ModelOffrePot(o))];
+        OffresBooster = [.. ParamsBoutique.OffresBoosters.Select(o => new ModelOffreBooster(o))];
+    }
+}

@@ -1,0 +1,58 @@
+namespace Pellomar.Game;
+
+public enum EtatPotDeClub { undefined, en_cours, termine_WE, termine_semaine }
+
+/// <summary>The weekly chest: the members' stars fill it step by step.</summary>
+public static partial class ModelInfoClub
+{
+    private const int day = 86400;
+
+    public static EtatPotDeClub clubs_pot_incremente { get; private set; }
+    public static int clubs_pot_somme { get; private set; }
+
+    /// <summary>Stars inside the step that is being filled, which holds <see cref="clubs_pot_target"/>.</summary>
+    public static int clubs_pot_current { get; private set; }
+    public static int clubs_pot_target { get; private set; }
+    public static int clubs_pot_level { get; private set; }
+    public static int clubs_pot_max_level { get; private set; }
+    public static int clubs_pot_debut { get; private set; }
+    public static int clubs_pot_fin { get; private set; }
+    public static bool mode_weekend { get; private set; } = true;
+
+    public static void MajClubsPotValue()
+    {
+        var paliers = ParamsJeu.club_s_pots ?? [];
+        clubs_pot_max_level = paliers.Count - 1;
+
+        var somme = 0;
+        for (var i = 0; i < paliers.Count; i++)
+        {
+            if (somme + paliers[i] > clubs_pot_somme)
+            {
+                (clubs_pot_current, clubs_pot_target, clubs_pot_level) = (clubs_pot_somme - somme, paliers[i], i - 1);
+                return;
+            }
+
+            somme += paliers[i];
+        }
+
+        clubs_pot_current = clubs_pot_target = paliers.LastOrDefault();
+        clubs_pot_level = clubs_pot_max_level;
+    }
+
+    public static void RecupInfoPotLastWeekend()
+    {
+        clubs_pot_somme = info_club_joueur.Sum(j => j.pot_club_etoile);
+        MajClubsPotValue();
+    }
+
+    /// <summary>The member takes part in the chest.</summary>
+    public static bool WasJoueurInClanForWE(int no_joueur) =>
+        mode_weekend || (GetJoueurByID(no_joueur)?.membre_du_club_depuis is { } depuis && (depuis >= day * 6 || depuis < clubs_pot_fin));
+
+    private static void ViderCoffre()
+    {
+        clubs_pot_somme = clubs_pot_current = clubs_pot_target = clubs_pot_level = clubs_pot_max_level = clubs_pot_debut = clubs_pot_fin = 0;
+        mode_weekend = true;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Pellomar.Game;
+
+/// <summary>The server's words. One that is not known resets the game.</summary>
+public static partial class ModelInfoClub
+{
+    public static TypeDeClub GetTypeFromServeur(string? typeClub) => typeClub switch
+    {
+        "oui" => TypeDeClub.Ouvert,
+        "non" => TypeDeClub.Ferme,
+        "prive" => TypeDeClub.Prive,
+        _ => throw Inconnu(nameof(TypeDeClub), typeClub),
+    };
+
+    public static string ToTypeClubServer(TypeDeClub type) => type switch
+    {
+        TypeDeClub.Prive => "prive",
+        TypeDeClub.Ferme => "non",
+        _ => "oui",
+    };
+
+    public static RangDeClub GetRangFromServer(string? rang_server) => rang_server switch
+    {
+        "president" => RangDeClub.President,
+        "vice-president" => RangDeClub.VicePresident,
+        "elder" => RangDeClub.Elder,
+        "member" => RangDeClub.Member,
+        _ => throw Inconnu(nameof(RangDeClub), rang_server),
+    };
+
+    public static EtatPotDeClub GetEtatPotDeClubFromServer(string? etat_pot_server) => etat_pot_server switch
+    {
+        "en_cours" => EtatPotDeClub.en_cours,
+        "termine_WE" => EtatPotDeClub.termine_WE,
+        "termine_semaine" => EtatPotDeClub.termine_semaine,
+        _ => throw Inconnu(nameof(EtatPotDeClub), etat_pot_server),
+    };
+
+    public static TypeDeMessage GetTypeMessageFromServeur(string? type_message) =>
+        type_message is not null && Enum.IsDefined(typeof(TypeDeMessage), type_message)
+            ? Enum.Parse<TypeDeMessage>(type_message)
+            : throw Inconnu(nameof(TypeDeMessage), type_message);
+
+    private static MyException Inconnu(string genre, string? mot) => new($"[ModelInfoClub] {genre} non reconnu {mot}");
+}

@@ -1,0 +1,106 @@
+namespace Pellomar.Game;
+
+/// <summary>A match between two players as the others see it: challenge, running match, result, replay.</summary>
+public sealed class ModelInfoDuel
+{
+    public TypeDePartie typeDePartie { get; set; }
+
+    /// <summary>Also names the replay.</summary>
+    public string? no_partie { get; set; }
+    public int etoilesJ1 { get; set; }
+    public int etoilesJ2 { get; set; }
+    public ParamsPartieJoueur? j1 { get; set; }
+    public ParamsPartieJoueur? j2 { get; set; }
+
+    /// <summary>Where a running match takes place.</summary>
+    public InfosGameServer? infos_partie { get; set; }
+
+    /// <summary>-1 without a replay, as <see cref="idArchive"/>.</summary>
+    public int serveurArchive { get; set; }
+    public int idArchive { get; set; }
+    public int heure { get; set; }
+
+    /// <summary>The participant shown as the player's side.</summary>
+    public ParamsPartieJoueur? moi { get; private set; }
+    public ParamsPartieJoueur? adversaire { get; private set; }
+    public int etoilesMoi { get; private set; }
+    public int etoilesAdversaire { get; private set; }
+
+    /// <summary>None without two players.</summary>
+    public static ModelInfoDuel? FromDictionary(JsonMap? datas)
+    {
+        var joueurs = datas.GetRecords("joueurs", j => j);
+        if (datas is null || joueurs is not [var premier, var second, ..]) return null;
+
+        var duel = new ModelInfoDuel
+        {
+            typeDePartie = GetTypeDePartieFromServer(datas.GetString("type_de_partie")),
+            no_partie = datas.GetString("no_partie"),
+            j1 = ParamsPartieJoueur.FromDictionaryResumeJoueurCombat(premier),
+            j2 = ParamsPartieJoueur.FromDictionaryResumeJoueurCombat(second),
+            etoilesJ1 = premier.GetInt("resultat_etoiles"),
+            etoilesJ2 = second.GetInt("resultat_etoiles"),
+            infos_partie = InfosGameServer.FromPHP_partie_en_cours(datas.GetDictionary("partie_en_cours")),
+            serveurArchive = datas.GetInt(-1, "adresse_archive", "serveur_de_sauvegarde"),
+            idArchive = datas.GetInt(-1, "adresse_archive", "no_sauvegarde"),
+            heure = datas.GetInt("heure"),
+        };
+        duel.Placer(EstMoi(duel.j1) || (duel.j1!.no_clan == ModelJoueur.no_clan && !EstMoi(duel.j2)));
+        return duel;
+    }
+
+    /// <summary>From the participants of a match that is still running.</summary>
+    public static ModelInfoDuel FromResumeJoueurCombats(IReadOnlyList<ResumeJoueurCombat> joueurs)
+    {
+        var duel = new ModelInfoDuel
+        {
+            j1 = ParamsPartieJoueur.FromResumeJoueurCombat(joueurs[0]),
+            j2 = ParamsPartieJoueur.FromResumeJoueurCombat(joueurs[1]),
+        };
+        duel.RegenereAdversaireMoi();
+        return duel;
+    }
+
+    /// <summary>Any other word is none.</summary>
+    public static TypeDePartie GetTypeDePartieFromServer(string? type) => type switch
+    {
+        "entrainement" => TypeDePartie.entrainement,
+        "ami" => TypeDePartie.ami,
+        "normal" => TypeDePartie.normal,
+        "double_normal" => TypeDePartie.double_normal,
+        "double_ami" => TypeDePartie.double_ami,
+        _ => TypeDePartie.none,
+    };
+
+    public bool HasJoueur(int no_joueur) => j1?.no_joueur == no_joueur || j2?.no_joueur == no_joueur;
+
+    /// <summary>The player whose side a spectator follows: oneself, else one's club, else the first.</summary>
+    public int GetBestToSpectate()
+    {
+        var (moi, club) = (ModelJoueur.IDJoueur, ModelJoueur.no_clan);
+        if (HasJoueur(moi)) return moi;
+        return club > 0 && club != j1!.no_clan && club == j2!.no_clan ? j2.no_joueur : j1!.no_joueur;
+    }
+
+    public void SetNoJoueurMoi(int no_joueur) => Placer(j1?.no_joueur == no_joueur);
+
+    public void RegenereAdversaireMoi() => SetNoJoueurMoi(ModelJoueur.IDJoueur);
+
+    /// <summary>Takes the cups that the club knows by now.</summary>
+    public void MajFromClub()
+    {
+        foreach (var joueur in new[] { j1, j2 })
+            if (joueur is not null && ModelInfoClub.GetJoueurByID(joueur.no_joueur) is { } membre) joueur.coupes = membre.display_coupes;
+    }
+
+    public override string ToString() =>
+        $"[ModelInfoDuel]::etoilesJ1: {etoilesJ1}, etoilesJ2: {etoilesJ2}, j1: {j1}, j2: {j2}, serveurArchive: {serveurArchive}, idArchive: {idArchive}";
+
+    private static bool EstMoi(ParamsPartieJoueur? joueur) => joueur?.no_joueur == ModelJoueur.IDJoueur;
+
+    private void Placer(bool j1EstMoi)
+    {
+        (moi, adversaire) = j1EstMoi ? (j1, j2) : (j2, j1);
+        (etoilesMoi, etoilesAdversaire) = j1EstMoi ? (etoilesJ1, etoilesJ2) : (etoilesJ2, etoilesJ1);
+    }
+}

@@ -1,0 +1,135 @@
+using static Pellomar.Game.ParamsJeu;
+
+namespace Pellomar.Game;
+
+/// <summary>What the last opened pot brought; every way of opening one fills this.</summary>
+public static class From_Pots_Ouverture
+{
+    // Every player begins with these: no pot discovers them.
+    private static readonly int[] FRUITS_DEBUT = [1, 2, 3, 4, 30, 56, 12, 29];
+    private static readonly int[] CHAMPIS_DEBUT = [1, 2];
+
+    private static readonly Dictionary<(int Num, bool Champi), int> copies = [];
+
+    public static TypePot pot_en_cours_d_ouverture { get; set; }
+
+    /// <summary>The pot's slot; for a champion pot the championship step.</summary>
+    public static int emplacement_en_cours_d_ouverture { get; private set; }
+    public static int droplets_a_livrer { get; private set; }
+    public static int gems_a_livrer { get; private set; }
+
+    /// <summary>One record for each lot, with the copies that this lot brings.</summary>
+    public static List<ModelFruitJoueur>? fruits_a_livrer { get; private set; }
+
+    public static List<int> NouveauxFruits { get; } = [];
+    public static List<int> NouveauxChampis { get; } = [];
+
+    /// <summary>Reads the reply of an opening. The player's cards already hold what it brings.</summary>
+    public static void FromDictionary(JsonMap? service_menu)
+    {
+        FromPHPBase.ParseBase(service_menu);
+        FromServicesMenu.ResultatOuvrePot = service_menu.GetString("status_transaction") switch
+        {
+            "OK" => FromServicesMenu.ResultatOuverturePot.OK,
+            "pas_de_pot" => FromServicesMenu.ResultatOuverturePot.pas_de_pot,
+            "pot_commandable" => FromServicesMenu.ResultatOuverturePot.pot_commandable,
+            "pas_assez_de_gem" => FromServicesMenu.ResultatOuverturePot.pas_assez_de_gem,
+            "status_pot_inconnu" => FromServicesMenu.ResultatOuverturePot.status_pot_inconnu,
+            _ => FromServicesMenu.ResultatOuverturePot.pot_non_ouvrable,
+        };
+
+        if (service_menu.GetDictionary("resultat_transaction") is not { } resultat)
+        {
+            (droplets_a_livrer, fruits_a_livrer) = (0, null);
+            return;
+        }
+
+        GenereListeNouveauxFruits([resultat]);
+        Livrer(resultat, (carte, _) => carte.carte);
+    }
+
+    /// <summary>
+    /// Reads one of several pots that are opened one after the other: the cards then show what the player holds right after this
+    /// one. Call <see cref="GenereListeNouveauxFruits"/> with all pots still closed first.
+    /// </summary>
+    public static void FromResultatTransaction(JsonMap? resultat_transaction)
+    {
+        if (resultat_transaction is null)
+        {
+            fruits_a_livrer = [];
+            return;
+        }
+
+        pot_en_cours_d_ouverture = (TypePot)resultat_transaction.GetInt("type_de_pot");
+        Livrer(resultat_transaction, (carte, quant) => carte.carte + quant - GetNbInPots(carte.id, carte.typeCarte));
+    }
+
+    /// <summary>Counts the copies in these results, and finds the cards whose every copy came with them.</summary>
+    public static void GenereListeNouveauxFruits(IEnumerable<object?> resultats)
+    {
+        NouveauxFruits.Clear();
+        NouveauxChampis.Clear();
+        copies.Clear();
+
+        var lots = resultats.SelectMany(r => Lots(r as JsonMap) ?? []).ToList();
+        foreach (var (num, champi, quant) in lots) copies[(num, champi)] = copies.GetValueOrDefault((num, champi)) + quant;
+
+        foreach (var (num, champi) in lots.Select(l => (l.Num, l.Champi)).Distinct())
+        {
+            var carte = Carte(num, champi);
+            if (carte.carte == copies[(num, champi)] && carte.niv == GetNivMinParRarete(carte.typeCarte)
+                && !(champi ? CHAMPIS_DEBUT : FRUITS_DEBUT).Contains(num))
+                (champi ? NouveauxChampis : NouveauxFruits).Add(num);
+        }
+    }
+
+    public static bool IsCarteDecouverte(int id, bool isChampi) => (isChampi ? NouveauxChampis : NouveauxFruits).Contains(id);
+
+    public static int GetNbInPots(int id, TypeCarte type) => copies.GetValueOrDefault((id, type == TypeCarte.CHAMPIGNON));
+
+    public static void Reset() => (droplets_a_livrer, gems_a_livrer, fruits_a_livrer) = (0, 0, null);
+
+    public static void Reinitialiser()
+    {
+        Reset();
+        GenereListeNouveauxFruits([]);
+        (pot_en_cours_d_ouverture, emplacement_en_cours_d_ouverture) = (TypePot.NONE, 0);
+    }
+
+    private static void Livrer(JsonMap resultat, Func<ModelFruitJoueur, int, int> copiesAffichees)
+    {
+        emplacement_en_cours_d_ouverture = resultat.GetInt("emplacement");
+        droplets_a_livrer = resultat.GetInt("droplets_a_livrer");
+        gems_a_livrer = resultat.GetInt("gems_a_livrer");
+        fruits_a_livrer = null;
+        fruits_a_livrer = (Lots(resultat) ?? throw new MyException("FromOuverturePot aucune carte a livrer")).ConvertAll(lot =>
+        {
+            // A copy of the record: a card that comes in two lots keeps a count for each.
+            var carte = Carte(lot.Num, lot.Champi).Clone();
+            (carte.a_livrer, carte.carte) = (lot.Quant, copiesAffichees(carte, lot.Quant));
+            return carte;
+        });
+    }
+
+    private static List<(int Num, bool Champi, int Quant)>? Lots(JsonMap? resultat) =>
+        resultat.GetRecords("lots_a_livrer", lot => (lot.GetInt("num"), lot.GetString("type_client") != "fruit", lot.GetInt("quant")));
+
+    private static ModelFruitJoueur Carte(int num, bool champi) =>
+        ModelFruitsJoueur.GetCarteJoueur(num, champi) ?? throw new InvalidDataException($"lots_a_livrer: no card {num}");
+}
+
+public static class From_Pots_Commander
+{
+    public static void FromDictionary(JsonMap? service_menu)
+    {
+        FromPHPBase.ParseBase(service_menu);
+        FromServicesMenu.ResultatCommandePot = service_menu.GetString("status_transaction") == "OK"
+            ? FromServicesMenu.ResultatCommanderPot.OK
+            : FromServicesMenu.ResultatCommanderPot.pot_non_commandable;
+    }
+}
+
+public static class From_Pots_Upgrade
+{
+    public static void FromDictionary(JsonMap? service_menu) => FromPHPBase.ParseBase(service_menu);
+}

@@ -1,0 +1,43 @@
+namespace Pellomar.Game;
+
+/// <summary>The champion pot of the last season, until the player has opened it.</summary>
+public static class ModelRecompenseChampionatEnAttente
+{
+    /// <summary>A season's reward waits.</summary>
+    public static bool status { get; private set; }
+    public static JsonMap? resultat_transaction_offre { get; private set; }
+
+    /// <summary>The championship step that earned the pot; 0 without a pot.</summary>
+    public static int palier_pot { get; private set; }
+    public static TypePot type_pot { get; private set; }
+    public static int coupes_avant { get; private set; }
+
+    public static void FromPHP_recompenseChampionnat(JsonMap? recompense)
+    {
+        if (recompense is null) return;
+        RecompenseOK();
+        status = recompense.GetBool("recompense");
+        if (!status) return;
+
+        resultat_transaction_offre = recompense.GetDictionary("resultat_transaction");
+        coupes_avant = recompense.GetInt("coupes_avant");
+        if (GetPotRecompense(deleteUsed: false))
+            (palier_pot, type_pot) = (From_Pots_Ouverture.emplacement_en_cours_d_ouverture, From_Pots_Ouverture.pot_en_cours_d_ouverture);
+
+        From_Pots_Ouverture.Reset();
+    }
+
+    /// <summary>Makes the pot the one being opened; false when it brings no card or was opened already.</summary>
+    public static bool GetPotRecompense(bool deleteUsed = true)
+    {
+        if (!status || resultat_transaction_offre is not { } resultat) return false;
+        if (deleteUsed) (resultat_transaction_offre, palier_pot) = (null, 0);
+
+        From_Pots_Ouverture.GenereListeNouveauxFruits([resultat]);
+        From_Pots_Ouverture.FromResultatTransaction(resultat);
+        return From_Pots_Ouverture.fruits_a_livrer is { Count: > 0 };
+    }
+
+    public static void RecompenseOK() =>
+        (status, resultat_transaction_offre, palier_pot, type_pot, coupes_avant) = (false, null, 0, TypePot.NONE, 0);
+}

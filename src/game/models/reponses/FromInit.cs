@@ -1,0 +1,22 @@
+using static Pellomar.Game.ModelPrincipal;
+
+namespace Pellomar.Game;
+
+/// <summary>The first reply of every start: languages, addresses, session.</summary>
+public static class FromInit
+{
+    /// <summary>2: the next login continues the session; anything else: a full login.</summary>
+    public static int loginType { get; private set; } = 1;
+
+    public static RetourServeur PaseDatas(JsonMap jsonobject)
+    {
+        if (jsonobject.GetDictionary("init") is not { } init) return RetourServeur.ACTION_NON_VALIDE;
+
+        ModelLangue.FromList(init.GetList("langues"));
+        ParamServeur.Init(init.GetDictionary("assets"), init.GetDictionary("services"));
+        ModelPaiements.FORCE_OFFRES = init.GetInt("force_offres") == 1;
+        PHP_Base.static_session = init.GetString("session");
+        loginType = init.GetInt("login_type", 1);
+        return RetourServeur.SUCCESS;
+    }
+}

@@ -1,0 +1,33 @@
+using static Pellomar.Game.ModelPrincipal;
+
+namespace Pellomar.Game;
+
+public static class FromServiceClubClient
+{
+    public static RetourServeur PaseDatas(JsonMap jsonobject)
+    {
+        if (jsonobject.GetDictionary("CLIENT__service_club") is not { } club) return RetourServeur.ACTION_NON_VALIDE;
+
+        var service_demande = club.GetString("service_demande");
+        switch (service_demande)
+        {
+            case "recherche_de_club" when club.GetList("resultats_recherche") is { } resultats:
+                ResultatsRechercheClub.FromListRecherche(resultats);
+                return RetourServeur.SUCCESS;
+
+            case "club_creer" when CreationDeClan.FromServiceCreeationClub?.Invoke(club) == true:
+                return RetourServeur.SUCCESS;
+
+            case "recherche_de_club" or "club_creer":
+                return RetourServeur.ACTION_NON_VALIDE;
+
+            // Whoever asked reads these replies.
+            case "info_specifique_club" or "info_specifique_club_ia" or "info_specifique_joueur" or "info_specifique_joueur_ia"
+                or "ecrire_message_de_club" or "refuser_invitation_notif":
+                return RetourServeur.SUCCESS;
+
+            default:
+                throw new MyException($"FromServiceClubClient service_demande inconnu {service_demande}");
+        }
+    }
+}

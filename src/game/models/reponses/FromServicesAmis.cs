@@ -1,0 +1,39 @@
+using static Pellomar.Game.ModelPrincipal;
+
+namespace Pellomar.Game;
+
+public static class FromServicesAmis
+{
+    /// <summary>The friend who was just added.</summary>
+    public static string? nom_last_ami { get; set; }
+    public static string? last_status_recup_bonus { get; set; }
+    public static int last_gain_recup_bonus { get; set; }
+
+    public static RetourServeur PaseDatas(JsonMap jsonobject)
+    {
+        if (jsonobject.GetDictionary("CLIENT__service_amis_liste") is not { } amis) return RetourServeur.ACTION_NON_VALIDE;
+        switch (amis.GetInt("service_demande"))
+        {
+            case 1 or 4:
+                break;
+            case 2:
+                nom_last_ami = amis.GetString("nom_ami");
+                break;
+            case 3:
+                ModelAmis.FromDictionary(amis);
+                break;
+            case 5:
+                FromPHPBase.ParseBase(amis);
+                last_gain_recup_bonus = amis.GetInt("gain");
+                last_status_recup_bonus = amis.GetString("status");
+                ModelJoueur.bonus_ami = amis.GetInt("bonus_ami");
+                break;
+            default:
+                return RetourServeur.ACTION_NON_VALIDE;
+        }
+
+        return RetourServeur.SUCCESS;
+    }
+
+    public static void Reinitialiser() => (nom_last_ami, last_status_recup_bonus, last_gain_recup_bonus) = (null, null, 0);
+}

@@ -1,0 +1,68 @@
+using static Pellomar.Game.ModelPrincipal;
+
+namespace Pellomar.Game;
+
+public enum StatusUpgradeCarte { OK, pas_assez_de_cartes, pas_assez_de_gem, pas_assez_de_fleurs, carte_niv_max }
+
+/// <summary>Replies of the card service: deck edits and card upgrades.</summary>
+public static class FromServicesCartes
+{
+    public static RetourServeur PaseDatas(JsonMap jsonobject)
+    {
+        if (jsonobject.GetDictionary("CLIENT__services_cartes") is not { } cartes) return RetourServeur.ACTION_NON_VALIDE;
+        return cartes.GetInt("service_demande") switch
+        {
+            1 => RetourServeur.SUCCESS, // The deck screens changed the deck when they asked.
+            2 => FromUpgradeCarte.PaseDatas(cartes),
+            _ => RetourServeur.ACTION_NON_VALIDE,
+        };
+    }
+}
+
+public static class FromUpgradeCarte
+{
+    public static StatusUpgradeCarte LastStatus { get; private set; }
+
+    /// <summary>Experience won by the last upgrade.</summary>
+    public static int LastXPUpgrade { get; private set; }
+
+    public static RetourServeur PaseDatas(JsonMap cartes)
+    {
+        StatusUpgradeCarte? refus = cartes.GetString("status") switch
+        {
+            "pas_assez_de_cartes" => StatusUpgradeCarte.pas_assez_de_cartes,
+            "pas_assez_de_gem" => StatusUpgradeCarte.pas_assez_de_gem,
+            "pas_assez_de_fleurs" => StatusUpgradeCarte.pas_assez_de_fleurs,
+            "carte_niv_max" => StatusUpgradeCarte.carte_niv_max,
+            _ => null,
+        };
+        if (refus is { } raison)
+        {
+            LastStatus = raison;
+            return RetourServeur.SUCCESS;
+        }
+
+        var retour = cartes.GetDictionary("retour_upgrade_carte");
+        var carte = retour.GetString("carte_type") switch
+        {
+            "fruit" => ModelFruitsJoueur.GetFruitJoueur(retour.GetInt("carte_id")),
+            "champignon" => ModelFruitsJoueur.GetChampiJoueur(retour.GetInt("carte_id")),
+            _ => null,
+        };
+        if (carte is not { a_decouvrir: false }) return RetourServeur.ERREUR;
+
+        (carte.niv, carte.carte) = (retour.GetInt("carte_niv"), retour.GetInt("carte_carte"));
+        var xpAvant = ModelJoueur.xp;
+        ModelJoueur.xp = retour.GetInt("joueur_xp");
+        ModelJoueur.droplets = retour.GetInt("nb_droplets");
+        ModelJoueur.gem = retour.GetInt("nb_gems");
+        ModelJoueur.SetNiveau(retour.GetInt("joueur_niv", ModelJoueur.niveau));
+        LastXPUpgrade = ModelJoueur.xp - xpAvant;
+
+        FromPHPBase.ParseBase(cartes);
+        LastStatus = StatusUpgradeCarte.OK;
+        return RetourServeur.SUCCESS;
+    }
+
+    public static void Reinitialiser() => (LastStatus, LastXPUpgrade) = (StatusUpgradeCarte.OK, 0);
+}

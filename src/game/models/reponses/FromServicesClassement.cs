@@ -1,0 +1,18 @@
+using static Pellomar.Game.ModelPrincipal;
+
+namespace Pellomar.Game;
+
+public static class FromServicesClassement
+{
+    private const string bloc = "CLIENT__aff_classement";
+
+    public static RetourServeur PaseDatas(JsonMap jsonobject)
+    {
+        if (jsonobject.GetList(bloc, "classement") is not { } liste) return RetourServeur.ACTION_NON_VALIDE;
+
+        var id = jsonobject.GetInt(-1, bloc, "classement_demande");
+        if (id == -1) ModelClassement.FromListAll(liste);
+        else ModelClassement.FromList(id, liste);
+        return RetourServeur.SUCCESS;
+    }
+}

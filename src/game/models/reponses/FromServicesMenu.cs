@@ -1,0 +1,71 @@
+using static Pellomar.Game.ModelPrincipal;
+
+namespace Pellomar.Game;
+
+/// <summary>Replies of the home screens' everyday service: pots, names, countries, the match bonus.</summary>
+public static class FromServicesMenu
+{
+    public enum ResultatOuverturePot { OK, pas_de_pot, pot_commandable, pas_assez_de_gem, status_pot_inconnu, pot_non_ouvrable }
+
+    public enum ResultatCommanderPot { OK, pot_non_commandable }
+
+    public static ResultatOuverturePot ResultatOuvrePot { get; internal set; }
+    public static ResultatCommanderPot ResultatCommandePot { get; internal set; }
+
+    /// <summary>The server's word on the last pot action; none after any other reply.</summary>
+    public static string? status_action_pot { get; private set; }
+
+    public static RetourServeur PaseDatas(JsonMap jsonobject)
+    {
+        if (jsonobject.GetDictionary("CLIENT__services_menu") is not { } menu) return RetourServeur.ACTION_NON_VALIDE;
+
+        status_action_pot = null;
+        var service_demande = menu.GetInt("service_demande");
+        if (service_demande is < 1 or > 18 or 3 or 4 or 5) return RetourServeur.ACTION_NON_VALIDE;
+
+        if (service_demande is >= 13 and <= 16 or 18) status_action_pot = menu.GetString("status_transaction");
+        switch (service_demande)
+        {
+            case 9:
+                ModelJoueur._nom = menu.GetString("nom", ModelJoueur._nom);
+                if (menu.GetInt("nom_edite", -1) is >= 0 and var nom_edite) ModelJoueur.nom_edite = nom_edite;
+                break;
+            case 10:
+                ModelPays.FromList(menu.GetInt("version_pays"), menu.GetList("liste_pays"));
+                break;
+            case 13:
+                From_Pots_Commander.FromDictionary(menu);
+                break;
+            case 16:
+                From_Pots_Upgrade.FromDictionary(menu);
+                break;
+            case 17:
+                BonusCombat(menu, "status");
+                break;
+            case 18:
+                BonusCombat(menu, "status_transaction");
+                From_Pots_Ouverture.FromDictionary(menu);
+                break;
+            case 6 or 7 or 14 or 15:
+                From_Pots_Ouverture.FromDictionary(menu);
+                break;
+        }
+
+        FromPHPBase.ParseBase(menu);
+        return RetourServeur.SUCCESS;
+    }
+
+    public static void Reinitialiser() =>
+        (ResultatOuvrePot, ResultatCommandePot, status_action_pot) = (ResultatOuverturePot.OK, ResultatCommanderPot.OK, null);
+
+    private static void BonusCombat(JsonMap menu, string cleStatus)
+    {
+        ActionsMenu.validerBonusCombat_status = menu.GetString(cleStatus);
+        ActionsMenu.validerBonusCombat_gemsUsed = menu.GetInt("gem_used");
+        ActionsMenu.validerBonusCombat_GainBaguette = menu.GetInt("magic_point_gain");
+        ActionsMenu.validerBonusCombat_RecupBaguette = menu.GetInt("magic_point_recup");
+        ActionsMenu.validerBonusCombat_PerteBaguette = menu.GetInt("magic_point_perdu");
+        ActionsMenu.validerBonusCombat_GainBaguetteTotal = menu.GetInt("magic_point_total");
+        ModelRecompenseEnAttente.FromPHP_recompense(menu.GetDictionary("recompense"));
+    }
+}

@@ -1,0 +1,194 @@
+using static Pellomar.Game.ModelPrincipal;
+
+namespace Pellomar.Game;
+
+public enum StatusAchatOffre { success, promo_indisponible, achat_refuse, deja_livre, erreur_validation, must_retry }
+
+public enum StatusAchatCarte { success, pas_assez_de_fleur, pas_assez_de_gem, offre_deja_achete }
+
+public enum StatusAchatPot { success, pas_assez_de_gem, offre_inconnue }
+
+public enum StatusAchatFleur { success, pas_assez_de_gem }
+
+/// <summary>Replies of the shop. Whoever bought something reads the outcome here.</summary>
+public static class FromValidePaiementMobile
+{
+    /// <summary>
+    /// Until the server says otherwise a purchase is still to be validated: the platform's store keeps it, and the player's
+    /// money is not lost with a reply.
+    /// </summary>
+    public static StatusAchatOffre status_achat_offre { get; set; } = StatusAchatOffre.erreur_validation;
+
+    /// <summary>Seconds before the validation is asked for again.</summary>
+    public static int delai_must_retry { get; private set; }
+    public static StatusAchatCarte status_achat_carte { get; private set; }
+    public static StatusAchatPot status_achat_pot { get; private set; }
+    public static StatusAchatFleur status_achat_fleur { get; private set; }
+
+    /// <summary>"OK" lets the store sell the promotion.</summary>
+    public static string? prevalidation_promo { get; private set; }
+
+    // What the last purchase brought.
+    public static string? type_transaction { get; private set; }
+    public static int nb_gem_livre { get; private set; }
+    public static int nb_droplets_livre { get; private set; }
+    public static int carte_decouverte_id { get; private set; }
+    public static int carte_decouverte_quant { get; private set; }
+    public static float last_payment_benefEUR { get; private set; }
+
+    /// <summary>Pots to open one after the other; whoever opens one takes it from the list.</summary>
+    public static JsonList? resultat_transaction_offre { get; private set; }
+
+    public static RetourServeur PaseDatas(JsonMap? jsonobject)
+    {
+        last_payment_benefEUR = 0;
+        if (jsonobject.GetDictionary("CLIENT__boutique") is not { } boutique) return RetourServeur.ACTION_NON_VALIDE;
+
+        var status = boutique.GetString("status");
+        var compris = boutique.GetInt("service_demande") switch
+        {
+            1 => Offre(boutique, status),
+            2 => Fleur(status),
+            3 => Pot(boutique, status),
+            4 => Carte(boutique, status),
+            5 => Boutique(boutique),
+            6 => Prevalidation(boutique),
+            7 => true,
+            8 => GemsVIP(boutique.GetInt("livraison_gems_VIP")),
+            _ => false,
+        };
+        if (!compris) return RetourServeur.ACTION_NON_VALIDE;
+
+        FromPHPBase.ParseBase(boutique);
+        return RetourServeur.SUCCESS;
+    }
+
+    public static void Reinitialiser()
+    {
+        (status_achat_offre, delai_must_retry, status_achat_carte, status_achat_pot, status_achat_fleur) =
+            (StatusAchatOffre.erreur_validation, 0, StatusAchatCarte.success, StatusAchatPot.success, StatusAchatFleur.success);
+        Livrer([], null);
+        prevalidation_promo = null;
+    }
+
+    private static bool Offre(JsonMap boutique, string? status)
+    {
+        StatusAchatOffre? reponse = status switch
+        {
+            "OK" => StatusAchatOffre.success,
+            "promo_indisponible" => StatusAchatOffre.promo_indisponible,
+            "erreur_validation" => StatusAchatOffre.erreur_validation,
+            "must_retry" => StatusAchatOffre.must_retry,
+            "achat_refuse" => StatusAchatOffre.achat_refuse,
+            "deja_livre" => StatusAchatOffre.deja_livre,
+            _ => null,
+        };
+        status_achat_offre = reponse ?? StatusAchatOffre.erreur_validation;
+        if (reponse == StatusAchatOffre.must_retry) delai_must_retry = boutique.GetInt("delai");
+        if (reponse == StatusAchatOffre.success) Livrer(boutique, boutique.GetString("type_transaction"));
+        return reponse is not null;
+    }
+
+    private static void Livrer(JsonMap boutique, string? type)
+    {
+        type_transaction = type;
+        nb_gem_livre = boutique.GetInt("nb_gems_livre");
+        nb_droplets_livre = boutique.GetInt("nb_droplets_livre");
+        last_payment_benefEUR = boutique.GetFloat("benef_EUR");
+        (carte_decouverte_id, carte_decouverte_quant, resultat_transaction_offre) = (0, 0, null);
+        switch (type)
+        {
+            case "carte_decouverte":
+                carte_decouverte_id = boutique.GetInt(0, "resultat_transaction", "id");
+                carte_decouverte_quant = boutique.GetInt(0, "resultat_transaction", "quant");
+                break;
+            case "offre_vip":
+                nb_gem_livre = boutique.GetInt("resultat_transaction");
+                break;
+            case "offre_iac_entrainement":
+                IACCampEntrainement.FromDictionary(boutique.GetDictionary("iac_entrainement"));
+                break;
+            case "offre_iac_ferme":
+                IACFermeAuxChampis.FromDictionary(boutique.GetDictionary("iac_ferme"));
+                break;
+            default:
+                resultat_transaction_offre = boutique.GetList("resultat_transaction");
+                AjouterCarteEnPlus(boutique.GetInt("carte_en_plus_id"), boutique.GetInt("carte_en_plus_quant"));
+                break;
+        }
+    }
+
+    /// <summary>The bonus card comes out of the first pot.</summary>
+    private static void AjouterCarteEnPlus(int carte, int quantite)
+    {
+        if (carte <= 0 || quantite <= 0 || resultat_transaction_offre is not [JsonMap pot, ..]) return;
+
+        var lots = pot.GetList("lots_a_livrer") ?? [];
+        lots.Add(new JsonMap { ["type_client"] = "fruit", ["type"] = "fruit", ["num"] = carte, ["quant"] = quantite });
+        pot["lots_a_livrer"] = lots;
+    }
+
+    private static bool Fleur(string? status)
+    {
+        if (status is not ("OK" or "pas_assez_de_gem")) return false;
+        status_achat_fleur = status == "OK" ? StatusAchatFleur.success : StatusAchatFleur.pas_assez_de_gem;
+        return true;
+    }
+
+    private static bool Pot(JsonMap boutique, string? status)
+    {
+        switch (status)
+        {
+            case "OK":
+                From_Pots_Ouverture.Reset();
+                From_Pots_Ouverture.pot_en_cours_d_ouverture = (TypePot)boutique.GetInt("pot_type");
+                status_achat_pot = StatusAchatPot.success;
+                From_Pots_Ouverture.FromDictionary(boutique);
+                return true;
+            case "pas_assez_de_gem":
+                status_achat_pot = StatusAchatPot.pas_assez_de_gem;
+                return true;
+            case "offre_inconnue":
+                status_achat_pot = StatusAchatPot.offre_inconnue;
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static bool Carte(JsonMap boutique, string? status)
+    {
+        StatusAchatCarte? reponse = status switch
+        {
+            "OK" => StatusAchatCarte.success,
+            "pas_assez_de_fleur" => StatusAchatCarte.pas_assez_de_fleur,
+            "pas_assez_de_gem" => StatusAchatCarte.pas_assez_de_gem,
+            "item_non_disponible" => StatusAchatCarte.offre_deja_achete,
+            _ => null,
+        };
+        if (reponse is not { } achat) return false;
+
+        status_achat_carte = achat;
+        if (achat == StatusAchatCarte.success && ModelPaiements.CartesDuJour.ElementAtOrDefault(boutique.GetInt("num_offre")) is { } carte)
+            carte.achete = true;
+        return true;
+    }
+
+    private static bool Boutique(JsonMap boutique)
+    {
+        ModelPaiements.FromDictionary(boutique.GetDictionary("data_boutique"));
+        return true;
+    }
+
+    private static bool Prevalidation(JsonMap boutique)
+    {
+        prevalidation_promo = boutique.GetString("autorise_transac");
+        return true;
+    }
+
+    private static bool GemsVIP(int gems)
+    {
+        (type_transaction, nb_gem_livre, resultat_transaction_offre) = ("offre_vip", gems, null);
+        return true;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Pellomar.Game;
+
+/// <summary>One message between the player and the game's support.</summary>
+/// <param name="lu">From the support, and read.</param>
+/// <param name="moi">Written by the player.</param>
+public sealed record Message(int no_message, string? sujet, string? message, int heure_expedition, bool lu, bool moi, int note)
+{
+    public static Message FromDictionary(JsonMap dico)
+    {
+        var etat = dico.GetString("etat");
+        return new(
+            dico.GetInt("no_message"), dico.GetString("sujet"), dico.GetString("message"), dico.GetInt("heure_expedition"),
+            etat == "POUR_CLIENT_lu", etat == "POUR_AGENT", dico.GetInt("note"));
+    }
+}
+
+public static class Messagerie
+{
+    public static List<Message> Messages { get; private set; } = [];
+
+    public static void FromList(JsonList? messages)
+    {
+        if (messages is not null) Messages = [.. messages.OfType<JsonMap>().Select(Message.FromDictionary)];
+    }
+
+    public static void Reinitialiser() => Messages = [];
+}

@@ -1,0 +1,92 @@
+namespace Pellomar.Game;
+
+/// <summary>An invitation to a club, or its refusal of the player.</summary>
+public sealed record ReponseClub(
+    string? NomAuteur, string? NomClub, int NumClub, int LogoClub_Fond, int LogoClub_Icone, ReponseClub.Type TypeReponse, int Heure) : INotif
+{
+    public enum Type { invitation, refus }
+
+    public static ReponseClub FromDictionary(JsonMap dico)
+    {
+        var logo = dico.GetListInt("logo_club");
+        return new(
+            dico.GetString("nom_inviteur"), dico.GetString("nom_club"), dico.GetInt("no_club"),
+            logo?.ElementAtOrDefault(0) ?? 0, logo?.ElementAtOrDefault(1) ?? 0,
+            dico.GetString("type_invit") == "invitation" ? Type.invitation : Type.refus, dico.GetInt("heure"));
+    }
+}
+
+/// <summary>From the leaders of the player's club.</summary>
+public sealed record MessageDeClub(string? NomAuteur, string? Titre, string? Texte, int Heure) : INotif
+{
+    public static MessageDeClub FromDictionary(JsonMap dico) =>
+        new(dico.GetString("nom_auteur"), dico.GetString("titre"), dico.GetString("texte"), dico.GetInt("heure"));
+}
+
+/// <summary>From the makers of the game, with a button that opens a link.</summary>
+public sealed record MessageAdmin(string? Titre, string? Texte, string? Bouton, string? Link, int Heure) : INotif
+{
+    public static MessageAdmin FromDictionary(JsonMap dico) => new(
+        dico.GetString("titre"), dico.GetString("texte"), dico.GetString("bouton_txt"), dico.GetString("bouton_lien"), dico.GetInt("heure"));
+}
+
+public interface INotif
+{
+    int Heure { get; }
+}
+
+/// <summary>The three kinds of news in the player's inbox: 0 answers of clubs, 1 messages of the club, 2 messages of the game.</summary>
+public static class ModelNotifsInternes
+{
+    private static readonly string[] cles = ["invite_club", "message_club", "message_admin"];
+    private static readonly string[] marques = ["notifs_ReponsesClub", "notifs_MessagesDeClub", "notifs_MessagesAdmin"];
+
+    public static List<ReponseClub> ReponsesClub { get; private set; } = [];
+    public static List<MessageDeClub> MessagesDeClub { get; private set; } = [];
+    public static List<MessageAdmin> MessagesAdmin { get; private set; } = [];
+
+    public static int NewReponsesClub => Nouvelles(ReponsesClub, 0);
+    public static int NewMessagesDeClub => Nouvelles(MessagesDeClub, 1);
+    public static int NewMessagesAdmin => Nouvelles(MessagesAdmin, 2);
+
+    public static void FromDictionary(JsonMap? dictionary)
+    {
+        for (var id = 0; id < cles.Length; id++)
+            if (dictionary.GetList(cles[id]) is { } liste) FromList(id, liste);
+    }
+
+    public static void FromList(int id, JsonList liste)
+    {
+        var notifs = liste.OfType<JsonMap>();
+        switch (id)
+        {
+            case 0: ReponsesClub = [.. notifs.Select(ReponseClub.FromDictionary)]; break;
+            case 1: MessagesDeClub = [.. notifs.Select(MessageDeClub.FromDictionary)]; break;
+            case 2: MessagesAdmin = [.. notifs.Select(MessageAdmin.FromDictionary)]; break;
+        }
+    }
+
+    /// <summary>When the player last opened this kind.</summary>
+    public static int GetLastReadNotif(int type) => type is >= 0 and < 3 ? Memoire.Reglages.GetInt(marques[type]) : 0;
+
+    public static void ValideOuvertureNotifs(int type)
+    {
+        if (type is < 0 or >= 3) return;
+        Memoire.Reglages.Set(marques[type], ModelPrincipal.GetTimeStamp());
+        Memoire.Reglages.Save();
+    }
+
+    /// <summary>The first answer of that club: it was accepted or refused.</summary>
+    public static void RemoveInvite(int no_club)
+    {
+        if (ReponsesClub.Find(r => r.NumClub == no_club) is { } reponse) ReponsesClub.Remove(reponse);
+    }
+
+    public static void Reinitialiser() => (ReponsesClub, MessagesDeClub, MessagesAdmin) = ([], [], []);
+
+    private static int Nouvelles(IEnumerable<INotif> notifs, int type)
+    {
+        var lu = GetLastReadNotif(type);
+        return notifs.Count(n => n.Heure > lu);
+    }
+}

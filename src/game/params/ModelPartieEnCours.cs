@@ -1,0 +1,51 @@
+namespace Pellomar.Game;
+
+/// <summary>The match that still runs for us on a game server, after a crash or a restart.</summary>
+public static class ModelPartieEnCours
+{
+    public static bool etat { get; private set; }
+    public static string? ip_serv { get; private set; }
+    public static int port_serv { get; private set; }
+
+    /// <summary>The official start, in unix seconds.</summary>
+    public static int heure_debut { get; private set; }
+    public static TypeDePartie type_de_partie { get; private set; } = TypeDePartie.none;
+    public static List<ResumeJoueurCombat> joueurs { get; private set; } = [];
+
+    /// <summary>A reply without this block: no match runs.</summary>
+    public static void FromPHP_partie_en_cours(JsonMap? datas)
+    {
+        Reset();
+        if (!datas.GetBool("etat")) return;
+
+        var serveur = InfosGameServer.FromPHP_partie_en_cours(datas)!;
+        (etat, ip_serv, port_serv, heure_debut, type_de_partie) = serveur;
+        joueurs = datas.GetRecords("joueurs", ResumeJoueurCombat.FromResumeJoueurCombat) ?? [];
+    }
+
+    public static void Reset() => (etat, ip_serv, port_serv, heure_debut, type_de_partie) = (false, null, 0, 0, TypeDePartie.none);
+}
+
+/// <summary>Where a match runs, for whoever wants to join it.</summary>
+public sealed record InfosGameServer(bool etat, string? ip_serv, int port_serv, int heure_debut, TypeDePartie type_de_partie)
+{
+    public static InfosGameServer? FromPHP_partie_en_cours(JsonMap? datas)
+    {
+        if (datas is null) return null;
+
+        var etat = datas.GetBool("etat");
+        return new(
+            etat,
+            etat ? datas.GetString("ip_serv") : null,
+            etat ? datas.GetInt("port_serv") : 0,
+            datas.GetInt("heure_debut_officielle"),
+            ModelInfoDuel.GetTypeDePartieFromServer(datas.GetString("type_de_partie")));
+    }
+
+    public static InfosGameServer FromModelPartieEnCours() => new(
+        ModelPartieEnCours.etat,
+        ModelPartieEnCours.ip_serv,
+        ModelPartieEnCours.port_serv,
+        ModelPartieEnCours.heure_debut,
+        ModelPartieEnCours.type_de_partie);
+}
