@@ -1,1 +1,5 @@
-System.Console.WriteLine("ok");
+using Pellomar.App;
+using Pellomar.Engine;
+
+Scenes.Register("vide", () => new("vide"));
+return Launch.Run(args, "Pellomar", firstScene: "vide");

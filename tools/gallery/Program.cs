@@ -1,1 +1,5 @@
-System.Console.WriteLine("ok");
+using Pellomar.App;
+using Pellomar.Gallery;
+
+GalleryScenes.Register();
+return Launch.Run(args, "Pellomar gallery", firstScene: "Blank");

@@ -1,0 +1,46 @@
+namespace Pellomar.Engine;
+
+/// <summary>What the game asks of the machine it runs on. Without a window these are plain values.</summary>
+public static class Device
+{
+    internal static GameWindow? Window { get; set; }
+
+    /// <summary>Text is being entered: the window reports what is typed, and a phone shows its keyboard.</summary>
+    public static bool TextEntry
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+
+            field = value;
+            Window?.ListenForText(value);
+        }
+    }
+
+    /// <summary>Pixels of the screen under its keyboard. A keyboard of real keys counts as one, so that open differs from closed.</summary>
+    public static int KeyboardHeight => TextEntry ? 1 : 0;
+
+    /// <summary>Pixels at the top and at the bottom that notches and round corners may hide.</summary>
+    public static (float Top, float Bottom) SafeArea { get; set; }
+
+    /// <summary>Keeps the screen lit while nobody touches anything.</summary>
+    public static bool StayAwake
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Window is not null) GameWindow.KeepAwake(value);
+        }
+    }
+
+    /// <summary>Opens a web page in the player's browser; false for anything but http and https.</summary>
+    public static bool OpenLink(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri)
+        && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps)
+        && (Window is null || GameWindow.OpenLink(uri.AbsoluteUri));
+
+    /// <summary>Ends the program after this frame, as closing the window does.</summary>
+    public static void Quit() => Window?.Close();
+}

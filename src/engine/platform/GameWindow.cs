@@ -1,0 +1,145 @@
+using System.Numerics;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Pellomar.Engine;
+
+/// <summary>
+/// The native window. It shows the game's <see cref="Screen"/> as large as fits and passes on what the player does, in the screen's
+/// own pixels. Where there is no display, it draws off screen when asked to.
+/// </summary>
+public sealed unsafe partial class GameWindow : IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly WindowSurface surface;
+    private Letterbox letterbox;
+
+    public GameWindow(string title, bool mayBeOffscreen = false)
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetAppMetadata(title, null, "pellomar");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && !(mayBeOffscreen && StartOffscreen()))
+            throw new PlatformNotSupportedException($"There is no display to open a window on ({SDL_GetError()}).");
+
+        surface = Open(title, out window);
+        Device.Window = this;
+        Clipboard.Read = () => SDL_GetClipboardText() ?? "";
+        Clipboard.Write = text => SDL_SetClipboardText(text);
+        KeepAwake(Device.StayAwake);
+        ListenForText(Device.TextEntry);
+    }
+
+    /// <summary>The driver's way to draw, for pictures that should live in its memory; none when drawing in software.</summary>
+    public GRContext? Graphics => surface.Graphics;
+
+    /// <summary>Someone wants the program to end.</summary>
+    public bool IsClosing { get; private set; }
+
+    public bool IsFullScreen
+    {
+        get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    public void Close() => IsClosing = true;
+
+    /// <summary>Brings the window to the front, or asks for attention where the desktop keeps windows from doing that.</summary>
+    public void BringForward()
+    {
+        SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+        SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+    }
+
+    /// <summary>Shows one frame. The canvas measures the game's screen, y down, whatever the size of the window.</summary>
+    public void Draw(Action<SKCanvas> paint)
+    {
+        if (SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
+
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        letterbox = Letterbox.Fit(Screen.Size, new(width, height));
+
+        var canvas = surface.Begin(width, height);
+        canvas.Clear(SKColors.Black);
+        Paint(canvas, paint, letterbox.Matrix);
+        surface.Present();
+    }
+
+    /// <summary>Writes one frame to a picture file, at the size of the game's screen.</summary>
+    public void Capture(string path, Action<SKCanvas> paint)
+    {
+        var size = new SKImageInfo((int)Screen.Width, (int)Screen.Height);
+        using var picture = Graphics is { } graphics ? SKSurface.Create(graphics, budgeted: false, size) : SKSurface.Create(size);
+        Paint(picture.Canvas, paint, SKMatrix.Identity);
+        using var image = picture.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    public void Dispose()
+    {
+        Device.Window = null;
+        (Clipboard.Read, Clipboard.Write) = (null, null);
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    internal static void KeepAwake(bool awake) => _ = awake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+
+    internal void ListenForText(bool listen) => _ = listen ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+
+    internal static bool OpenLink(string address) => SDL_OpenURL(address);
+
+    private static void Paint(SKCanvas canvas, Action<SKCanvas> paint, SKMatrix place)
+    {
+        canvas.Save();
+        canvas.Concat(place);
+        canvas.ClipRect(new(0, 0, Screen.Width, Screen.Height));
+        paint(canvas);
+        canvas.Restore();
+    }
+
+    private static bool StartOffscreen()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        return SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static WindowSurface Open(string title, out SDL_Window* window)
+    {
+        var (width, height) = StartSize();
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+        // Nothing is to be gained from a driver when nobody looks.
+        if (SDL_GetCurrentVideoDriver() != "offscreen")
+        {
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+            window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (window != null && DriverSurface.For(window) is { } driven) return driven;
+
+            Log.Warn("[GameWindow] no graphics driver will do: drawing in software");
+            SDL_DestroyWindow(window);
+        }
+
+        window = SDL_CreateWindow(title, width, height, flags);
+        if (window == null) throw new PlatformNotSupportedException($"No window can be opened ({SDL_GetError()}).");
+
+        return new PlainSurface(window);
+    }
+
+    // A phone's screen held against the desktop: most of its height, in the phone's proportions.
+    private static (int Width, int Height) StartSize()
+    {
+        SDL_Rect desk;
+        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk) ? Math.Min(desk.h * 0.9f, Screen.Height) : Screen.Height;
+        return ((int)(height * Screen.Width / Screen.Height), (int)height);
+    }
+}

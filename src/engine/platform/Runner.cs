@@ -1,0 +1,110 @@
+using System.Diagnostics;
+using SDL;
+using SkiaSharp;
+
+namespace Pellomar.Engine;
+
+/// <summary>Runs a stage in a window: sixty updates a second, whatever the display does.</summary>
+public sealed class Runner(Stage stage, GameWindow window, Action<SKCanvas> paint)
+{
+    /// <summary>So many updates late, time is dropped: a slow frame piles up no work.</summary>
+    private const int MostAtOnce = 4;
+
+    private static readonly TimeSpan sleep = TimeSpan.FromSeconds(5);
+
+    private readonly HashSet<string> seen = [];
+    private DateTime awake = DateTime.UtcNow;
+    private bool isShown;
+
+    /// <summary>How many times as fast as it should.</summary>
+    public float Speed { get; init; } = 1;
+
+    /// <summary>Until the window closes. False when an error ended it.</summary>
+    public bool Run()
+    {
+        stage.OnError ??= GoOn;
+        stage.AfterUpdate += Show;
+        try
+        {
+            Loop();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[Runner] the game cannot go on: {error}");
+            return false;
+        }
+        finally
+        {
+            stage.AfterUpdate -= Show;
+            stage.TellQuit();
+        }
+    }
+
+    /// <summary>Steps to a moment as fast as the machine can, and writes the picture of it.</summary>
+    public void Capture(float at, string path)
+    {
+        stage.OnError ??= GoOn;
+        stage.Advance(at);
+        window.Capture(path, paint);
+    }
+
+    private void Loop()
+    {
+        var frame = TimeSpan.FromSeconds(Time.FrameDelta);
+        var clock = Stopwatch.StartNew();
+        var due = TimeSpan.Zero;
+        var owed = 0f;
+
+        while (!window.IsClosing)
+        {
+            window.TakeEvents(stage);
+            TellSleep();
+
+            var late = clock.Elapsed - due;
+            if (late < TimeSpan.Zero)
+            {
+                SDL3.SDL_DelayPrecise((ulong)-late.TotalNanoseconds);
+                continue;
+            }
+
+            var frames = Math.Min(1 + (int)(late / frame), MostAtOnce);
+            due += frame * frames;
+            if (due < clock.Elapsed) due = clock.Elapsed;
+
+            for (owed += frames * Speed; owed >= 1; owed--)
+            {
+                isShown = owed < 2;
+                stage.Step();
+            }
+        }
+    }
+
+    // Only a gap in the time of day tells that the machine had been put to sleep.
+    private void TellSleep()
+    {
+        var now = DateTime.UtcNow;
+        if (now - awake > sleep)
+        {
+            stage.TellPause(true);
+            stage.TellPause(false);
+        }
+
+        awake = now;
+    }
+
+    // Of several updates at once only the last is shown.
+    private void Show()
+    {
+        if (isShown) window.Draw(paint);
+    }
+
+    // An error in one component must not end the game; the same one in every frame is told once.
+    private bool GoOn(Exception error)
+    {
+        if (error is OutOfMemoryException) return false;
+
+        if (seen.Add($"{error.GetType()} {error.StackTrace}")) Log.Error($"[{stage.Scenes.Current}] {error}");
+        return true;
+    }
+}
