@@ -200,7 +200,7 @@ public static partial class ParamsJeu
     }
 }
 
-/// <summary>The seconds that one nectar takes.</summary>
+/// <summary>Nectar per second.</summary>
 public static class ParamNectar
 {
     public static float normal { get; set; }

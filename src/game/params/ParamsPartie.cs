@@ -89,8 +89,10 @@ public static class ParamsPartie
     }
 
     /// <summary>Shows a recorded duel, from the side of <see cref="ForSpectator"/>.</summary>
-    public static void FromReplay(ParamsPartieJoueur j1, ParamsPartieJoueur j2)
+    public static void FromReplay(ModelInfoDuel duel)
     {
+        if (duel is not { j1: { } j1, j2: { } j2 }) throw new MyException("[ParamsPartie] FromReplay: il manque un joueur");
+
         PartieDoubleFloor = true;
         (joueurs_hote, joueurs_invite) = ([j1], [j2]);
         ModelsFruits.Remplir();

@@ -129,6 +129,31 @@ public sealed partial class ParamsPartieJoueur
         nom_clan = textes?.ElementAtOrDefault(5) ?? "",
     };
 
+    public static ParamsPartieJoueur FromModelAmi(ModelAmi ami) => new()
+    {
+        no_joueur = ami.no_joueur,
+        _nom = ami.nom,
+        nom_clan = ami.club_nom,
+        logo_fond = ami.club_logo_fond,
+        logo_icone = ami.club_logo_icone,
+        coupes = ami.coupe,
+    };
+
+    /// <summary>The player at this device, without a deck.</summary>
+    public static ParamsPartieJoueur FromMe()
+    {
+        var clan = ModelJoueur.no_clan > 0;
+        return new()
+        {
+            no_joueur = ModelJoueur.IDJoueur,
+            _nom = ModelJoueur.nom,
+            coupes = ModelJoueur.coupe,
+            nom_clan = clan ? ModelInfoClub.club_nom : "",
+            logo_fond = clan ? ModelInfoClub.club_logo_fond : 0,
+            logo_icone = clan ? ModelInfoClub.club_logo_icone : 0,
+        };
+    }
+
     /// <summary>The level of a fighter in this deck; 1 when it is not there.</summary>
     public int GetLvlByNum(int num) => deck?.fruits.Find(carte => carte.num == num)?.niv ?? 1;
 
