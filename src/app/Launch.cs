@@ -2,7 +2,6 @@ using System.CommandLine;
 using System.Globalization;
 using System.Numerics;
 using Pellomar.Engine;
-using SkiaSharp;
 
 namespace Pellomar.App;
 
@@ -70,7 +69,7 @@ public sealed record Launch
             using var window = new GameWindow(title, mayBeOffscreen: Capture is not null);
             stage.Scenes.Load(Scene);
 
-            var runner = new Runner(stage, window, canvas => canvas.Clear(SKColors.CornflowerBlue)) { Speed = Speed };
+            using var runner = new Runner(stage, window) { Speed = Speed };
             if (Capture is null) return runner.Run() ? 0 : 1;
 
             runner.Capture(At, Capture);

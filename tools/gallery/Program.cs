@@ -2,4 +2,4 @@ using Pellomar.App;
 using Pellomar.Gallery;
 
 GalleryScenes.Register();
-return Launch.Run(args, "Pellomar gallery", firstScene: "Blank");
+return Launch.Run(args, "Pellomar gallery", firstScene: "Basket");

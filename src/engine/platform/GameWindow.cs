@@ -64,7 +64,8 @@ public sealed unsafe partial class GameWindow : IDisposable
 
         var canvas = surface.Begin(width, height);
         canvas.Clear(SKColors.Black);
-        Paint(canvas, paint, letterbox.Matrix);
+        canvas.SetMatrix(letterbox.Matrix);
+        paint(canvas);
         surface.Present();
     }
 
@@ -73,7 +74,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         var size = new SKImageInfo((int)Screen.Width, (int)Screen.Height);
         using var picture = Graphics is { } graphics ? SKSurface.Create(graphics, budgeted: false, size) : SKSurface.Create(size);
-        Paint(picture.Canvas, paint, SKMatrix.Identity);
+        paint(picture.Canvas);
         using var image = picture.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
 
@@ -96,15 +97,6 @@ public sealed unsafe partial class GameWindow : IDisposable
     internal void ListenForText(bool listen) => _ = listen ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
 
     internal static bool OpenLink(string address) => SDL_OpenURL(address);
-
-    private static void Paint(SKCanvas canvas, Action<SKCanvas> paint, SKMatrix place)
-    {
-        canvas.Save();
-        canvas.Concat(place);
-        canvas.ClipRect(new(0, 0, Screen.Width, Screen.Height));
-        paint(canvas);
-        canvas.Restore();
-    }
 
     private static bool StartOffscreen()
     {

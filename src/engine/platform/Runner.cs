@@ -5,25 +5,32 @@ using SkiaSharp;
 namespace Pellomar.Engine;
 
 /// <summary>Runs a stage in a window: sixty updates a second, whatever the display does.</summary>
-public sealed class Runner(Stage stage, GameWindow window, Action<SKCanvas> paint)
+public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 {
     /// <summary>So many updates late, time is dropped: a slow frame piles up no work.</summary>
     private const int MostAtOnce = 4;
 
     private static readonly TimeSpan sleep = TimeSpan.FromSeconds(5);
 
+    private readonly Renderer renderer = new(window.Graphics);
     private readonly HashSet<string> seen = [];
     private DateTime awake = DateTime.UtcNow;
-    private bool isShown;
+    private Action<SKCanvas>? paint;
+    private float owed;
 
-    /// <summary>How many times as fast as it should.</summary>
-    public float Speed { get; init; } = 1;
+    /// <summary>How many times as fast as it should. At 0 the stage stands, and goes on frame by frame with <see cref="StepOnce"/>.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Painted over every frame, in pixels of the game's screen, y down.</summary>
+    public Action<SKCanvas>? Overlay { get; set; }
+
+    public void StepOnce() => owed += 1;
 
     /// <summary>Until the window closes. False when an error ended it.</summary>
     public bool Run()
     {
         stage.OnError ??= GoOn;
-        stage.AfterUpdate += Show;
+        stage.AfterUpdate += ShowLast;
         try
         {
             Loop();
@@ -36,7 +43,7 @@ public sealed class Runner(Stage stage, GameWindow window, Action<SKCanvas> pain
         }
         finally
         {
-            stage.AfterUpdate -= Show;
+            stage.AfterUpdate -= ShowLast;
             stage.TellQuit();
         }
     }
@@ -46,15 +53,16 @@ public sealed class Runner(Stage stage, GameWindow window, Action<SKCanvas> pain
     {
         stage.OnError ??= GoOn;
         stage.Advance(at);
-        window.Capture(path, paint);
+        window.Capture(path, Paint);
     }
+
+    public void Dispose() => renderer.Dispose();
 
     private void Loop()
     {
         var frame = TimeSpan.FromSeconds(Time.FrameDelta);
         var clock = Stopwatch.StartNew();
         var due = TimeSpan.Zero;
-        var owed = 0f;
 
         while (!window.IsClosing)
         {
@@ -72,11 +80,9 @@ public sealed class Runner(Stage stage, GameWindow window, Action<SKCanvas> pain
             due += frame * frames;
             if (due < clock.Elapsed) due = clock.Elapsed;
 
-            for (owed += frames * Speed; owed >= 1; owed--)
-            {
-                isShown = owed < 2;
-                stage.Step();
-            }
+            owed += frames * Speed;
+            if (owed < 1) Show();
+            for (; owed >= 1; owed--) stage.Step();
         }
     }
 
@@ -94,9 +100,17 @@ public sealed class Runner(Stage stage, GameWindow window, Action<SKCanvas> pain
     }
 
     // Of several updates at once only the last is shown.
-    private void Show()
+    private void ShowLast()
     {
-        if (isShown) window.Draw(paint);
+        if (owed < 2) Show();
+    }
+
+    private void Show() => window.Draw(paint ??= Paint);
+
+    private void Paint(SKCanvas canvas)
+    {
+        renderer.Draw(stage, canvas);
+        Overlay?.Invoke(canvas);
     }
 
     // An error in one component must not end the game; the same one in every frame is told once.
