@@ -54,7 +54,7 @@ public partial class SceneObject
     }
 
     /// <summary>Puts the branch under another parent, or off the stage.</summary>
-    public void SetParent(SceneObject? parent, bool keepWorld = true)
+    public virtual void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         if (IsDestroyed || parent is { IsDestroyed: true })
             throw new InvalidOperationException($"'{Name}' cannot move to '{parent?.Name}': one of them is destroyed.");

@@ -100,7 +100,7 @@ public partial class SceneObject
     public Vector3 WorldPosition3
     {
         get => World.Translation;
-        set => Position3 = Parent is null ? value : Parent.ToLocal(value);
+        set => Position3 = (Parent is null ? value : Parent.ToLocal(value)) - new Vector3(Home, 0);
     }
 
     public Vector2 WorldPosition
@@ -140,10 +140,20 @@ public partial class SceneObject
 
     public Vector2 ToLocal(Vector2 point) => ToLocal(new Vector3(point, World.M43)) is var local ? new(local.X, local.Y) : default;
 
+    /// <summary>The point of the parent from which the position counts.</summary>
+    protected internal virtual Vector2 Home => default;
+
+    /// <summary>How many of its units make one of the world; a branch of another measure keeps its size below this one.</summary>
+    protected internal virtual float UnitsPerWorld => 1;
+
+    internal float Unit => (Parent?.UnitsPerWorld ?? 1) / UnitsPerWorld;
+
     protected virtual Matrix4x4 Local
     {
         get
         {
+            var (home, unit) = (Home, Unit);
+            var scale = this.scale * unit;
             if (angles is { X: 0, Y: 0 })
             {
                 var (sin, cos) = angles.Z == 0 ? (0f, 1f) : MathF.SinCos(angles.Z * (MathF.PI / 180));
@@ -151,13 +161,13 @@ public partial class SceneObject
                     cos * scale.X, sin * scale.X, 0, 0,
                     -sin * scale.Y, cos * scale.Y, 0, 0,
                     0, 0, scale.Z, 0,
-                    position.X, position.Y, position.Z, 1);
+                    position.X + home.X, position.Y + home.Y, position.Z, 1);
             }
 
             var radians = angles * (MathF.PI / 180);
             return Matrix4x4.CreateScale(scale)
                 * Matrix4x4.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z)
-                * Matrix4x4.CreateTranslation(position);
+                * Matrix4x4.CreateTranslation(position + new Vector3(home, 0));
         }
     }
 

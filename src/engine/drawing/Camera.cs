@@ -92,15 +92,15 @@ public sealed class Camera : SceneObject
     }
 
     /// <summary>The line of sight through a screen point.</summary>
-    public (Vector3 From, Vector3 Along) Ray(Vector2 point)
+    public Ray Ray(Vector2 point)
     {
         var seen = ScreenToViewport(point) - new Vector2(0.5f);
         var size = new Vector2(PixelArea.Width / PixelArea.Height, 1) * (Perspective ? 2 * HalfSlope : ViewHeight);
         var (x, y) = (seen.X * size.X, seen.Y * size.Y);
         var eye = Eye();
         return Perspective
-            ? (eye.Translation, Vector3.Normalize(Vector3.TransformNormal(new(x, y, 1), eye)))
-            : (Vector3.Transform(new Vector3(x, y, 0), eye), Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitZ, eye)));
+            ? new(eye.Translation, Vector3.Normalize(Vector3.TransformNormal(new(x, y, 1), eye)))
+            : new(Vector3.Transform(new Vector3(x, y, 0), eye), Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitZ, eye)));
     }
 
     /// <summary>From the world to pixels of the screen, times w; z keeps the distance from the camera.</summary>

@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Pellomar.Engine;
 
 /// <summary>Shows its object's branch only inside a rectangle, given in the object's own units, y up, and turned with it.</summary>
-public sealed class Crop : Component
+public class Crop : Component
 {
     /// <summary>Left, lower edge, right, upper edge.</summary>
-    public SKRect Area { get; set; }
+    public virtual SKRect Area { get; set; }
 
     /// <summary>Corners rounded by that much.</summary>
     public float Radius { get; set; }

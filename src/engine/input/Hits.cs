@@ -2,8 +2,66 @@ using System.Numerics;
 
 namespace Pellomar.Engine;
 
-/// <summary>Finds what lies under a point of the screen.</summary>
-internal static class Hits
+/// <summary>Finds what the player points at: the topmost element in the order of drawing, else the nearest collider.</summary>
+internal sealed class Hits(Stage stage)
 {
-    public static SceneObject? At(Stage stage, Vector2 point) => (stage, point) is ({ Root.IsDestroyed: true }, _) ? stage.Root : null;
+    private readonly Gathering seen = new();
+    private readonly List<RayHit> boxes = [];
+
+    /// <summary>Takes in the scene as it stands.</summary>
+    public void Look() => seen.Take(stage);
+
+    public SceneObject? At(Vector2 point)
+    {
+        if (In(seen.Screen, point, Matrix4x4.Identity) is { } onScreen) return onScreen;
+
+        var cameras = Camera.InOrder();
+        for (var i = cameras.Count - 1; i >= 0; i--)
+            if (cameras[i].PixelArea.Contains(point.X, point.Y) && In(seen.World, point, cameras[i].Projection(), cameras[i].Sees) is { } filmed) return filmed;
+
+        if (Camera.Main is not { } main) return null;
+
+        stage.Cast(main.Ray(point), boxes);
+        return boxes.Count > 0 ? boxes[0].Collider.Owner : null;
+    }
+
+    private SceneObject? In(DrawList list, Vector2 point, in Matrix4x4 view, uint sees = uint.MaxValue)
+    {
+        for (var i = list.Count - 1; i >= 0; i--)
+        {
+            ref readonly var entry = ref list[i];
+            if ((entry.Layer.Mask & sees) == 0) continue;
+
+            if (entry.Group is not null)
+            {
+                if (In(entry.Group, point, view, sees) is { } hit) return hit;
+            }
+            else if (entry.Visual is Element { ActiveInTree: true, StopsPointer: true } element
+                && element.Rect.Contains(Local(element, point, view)) && IsShown(entry.From.Crop, point, view)) return element;
+        }
+
+        return null;
+    }
+
+    private bool IsShown(int crop, Vector2 point, in Matrix4x4 view)
+    {
+        while (crop >= 0)
+        {
+            (var window, crop) = seen.CropAt(crop);
+            if (!window.Area.Contains(Local(window.Owner, point, view))) return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>The point of an object's own plane that is seen at a point of the screen.</summary>
+    private static SkiaSharp.SKPoint Local(SceneObject thing, Vector2 point, in Matrix4x4 view)
+    {
+        var place = thing.World * view;
+        var flat = new Matrix4x4(place.M11, place.M12, 0, place.M14, place.M21, place.M22, 0, place.M24, 0, 0, 1, 0, place.M41, place.M42, 0, place.M44);
+        if (!Matrix4x4.Invert(flat, out var back)) return new(float.NaN, float.NaN);
+
+        var local = Vector4.Transform(new Vector4(point, 0, 1), back);
+        return new(local.X / local.W, local.Y / local.W);
+    }
 }

@@ -45,6 +45,7 @@ public static partial class Input
     {
         waiting.Clear();
         held.Clear();
+        HasPointer = false;
         pointers.Clear();
         pointers.Add(default);
         Advance();
@@ -94,6 +95,7 @@ public static partial class Input
                 return true;
         }
 
+        HasPointer = true;
         var at = 0;
         while (at < pointers.Count && pointers[at].Id != news.Id) at++;
         if (at == pointers.Count)

@@ -43,5 +43,8 @@ public static partial class Input
     /// <summary>To be called in <c>OnDragStart</c>: hands the drag on to the next ancestor that takes drags.</summary>
     public static void PassDrag() => DragPassed = true;
 
+    /// <summary>False until a mouse or a finger has been seen: a match without players looks for nothing under it.</summary>
+    internal static bool HasPointer { get; private set; }
+
     internal static bool DragPassed { get; set; }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Pellomar.Engine;
 
 /// <summary>Tells components what one pointer does to them: enter and exit, press and release, click, drag.</summary>
-internal sealed class Pointing(Stage stage, int id)
+internal sealed class Pointing(Stage stage, Hits hits, int id)
 {
     /// <summary>Pixels of the logical screen that a press may wander before it becomes a drag.</summary>
     private const float DragDistance = 10;
@@ -22,7 +22,7 @@ internal sealed class Pointing(Stage stage, int id)
     {
         Input.Pointer = pointer;
         var present = pointer.Phase != PointerPhase.Hover || !Input.IsTouchScreen;
-        var hit = present ? Hits.At(stage, pointer.Position) : null;
+        var hit = present ? hits.At(pointer.Position) : null;
 
         Hover(hit);
         switch (pointer.Phase)

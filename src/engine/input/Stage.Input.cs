@@ -6,6 +6,7 @@ namespace Pellomar.Engine;
 public sealed partial class Stage
 {
     private readonly List<Pointing> pointings = [];
+    private Hits? hits;
 
     public Stage MovePointer(float x, float y) => Do(() => Input.Move(new(x, y)));
 
@@ -42,6 +43,9 @@ public sealed partial class Stage
     partial void StepInput()
     {
         Input.Advance();
+        if (!Input.HasPointer) return;
+
+        (hits ??= new(this)).Look();
         foreach (var pointer in Input.Pointers) PointingOf(pointer.Id).Step(pointer);
         Input.Pointer = Input.Pointers[0];
     }
@@ -51,7 +55,7 @@ public sealed partial class Stage
         foreach (var known in pointings)
             if (known.Id == id) return known;
 
-        pointings.Add(new(this, id));
+        pointings.Add(new(this, hits!, id));
         return pointings[^1];
     }
 }

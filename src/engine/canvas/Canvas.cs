@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+/// <summary>
+/// Holds the elements of a screen, drawn as one thing. A top canvas covers the whole screen, scaled from a layout of 768 x 1024; one
+/// inside another is an element with a place of its own in the order.
+/// </summary>
+public class Canvas : Element
+{
+    public static readonly Vector2 Reference = new(768, 1024);
+
+    private readonly SortGroup group;
+    private float match = 0.5f;
+
+    public Canvas(string name = "Canvas", int order = 0) : base(name) => group = With(new SortGroup { Order = order, AmongAll = true });
+
+    /// <summary>Where it comes among all that is drawn.</summary>
+    public new int Order
+    {
+        get => group.Order;
+        set => group.Order = value;
+    }
+
+    public new Layer Layer
+    {
+        get => group.Layer;
+        set => group.Layer = value;
+    }
+
+    /// <summary>Stands in the world at its own place and size instead of covering the screen.</summary>
+    public bool InWorld { get; init; }
+
+    /// <summary>0 keeps the width of the layout, 1 its height, between them a blend.</summary>
+    public float Match
+    {
+        get => match;
+        set
+        {
+            match = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>Pixels of the screen to one unit of this canvas.</summary>
+    public float ScreenScale
+    {
+        get
+        {
+            if (!OnScreen) return (Parent?.GetAbove<Canvas>())?.ScreenScale ?? 1;
+
+            var share = Screen.Size / Reference;
+            return MathF.Pow(share.X, 1 - match) * MathF.Pow(share.Y, match);
+        }
+    }
+
+    public override Vector2 NaturalSize => OnScreen ? Screen.Size / ScreenScale : Reference;
+
+    protected internal override bool OnScreen => !InWorld && Parent?.GetAbove<Canvas>() is null;
+
+    protected override Matrix4x4 Local => OnScreen ? Matrix4x4.CreateScale(ScreenScale) * Matrix4x4.CreateTranslation(new(Screen.Size / 2, 0)) : base.Local;
+}

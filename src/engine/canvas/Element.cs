@@ -1,0 +1,160 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Pellomar.Engine;
+
+/// <summary>
+/// A rectangle on a <see cref="Canvas"/>, or in the world, where 100 of its units are one. Its <see cref="SceneObject.Position"/> tells
+/// how far its pivot is from its anchor.
+/// </summary>
+public class Element(string name = "") : Visual(name)
+{
+    private Anchors anchors = Align.Center;
+    private Vector2 pivot = Align.Center;
+    private Vector2 delta = new(float.NaN);
+
+    public Anchors Anchors
+    {
+        get => anchors;
+        set
+        {
+            anchors = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>The point that is placed, and that the element turns and grows around.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set
+        {
+            pivot = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>Width and height; a side that was never set, or set to NaN, has its natural length: that of a picture, of a text.</summary>
+    public Vector2 Size
+    {
+        get => SizeDelta + anchors.Span * Around.Size;
+        set => SizeDelta = value - anchors.Span * Around.Size;
+    }
+
+    public float Width
+    {
+        get => Size.X;
+        set => Size = new(value, float.IsNaN(delta.Y) ? delta.Y : Size.Y);
+    }
+
+    public float Height
+    {
+        get => Size.Y;
+        set => Size = new(float.IsNaN(delta.X) ? delta.X : Size.X, value);
+    }
+
+    /// <summary>The size, less what the anchors span: how much larger than that area the element is.</summary>
+    public Vector2 SizeDelta
+    {
+        get
+        {
+            if (!float.IsNaN(delta.X + delta.Y)) return delta;
+
+            var span = anchors.Span;
+            var natural = span is { X: 0 } or { Y: 0 } ? NaturalSize : default;
+            return new(
+                !float.IsNaN(delta.X) ? delta.X : span.X == 0 ? natural.X : 0,
+                !float.IsNaN(delta.Y) ? delta.Y : span.Y == 0 ? natural.Y : 0);
+        }
+        set
+        {
+            delta = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>From the lower left anchor to the element's lower left corner.</summary>
+    public Vector2 OffsetMin
+    {
+        get => Position - pivot * SizeDelta;
+        set => (SizeDelta, Position) = (OffsetMax - value, value + pivot * (OffsetMax - value));
+    }
+
+    /// <summary>From the upper right anchor to the element's upper right corner.</summary>
+    public Vector2 OffsetMax
+    {
+        get => Position + (Vector2.One - pivot) * SizeDelta;
+        set => (SizeDelta, Position) = (value - OffsetMin, OffsetMin + pivot * (value - OffsetMin));
+    }
+
+    /// <summary>The rectangle in the element's own units, the pivot at (0, 0), y up: left, lower edge, right, upper edge.</summary>
+    public SKRect Rect
+    {
+        get
+        {
+            var (size, corner) = (Size, -pivot * Size);
+            return new(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
+        }
+    }
+
+    public Vector2 Centre => ToWorld((Align.Center - pivot) * Size);
+
+    /// <summary>The size it would like to have, and that layouts give it.</summary>
+    public virtual Vector2 NaturalSize => default;
+
+    /// <summary>Keeps the pointer from what lies behind. By itself true for an <see cref="Image"/> and for all that listens to the pointer.</summary>
+    public bool? TakesInput { get; set; }
+
+    internal bool StopsPointer
+    {
+        get
+        {
+            if (TakesInput is { } chosen) return chosen;
+            if (this is Image) return true;
+
+            foreach (var component in Components)
+                if ((component.steps & Steps.Pointer) != 0 && component.Running) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Holds on to something else without moving on the screen.</summary>
+    public void ChangeAnchors(Anchors to)
+    {
+        var (size, home) = (Size, Home);
+        Anchors = to;
+        Size = size;
+        Position += home - Home;
+    }
+
+    /// <summary>Turns and grows around another point without moving on the screen.</summary>
+    public void ChangePivot(Vector2 to)
+    {
+        var before = Local;
+        var corner = -pivot * Size;
+        Pivot = to;
+        Position += Vector2.Transform(corner, before) - Vector2.Transform(-pivot * Size, Local);
+    }
+
+    public override void SetParent(SceneObject? parent, bool keepWorld = true)
+    {
+        var size = Size;
+        base.SetParent(parent, keepWorld);
+        if (keepWorld && anchors.Span != default) Size = size;
+    }
+
+    protected internal override Vector2 Home => Around is var around ? around.Corner + (anchors.Min + anchors.Span * pivot) * around.Size : default;
+
+    protected internal override float UnitsPerWorld => 100;
+
+    protected internal override void Draw(Painter painter)
+    {
+    }
+
+    /// <summary>The width that was set or comes from the parent; null when the element has its natural one.</summary>
+    protected float? GivenWidth => !float.IsNaN(delta.X) || anchors.Span.X != 0 ? (float.IsNaN(delta.X) ? 0 : delta.X) + anchors.Span.X * Around.Size.X : null;
+
+    protected float? GivenHeight => !float.IsNaN(delta.Y) || anchors.Span.Y != 0 ? (float.IsNaN(delta.Y) ? 0 : delta.Y) + anchors.Span.Y * Around.Size.Y : null;
+
+    private (Vector2 Corner, Vector2 Size) Around => Parent is Element { Size: var size } parent ? (-parent.pivot * size, size) : default;
+}

@@ -1,0 +1,54 @@
+using SkiaSharp;
+using Topten.RichTextKit;
+
+namespace Pellomar.Engine;
+
+/// <summary>The fonts that come with the game, by name, and the machine's own for letters that those lack.</summary>
+public sealed class Fonts : FontMapper, ICharacterMatcher
+{
+    public const string Title = "Title";
+    public const string Body = "Body";
+
+    private static readonly Dictionary<string, int> weights = new() { [Title] = 800, [Body] = 600 };
+    private static readonly Dictionary<string, SKTypeface> loaded = [];
+    private static readonly Dictionary<int, SKTypeface?> spares = [];
+    private static readonly Lazy<List<SKTypeface>> machine = new(() => [.. SKFontManager.Default.FontFamilies.Select(SKTypeface.FromFamilyName)]);
+
+    internal static readonly Fonts Mapper = new();
+
+    private Fonts() => FontFallback.CharacterMatcher = this;
+
+    /// <summary>Another name for the game's letters, from 400 (regular) to 800 (heavy).</summary>
+    public static void Register(string name, int weight) => weights[name] = weight;
+
+    public static bool Knows(string name) => weights.ContainsKey(name);
+
+    public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants)
+    {
+        var weight = weights.GetValueOrDefault(style.FontFamily, 600) + (style.FontWeight > 400 ? 200 : 0);
+        var name = weight switch { < 500 => "Regular", < 700 => "SemiBold", _ => "ExtraBold" };
+        return Load(style.FontItalic ? (name + "Italic").Replace("Regular", "") : name);
+    }
+
+    public SKTypeface? MatchCharacter(string familyName, int weight, int width, SKFontStyleSlant slant, string[] bcp47, int character)
+    {
+        if (spares.TryGetValue(character, out var spare)) return spare;
+
+        return spares[character] = SKFontManager.Default.MatchCharacter(character)
+            ?? machine.Value.Find(typeface => Has(typeface, character));
+    }
+
+    private static bool Has(SKTypeface typeface, int character)
+    {
+        using var font = new SKFont(typeface);
+        return font.ContainsGlyph(character);
+    }
+
+    private static SKTypeface Load(string name)
+    {
+        if (loaded.TryGetValue(name, out var typeface)) return typeface;
+
+        using var file = typeof(Fonts).Assembly.GetManifestResourceStream($"OpenSans-{name}.ttf")!;
+        return loaded[name] = SKTypeface.FromStream(file);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+/// <summary>
+/// A text. Without a size of its own it is as large as its words; with a width it breaks into lines. Its measures can be read as soon as
+/// the text is set.
+/// </summary>
+public class Label(string text = "", float size = 30, string name = "Label") : Element(name)
+{
+    private const int fittingSteps = 6;
+
+    private readonly TextLayout layout = new();
+    private string text = text;
+    private float size = size;
+    private bool laid;
+    private (float? Width, float? Height) room;
+    private (float Width, float Side) prepared = (-1, 0);
+
+    /// <summary>Called with the new text each time that a different one is set.</summary>
+    public Action<string>? TextChanged { get; set; }
+
+    /// <summary>With tags, see <see cref="Markup"/>, unless <see cref="IsPlain"/>.</summary>
+    public string Text
+    {
+        get => text;
+        set
+        {
+            value ??= "";
+            if (text == value) return;
+
+            Change(ref text, value);
+            TextChanged?.Invoke(value);
+        }
+    }
+
+    /// <summary>Tags are shown as they are: for what other players wrote.</summary>
+    public bool IsPlain { get; set => Change(ref field, value); }
+
+    public float FontSize { get => size; set => Change(ref size, value); }
+
+    /// <summary>Above 0: shrinks down to this size to fit its rectangle.</summary>
+    public float MinFontSize { get; set => Change(ref field, value); }
+
+    /// <summary>The size in use, after shrinking.</summary>
+    public float FittedSize { get; private set; } = size;
+
+    public string Font { get; set => Change(ref field, value); } = Fonts.Title;
+
+    public TextStyle Style { get; set => Change(ref field, value); } = TextStyle.Title;
+
+    /// <summary>Where the text lies in its rectangle.</summary>
+    public Vector2 Alignment { get; set; } = Align.Center;
+
+    /// <summary>False keeps everything on one line, whatever the width.</summary>
+    public bool Wraps { get; set => Change(ref field, value); } = true;
+
+    public float LetterSpacing { get; set => Change(ref field, value); }
+
+    /// <summary>The height of a line, 1 for the font's own.</summary>
+    public float LineSpacing { get; set => Change(ref field, value); } = 1;
+
+    public float TextWidth => Layout.Width;
+
+    public float TextHeight => Layout.Height;
+
+    public int LineCount => Layout.LineCount;
+
+    /// <summary>What is read on the screen, without tags.</summary>
+    public string VisibleText => Layout.Visible;
+
+    public override Vector2 NaturalSize => new(TextWidth, TextHeight);
+
+    protected internal override void Draw(Painter painter)
+    {
+        var (ready, box) = (Layout, Rect);
+        if (prepared != (box.Width, Alignment.X)) ready.Prepare((prepared = (box.Width, Alignment.X)).Width, Alignment.X);
+        ready.Draw(painter, new(box.Left, -box.Bottom + (box.Height - ready.Height) * (1 - Alignment.Y)));
+    }
+
+    protected override void OnActiveChanged()
+    {
+        if (ActiveInTree) return;
+
+        layout.Forget();
+        prepared = (-1, 0);
+    }
+
+    private TextLayout Layout
+    {
+        get
+        {
+            var now = (Wraps || MinFontSize > 0 ? GivenWidth : null, MinFontSize > 0 ? GivenHeight : null);
+            if (!laid || now != room) Lay(now);
+            return layout;
+        }
+    }
+
+    private void Lay((float? Width, float? Height) now)
+    {
+        (laid, room) = (true, now);
+        prepared = (-1, 0);
+        if (Fits(FontSize) || MinFontSize <= 0) return;
+
+        var (low, high) = (MinFontSize, FontSize);
+        for (var i = 0; i < fittingSteps; i++)
+        {
+            var middle = (low + high) / 2;
+            if (Fits(middle)) low = middle;
+            else high = middle;
+        }
+
+        Fits(low);
+    }
+
+    private bool Fits(float size)
+    {
+        FittedSize = size;
+        var look = new TextLook(Font, Style, size);
+        layout.Set(IsPlain ? [new(text, look)] : Markup.Read(text, look), Wraps ? room.Width : null, LetterSpacing, LineSpacing);
+        return layout.Width <= (room.Width ?? float.MaxValue) && layout.Height <= (room.Height ?? float.MaxValue) && !layout.BreaksWords;
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+
+        field = value;
+        laid = false;
+        MarkMoved();
+    }
+}

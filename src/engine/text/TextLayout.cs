@@ -1,0 +1,171 @@
+using System.Numerics;
+using System.Text;
+using SkiaSharp;
+using Topten.RichTextKit;
+
+namespace Pellomar.Engine;
+
+/// <summary>A text set into lines: measured, and kept as glyphs ready to be drawn. Points count from its upper left corner, y down.</summary>
+internal sealed class TextLayout
+{
+    private sealed class Stretch(TextSpan span) : Style
+    {
+        public TextSpan Span => span;
+    }
+
+    private readonly record struct Glyphs(SKTextBlob Blob, TextLook Look, SKShader? Gradient);
+
+    private readonly record struct Inset(string Picture, SKRect Place);
+
+    private static readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+
+    private readonly TextBlock block = new() { FontMapper = Fonts.Mapper, Alignment = Topten.RichTextKit.TextAlignment.Left };
+    private readonly List<Glyphs> glyphs = [];
+    private readonly List<Inset> insets = [];
+    private readonly List<int> letters = [];
+    private float width;
+
+    public float Width => block.MeasuredWidth;
+
+    public float Height => block.MeasuredHeight;
+
+    public int LineCount => block.Lines.Count;
+
+    /// <summary>A line ends inside a word, for want of room.</summary>
+    public bool BreaksWords
+    {
+        get
+        {
+            var lines = block.Lines;
+            for (var i = 1; i < lines.Count; i++)
+                if (IsLetter(lines[i].Start - 1) && IsLetter(lines[i].Start)) return true;
+            return false;
+
+            // Scripts without blanks may break anywhere.
+            bool IsLetter(int at) => letters[at] is < 0x2e80 and var letter && Rune.IsLetterOrDigit(new(letter));
+        }
+    }
+
+    /// <summary>The characters that are seen, without tags.</summary>
+    public string Visible { get; private set; } = "";
+
+    public void Set(List<TextSpan> spans, float? width, float letterSpacing, float lineSpacing)
+    {
+        block.Clear();
+        letters.Clear();
+        block.MaxWidth = width;
+        Visible = string.Concat(spans.Where(span => span.Sprite is null).Select(span => span.Text));
+        foreach (var span in spans)
+        {
+            var look = span.Look;
+            if (look.LetterWidth <= 0 && span.Sprite is null) Add(span, letterSpacing);
+            else
+                foreach (var rune in span.Text.EnumerateRunes())
+                    Add(span with { Text = rune.ToString() }, (span.Sprite is null ? look.LetterWidth : look.Size) - Advance(look, rune.Value));
+        }
+
+        block.Layout();
+
+        void Add(TextSpan span, float spacing)
+        {
+            foreach (var rune in span.Text.EnumerateRunes()) letters.Add(rune.Value);
+            block.AddText(span.Text, new Stretch(span)
+            {
+                FontFamily = span.Look.Font,
+                FontSize = span.Look.Size,
+                FontWeight = span.Look.Bold ? 700 : 400,
+                FontItalic = span.Look.Italic,
+                LetterSpacing = spacing,
+                LineHeight = lineSpacing,
+            });
+        }
+    }
+
+    /// <summary>Makes the glyphs ready, every line moved to its side: 0 is left, 1 right.</summary>
+    public void Prepare(float width, float side)
+    {
+        Forget();
+        this.width = width;
+        using var builder = new SKTextBlobBuilder();
+        foreach (var line in block.Lines)
+        {
+            var shift = (width - line.Width) * side;
+            foreach (var run in line.Runs)
+            {
+                if (run.Length == 0 || run.Style is not Stretch { Span: var span }) continue;
+
+                if (span.Sprite is not null)
+                {
+                    var top = line.YCoord + line.BaseLine - span.Look.Size * 0.86f;
+                    insets.Add(new(span.Sprite, SKRect.Create(shift + run.XCoord, top, span.Look.Size, span.Look.Size)));
+                    continue;
+                }
+
+                using var font = new SKFont(run.Typeface, span.Look.Size) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+                var places = run.GlyphPositions.ToArray();
+                var indent = span.Look.LetterWidth > 0 ? run.Style.LetterSpacing / 2 : 0;
+                for (var i = 0; i < places.Length; i++) places[i].Offset(shift + indent, 0);
+                builder.AddPositionedRun(run.Glyphs.ToArray(), font, places);
+                if (builder.Build() is { } blob) glyphs.Add(new(blob, span.Look, Gradient(span.Look, line.YCoord + line.BaseLine)));
+            }
+        }
+    }
+
+    public void Draw(Painter painter, Vector2 at)
+    {
+        // The gradients lie where the letters were set: the canvas moves, not the letters.
+        painter.Canvas.Save();
+        painter.Canvas.Translate(at.X, at.Y);
+
+        // Fading letters must not show their outline through: they fade as one.
+        var layered = painter.Alpha < 1 && glyphs.Exists(static one => one.Look.Style.Outline is not null);
+        if (layered)
+        {
+            var edge = block.MeasuredHeight / Math.Max(1, LineCount);
+            painter.Canvas.SaveLayer(new(-edge, -edge, width + edge, Height + edge), painter.Paint(SKColors.White));
+        }
+
+        foreach (var one in glyphs)
+            if (one.Look.Style.Shadow is { } shadow) Draw(one, shadow, one.Look.Style.ShadowOffset * new Vector2(1, -1) * one.Look.Size, thick: true);
+        foreach (var one in glyphs)
+            if (one.Look.Style.Outline is { } outline) Draw(one, outline, default, thick: true);
+        foreach (var one in glyphs) Draw(one, one.Look.Color ?? one.Look.Style.Color, default, thick: false);
+
+        if (layered) painter.Canvas.Restore();
+        foreach (var (picture, place) in insets) painter.Draw(Pictures.Get(picture), place);
+        painter.Canvas.Restore();
+
+        void Draw(in Glyphs one, SKColor color, Vector2 shift, bool thick)
+        {
+            paint.Style = thick && one.Look.Style.Outline is not null ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            paint.StrokeWidth = 2 * one.Look.Style.OutlineWidth * one.Look.Size;
+            paint.Shader = thick ? null : one.Gradient;
+            if (layered) (paint.Color, paint.ColorFilter) = (color, null);
+            else painter.Dress(paint, color);
+            painter.Canvas.DrawText(one.Blob, shift.X, shift.Y, paint);
+        }
+    }
+
+    private static SKShader? Gradient(TextLook look, float baseLine) =>
+        look is not { Color: null, Style.Foot: { } foot } ? null : SKShader.CreateLinearGradient(
+            new(0, baseLine - 0.72f * look.Size), new(0, baseLine), [look.Style.Color, foot], SKShaderTileMode.Clamp);
+
+    private static float Advance(TextLook look, int letter)
+    {
+        using var font = new SKFont(Fonts.Mapper.TypefaceFromStyle(new Style { FontFamily = look.Font, FontWeight = look.Bold ? 700 : 400 }, true), look.Size);
+        return font.GetGlyphWidths([font.GetGlyph(letter)])[0];
+    }
+
+    /// <summary>Frees the glyphs; they come back when they are prepared again.</summary>
+    public void Forget()
+    {
+        foreach (var (blob, _, gradient) in glyphs)
+        {
+            blob.Dispose();
+            gradient?.Dispose();
+        }
+
+        glyphs.Clear();
+        insets.Clear();
+    }
+}
