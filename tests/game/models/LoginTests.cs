@@ -1,0 +1,134 @@
+using Pellomar.Game;
+using Xunit;
+using static Pellomar.Game.ModelPrincipal;
+using static Pellomar.Game.ParamServeur;
+
+namespace Pellomar.Tests.Game;
+
+public class LoginTests : Modeles
+{
+    [Fact]
+    public void A_login_made_of_the_games_own_data_fills_every_model()
+    {
+        Connecter();
+
+        Assert.Equal([1, 2, 3, 4, 12, 29, 30, 56], ModelFruitsJoueur.liste_fruits!.Select(c => c.id));
+        Assert.Equal(["Français", "English"], ModelLangue.ListeLangues.Select(l => l.nom));
+        Assert.Equal(8, DeckJoueur.FromMoi().fruits.Count);
+        Assert.InRange(ModelDecksJoueur.GetCoutElixir(), 1, 10);
+        Assert.False(ModelJoueur.MustShowAnimePassageNiveau || ModelJoueur.MustShowAnimePassageArene);
+        Assert.Equal(ParamsBoutique.OffresPots.Length, ModelPaiements.OffresPot.Count);
+        Assert.All(ParamsJeu.GetParamsFruits(), f => Assert.NotNull(ModelFruitsJoueur.GetFruitJoueur(f.no_fruit)));
+        Assert.All(ParamsJeu.GetParamsChampis(), c => Assert.NotNull(ModelFruitsJoueur.GetChampiJoueur(c.num)));
+    }
+
+    [Fact]
+    public void The_rules_come_back_from_the_cache_and_are_not_sent_again()
+    {
+        Connecter();
+        var regles = Regles();
+
+        ParamsJeu.Reinitialiser();
+        ParamsJeu.FromLocalFile();
+
+        Assert.Equal(regles, Regles());
+        Assert.Null(ReponseLocale.Repondre(ActionsServeur.LOGIN, 1).GetDictionary("login", "param"));
+    }
+
+    [Fact]
+    public void A_damaged_cache_leads_to_a_full_download()
+    {
+        Connecter();
+        var regles = Regles();
+        var cache = Path.Combine(ParamPath, "params_jeu.af");
+        var texte = File.ReadAllText(cache);
+        File.WriteAllText(cache, texte[..200] + (texte[200] == 'a' ? 'b' : 'a') + texte[201..]);
+
+        ParamsJeu.Reinitialiser();
+        ParamsJeu.FromLocalFile();
+        Assert.Empty(ParamsJeu.params_fruits);
+        Connecter();
+
+        Assert.Equal(regles, Regles());
+        Assert.False(ComportementErreurs.PreventResetGame);
+    }
+
+    [Fact]
+    public void Progress_is_kept_between_runs()
+    {
+        Connecter();
+        (ModelJoueur.nom, ModelJoueur.partie_gagne, ModelJoueur.coupe) = ("Zoé", 12, 340);
+        ModelFruitsJoueur.GetFruitJoueur(3)!.carte = 7;
+        ModelDecksJoueur.GetDeckAt(1).fruits[0] = 0;
+        ProgresLocal.Enregistrer();
+
+        ModelJoueur.Reinitialiser();
+        ModelFruitsJoueur.Reinitialiser();
+        Connecter();
+
+        Assert.Equal(("Zoé", 12, 340), (ModelJoueur.nom, ModelJoueur.partie_gagne, ModelJoueur.coupe));
+        Assert.Equal(7, ModelFruitsJoueur.GetFruitJoueur(3)!.carte);
+        Assert.Equal(0, ModelDecksJoueur.GetCurrentDeck().GetPlaceDispoFruit());
+    }
+
+    [Fact]
+    public void The_local_server_opens_a_match_against_a_bot()
+    {
+        Connecter();
+
+        Assert.Equal(RetourServeur.SUCCESS, ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_GAME_SERVER));
+
+        Assert.True(ParamsPartie.IsHote && ParamsPartie.PartieAdversaire.isIA);
+        Assert.NotEmpty(ModelsFruits.fruits_deck);
+    }
+
+    [Theory]
+    [InlineData("""{"xml_id": "7", "heure": 1700000000}""", RetourServeur.SUCCESS, 1700000000)]
+    [InlineData("""{"heure": 1700000000}""", RetourServeur.NO_XML_ID, 1800000000)]
+    [InlineData("""{"xml_id": 8, "heure": 1700000000}""", RetourServeur.WRONG_XML, 1800000000)]
+    [InlineData("""{"xml_id": 7, "heure": 0}""", RetourServeur.SUCCESS, 1800000000)]
+    public void Only_the_expected_reply_sets_the_clock(string reponse, RetourServeur retour, int heure)
+    {
+        Assert.Equal(retour, UpdateModels(ActionsServeur.SERVICE_GET_TEXTES, Map(reponse), 7));
+        Assert.Equal(heure, Maintenant);
+    }
+
+    [Fact]
+    public void Another_account_forgets_the_password_of_the_one_before()
+    {
+        Recevoir(ActionsServeur.LOGIN, """ "login": {"idj": 17, "passe": "secret-17"} """);
+        Recevoir(ActionsServeur.LOGIN, """ "login": {"idj": 17} """);
+        Assert.Equal("secret-17", PreferencesJoueur.mdp);
+
+        Recevoir(ActionsServeur.LOGIN, """ "login_session": {"idj": 42} """);
+        Assert.Equal((42, ""), (PreferencesJoueur.no_joueur, PreferencesJoueur.mdp));
+        Assert.False(Memoire.Reglages.Has("mdp"));
+    }
+
+    [Fact]
+    public void A_logged_reply_does_not_open_the_account() =>
+        Assert.Equal(
+            """{"login":{"idj":17,"passe":"***"},"forms":[{"mdp":"***","session":"***","nouveau_mdp":"***"}]}""",
+            Masque.Ecrire(Map("""{"login": {"idj": 17, "passe": "a"}, "forms": [{"mdp": "b", "session": "c", "nouveau_mdp": "d"}]}""")));
+
+    [Theory]
+    [InlineData("http://jeu.example/menu.php", "https://jeu.example/menu.php")]
+    [InlineData("http://localhost:5080/menu.php", "http://localhost:5080/menu.php")]
+    [InlineData("http://127.0.0.1/menu.php", "http://127.0.0.1/menu.php")]
+    [InlineData("http://localhost.jeu.example/menu.php", "https://localhost.jeu.example/menu.php")]
+    [InlineData("menu.php", "menu.php")]
+    public void Only_this_machine_is_reached_without_encryption(string recue, string gardee)
+    {
+        Recevoir(ActionsServeur.INIT, $$$""" "init": {"assets": {"url_textes": "t", "version_textes": "1"}, "services": {"services_menu": "{{{recue}}}"}} """);
+        Assert.Equal(gardee, ACTIONS_URLS[(int)ActionsServeur.SERVICES_MENU]);
+    }
+
+    /// <summary>Every value that a match or a screen can read.</summary>
+    private static string Regles() => Json.Write(new object[]
+    {
+        ParamsJeu.params_fruits, ParamsJeu.liste_champis, ParamsJeu.params_tours, ParamsJeu.params_arenes, ParamsJeu.liste_niveaux,
+        ParamsJeu.liste_pouvoirs.ConvertAll(p => (object)p), ParamsJeu.carte_to_upgrade, ParamsJeu.flower_pots, ParamsJeu.paliers_minutes,
+        ParamsBoutique.OffresPots, ParamsBoutique.OffresFleurs, ParamsChampionnat.paliers, ParamsIleAuxChampis.ToDictionary(),
+        ParamsJeu.version_combat, ParamsJeu.version_general, ParamsJeu.version_fruits_general, ParamsBoutique.Version,
+    });
+}
