@@ -7,18 +7,9 @@ using static Pellomar.Game.ParamsJeu;
 namespace Pellomar.Tests.Game;
 
 /// <summary>The files of assets/data and assets/texts, read as the game reads them.</summary>
-public sealed partial class DataTests : IDisposable
+public sealed partial class DataTests : Modeles
 {
-    private static readonly string assets = Path.Combine(AppContext.BaseDirectory, "assets");
-
-    public DataTests()
-    {
-        Reinitialiser();
-        var sections = Directory.GetFiles(Path.Combine(assets, "data", "param"), "*.json").Select(file => (JsonMap)Lire(file)!);
-        FromDictionary(new JsonMap(sections.SelectMany(section => section).ToDictionary()), FromServer: true);
-    }
-
-    public void Dispose() => Reinitialiser();
+    public DataTests() => Connecter();
 
     [Fact]
     public void Every_card_can_be_played_at_every_level()
@@ -58,7 +49,7 @@ public sealed partial class DataTests : IDisposable
     [Fact]
     public void Every_arena_has_opponents_who_play_its_cards()
     {
-        var bots = ((JsonList)Lire(Path.Combine(assets, "data", "bots.json"))!).Select(bot => ParamsPartieJoueur.FromDictionary_IA((JsonMap)bot!)!).ToList();
+        var bots = ProgresLocal.Donnees<JsonList>("bots").ConvertAll(bot => ParamsPartieJoueur.FromDictionary_IA((JsonMap)bot!)!);
 
         Assert.All(params_arenes, arene => Assert.Contains(bots, bot => bot.arene == arene.num));
         Assert.All(bots, bot =>
@@ -86,10 +77,8 @@ public sealed partial class DataTests : IDisposable
         Assert.Empty(connus.Except([0, .. fr.Keys]));
     }
 
-    private static object? Lire(string file) => Json.Parse(File.ReadAllText(file));
-
     private static Dictionary<int, string> Textes(string langue) =>
-        ((JsonMap)Lire(Path.Combine(assets, "texts", $"{langue}.json"))!)
+        Map(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "assets", "texts", $"{langue}.json")))
             .ToDictionary(texte => int.Parse(texte.Key, CultureInfo.InvariantCulture), texte => (string)texte.Value!);
 
     private static IEnumerable<string> Places(string texte) => Place().Matches(texte).Select(place => place.Value).Order();

@@ -25,7 +25,7 @@ public static class LocaleParser
     /// <summary>The texts that come with the game.</summary>
     public static void LoadLocale(string langue) => ParseLocaleJSON(Lire(langue));
 
-    /// <summary>A document that is refused gives way to the few texts that a start without a server needs.</summary>
+    /// <summary>A document that is refused gives way to the texts that come with the game.</summary>
     public static void ParseLocaleJSON(string? json)
     {
         if (FromJSON(json))
@@ -37,7 +37,7 @@ public static class LocaleParser
 
         var erreur = new MyException($"[LocaleParser] {textes?.Count} - {json?.Length ?? 0} - {ParamServeur.URL_TEXTES}");
         if (++NbTry >= essais) throw erreur;
-        ParseLocaleJSON(Lire(ModelJoueur.Langue == "fr" ? "hors-ligne.fr" : "hors-ligne.en"));
+        ParseLocaleJSON(Lire(ModelJoueur.Langue == "fr" ? "fr" : "en"));
     }
 
     /// <summary>True when good texts are in place. Only a good document takes the place of the one before.</summary>
