@@ -7,11 +7,13 @@ namespace Pellomar.Engine;
 public sealed class Painter : IDisposable
 {
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
-    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKPaint shape = new() { IsAntialias = true };
+    private readonly SKPaint brush = new();
     private readonly Textures textures;
-    private SKColor paintColor = SKColors.Black;
-    private SKColorFilter? paintFilter;
+    private byte brushAlpha = 255;
+    private SKColorFilter? brushFilter;
     private Shade shade;
+    private Matrix4x4 view;
 
     internal Painter(Textures textures) => this.textures = textures;
 
@@ -35,7 +37,7 @@ public sealed class Painter : IDisposable
         var pixels = patch.Pixels(picture, area);
         pixels.Inflate(1, 1);
         into.Inflate(x, y);
-        Canvas.DrawImage(patch.Page.Image, pixels, into, smooth, Paint(SKColors.White));
+        Canvas.DrawImage(patch.Page.Image, pixels, into, smooth, Brush());
     }
 
     /// <summary>Draws a piece of a picture, given in the drawing's units, into a rectangle.</summary>
@@ -77,16 +79,34 @@ public sealed class Painter : IDisposable
             }
     }
 
-    /// <summary>A paint to fill with, shared by all: use it at once. The visual's tint and every effect come on top of the colour.</summary>
-    public SKPaint Paint(SKColor color)
+    /// <summary>Draws many copies of one picture in one go.</summary>
+    public void DrawMany(Picture picture, ReadOnlySpan<Spot> spots)
     {
-        color = color.WithAlpha((byte)(color.Alpha * Alpha + 0.5f));
-        if (color != paintColor) paint.Color = paintColor = color;
+        var largest = 0f;
+        foreach (ref readonly var spot in spots) largest = Math.Max(largest, spot.Scale);
+        if (Find(picture, largest) is not { } patch) return;
 
-        var filter = shade.Filter;
-        if (filter != paintFilter) paint.ColorFilter = paintFilter = filter;
-        return paint;
+        var many = Many.For(spots.Length);
+        var pixels = patch.Pixels(picture, picture.Area);
+        pixels.Inflate(1, 1);
+        for (var i = 0; i < spots.Length; i++)
+        {
+            ref readonly var spot = ref spots[i];
+            many.Pieces[i] = pixels;
+            many.Colors[i] = spot.Tint;
+            many.Places[i] = SKRotationScaleMatrix.Create(
+                spot.Scale / patch.Scale, spot.Angle * (-MathF.PI / 180), spot.At.X, -spot.At.Y, pixels.Width / 2, pixels.Height / 2);
+        }
+
+        many.HideAfter(spots.Length);
+        Canvas.DrawAtlas(patch.Page.Image, many.Pieces, many.Places, many.Colors, SKBlendMode.Modulate, smooth, Brush());
     }
+
+    /// <summary>Leaves the visual's own place for the world's: units, directions and origin, at that depth.</summary>
+    public void StandInWorld(float z) => Stand(Matrix4x4.CreateTranslation(0, 0, z) * view);
+
+    /// <summary>A paint to fill shapes with, shared by all: use it at once. The visual's tint and every effect come on top of the colour.</summary>
+    public SKPaint Paint(SKColor color) => Dress(shape, color);
 
     /// <summary>Gives a paint of one's own a colour under the visual's opacity, tint and effects.</summary>
     public SKPaint Dress(SKPaint own, SKColor color)
@@ -96,23 +116,44 @@ public sealed class Painter : IDisposable
         return own;
     }
 
-    public void Dispose() => paint.Dispose();
+    public void Dispose()
+    {
+        shape.Dispose();
+        brush.Dispose();
+    }
 
     internal void Use(SKCanvas canvas) => Canvas = canvas;
 
     internal void Draw(Visual visual, in Inherited from, in Matrix4x4 view)
     {
-        var place = visual.World * view;
-        var alpha = from.Alpha * visual.Alpha * (visual.Tint.Alpha / 255f);
-        // Behind or beside the camera's eye: nothing to see, and no matrix to draw it with.
-        if (alpha <= 0 || place.M44 <= 0) return;
+        Alpha = Math.Min(1, from.Alpha * visual.Alpha * (visual.Tint.Alpha / 255f));
+        if (Alpha <= 0) return;
+
+        this.view = view;
+        shade = from.Shade.Tinted(visual.Tint);
+        if (Stand(visual.World * view)) visual.Draw(this);
+    }
+
+    /// <summary>False behind the camera's eye: there is nothing to see, and no matrix to draw it with.</summary>
+    private bool Stand(in Matrix4x4 place)
+    {
+        if (place.M44 <= 0) return false;
 
         var near = 1 / place.M44;
         PixelsPerUnit = MathF.Sqrt(Math.Max(place.M11 * place.M11 + place.M12 * place.M12, place.M21 * place.M21 + place.M22 * place.M22)) * near;
-        Alpha = Math.Min(alpha, 1);
-        shade = from.Shade.Tinted(visual.Tint);
         Canvas.SetMatrix(ToMatrix(place, near));
-        visual.Draw(this);
+        return true;
+    }
+
+    // Pictures are clear around their edges: smoothing those again would cost time, and show seams between pieces.
+    private SKPaint Brush()
+    {
+        var alpha = (byte)(Alpha * 255 + 0.5f);
+        if (alpha != brushAlpha) brush.Color = SKColors.White.WithAlpha(brushAlpha = alpha);
+
+        var filter = shade.Filter;
+        if (filter != brushFilter) brush.ColorFilter = brushFilter = filter;
+        return brush;
     }
 
     private Patch? Find(Picture picture, float scale)
@@ -123,7 +164,7 @@ public sealed class Painter : IDisposable
 
     private void Draw(Picture picture, Patch patch, SKRect piece, SKRect into)
     {
-        if (piece is { Width: > 0, Height: > 0 }) Canvas.DrawImage(patch.Page.Image, patch.Pixels(picture, piece), into, smooth, Paint(SKColors.White));
+        if (piece is { Width: > 0, Height: > 0 }) Canvas.DrawImage(patch.Page.Image, patch.Pixels(picture, piece), into, smooth, Brush());
     }
 
     /// <summary>The flat part of a place in space, for drawings with y down.</summary>

@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace Pellomar.Engine;
+
+/// <summary>Arrays for drawing many copies at once. The call takes whole arrays, so there is one set for each power of two.</summary>
+internal sealed class Many
+{
+    private static readonly Many?[] sets = new Many[32];
+
+    private Many(int count) => (Pieces, Places, Colors) = (new SKRect[count], new SKRotationScaleMatrix[count], new SKColor[count]);
+
+    public SKRect[] Pieces { get; }
+
+    public SKRotationScaleMatrix[] Places { get; }
+
+    public SKColor[] Colors { get; }
+
+    public static Many For(int count)
+    {
+        var power = count <= 1 ? 0 : int.Log2(count - 1) + 1;
+        return sets[power] ??= new(1 << power);
+    }
+
+    /// <summary>What is left of the arrays draws nothing.</summary>
+    public void HideAfter(int count)
+    {
+        Array.Clear(Pieces, count, Pieces.Length - count);
+        Array.Clear(Places, count, Places.Length - count);
+        Array.Clear(Colors, count, Colors.Length - count);
+    }
+}
