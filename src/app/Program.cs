@@ -2,4 +2,4 @@ using Pellomar.App;
 using Pellomar.Engine;
 
 Scenes.Register("vide", () => new("vide"));
-return Launch.Run(args, "Pellomar", firstScene: "vide");
+return Launch.Run(args, "Pellomar", firstScene: "vide", RulesCommand.Create());

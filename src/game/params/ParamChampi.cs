@@ -4,6 +4,8 @@ namespace Pellomar.Game;
 public sealed class ParamChampi(JsonMap datas, int index)
 {
     public int num { get; } = datas.GetInt("num", index);
+
+    /// <inheritdoc cref="ParamFruit.nom"/>
     public string? nom { get; } = datas.GetString("nom");
 
     /// <summary>The number of the power.</summary>

@@ -11,6 +11,9 @@ public sealed class ParamFruit(JsonMap datas)
     private readonly JsonMap? degat = datas.GetDictionary("degat");
 
     public int no_fruit { get; } = datas.GetInt("no_fruit");
+
+    /// <summary>For tables and logs; players read the texts.</summary>
+    public string? nom { get; } = datas.GetString("nom");
     public int version { get; } = datas.GetInt("version");
     public int type_carte { get; } = datas.GetInt("type_carte");
     public int arene_min { get; } = datas.GetInt("arene_min", 1);
