@@ -1,0 +1,115 @@
+using Pellomar.Game;
+using Xunit;
+using static Pellomar.Game.ParamServeur;
+
+namespace Pellomar.Tests.Game;
+
+public class BoutiqueTests : Modeles
+{
+    public BoutiqueTests()
+    {
+        Connecter();
+        (ModelJoueur.nom_edite, ModelJoueur.partie_gagne, ModelJoueur.coupe) = (1, 5, 1000);
+        foreach (var offre in ParamsBoutique.OffresGems) ModelPaiements.UpdatePaiement(new(offre.id_offre!, "4,99 €", "", "", "EUR", 4.99m));
+    }
+
+    [Fact]
+    public void Only_a_clear_word_of_the_server_ends_a_purchase()
+    {
+        FromValidePaiementMobile.status_achat_offre = StatusAchatOffre.success;
+        Achat(""" "status": "?" """);
+        Assert.Equal(StatusAchatOffre.erreur_validation, FromValidePaiementMobile.status_achat_offre);
+
+        Achat(""" "status": "must_retry", "delai": 30 """);
+        Assert.Equal((StatusAchatOffre.must_retry, 30), (FromValidePaiementMobile.status_achat_offre, FromValidePaiementMobile.delai_must_retry));
+
+        Achat(""" "status": "OK", "nb_gems_livre": 500, "carte_en_plus_id": 12, "carte_en_plus_quant": 3, "resultat_transaction": [{"lots_a_livrer": []}] """);
+        Assert.Equal((StatusAchatOffre.success, 500), (FromValidePaiementMobile.status_achat_offre, FromValidePaiementMobile.nb_gem_livre));
+        Assert.Equal(12, ((JsonMap)FromValidePaiementMobile.resultat_transaction_offre![0]!).GetList("lots_a_livrer")!.OfType<JsonMap>().Single().GetInt("num"));
+    }
+
+    [Fact]
+    public void Standing_offers_stay_and_follow_new_rules_by_number()
+    {
+        var offre = ModelPaiements.OffresFleurs[1];
+        var changements = 0;
+        offre.OnChange.AddListener(() => changements++);
+
+        var regles = ProgresLocal.Donnees<JsonMap>("param/boutique").GetDictionary("boutique")!;
+        ((JsonMap)regles.GetList("pack_FLEUR")![1]!)["gems"] = 321;
+        ParamsBoutique.FromDictionary(regles);
+        ModelPaiements.FromDictionary([]);
+
+        Assert.Same(offre, ModelPaiements.OffresFleurs[1]);
+        Assert.Equal((321, 1), (offre.gems, changements));
+        Assert.True(ModelPaiements.OffresGems[0].IsReady); // The store's price came along.
+    }
+
+    [Fact]
+    public void A_promotion_sells_the_packs_whose_state_is_false()
+    {
+        Boutique(Promo("a", "[false, true]"));
+        var promo = ModelPaiements.OffresPromo.Single();
+        Assert.Equal([true, false], promo.Offres.Select(o => o.actif));
+        Assert.True(promo.IsDispoAndReady());
+
+        Attendre(3591);
+        Assert.False(promo.IsDispo());
+    }
+
+    [Fact]
+    public void The_home_screen_pops_the_welcome_up_first_and_nothing_twice()
+    {
+        Boutique(Promo("welcome"), Promo("a"), Promo("3", type: "contextuelle"));
+        SharedObjects.LastPopupPromo = Maintenant - 100;
+
+        Assert.Equal(["welcome", "a"], Montrees());
+
+        Attendre(900);
+        Assert.Equal(["3"], Montrees());
+    }
+
+    [Fact]
+    public void An_offered_card_leaves_the_shop_once_it_is_found()
+    {
+        ModelPaiements.FromDictionary(Map($$$"""{"offre_carte_a_debloquer": {"num_pack_achat": 11, "num_carte": 33, "quant_carte": 2, "gem": 400, "echance": {{{Maintenant + 100}}}}}"""));
+        Assert.Equal((33, 400), (ModelPaiements.OffreDecouverteDeCarte.Single().carte_id, ModelPaiements.OffreDecouverteDeCarte[0].carteDuJour.prix));
+
+        ModelFruitsJoueur.FromPHP_data_carte(Map("""{"fruit": [[33, 1, 2]], "champignon": []}"""));
+        ModelPaiements.MajOffresDecouverteDeCartes();
+        Assert.Empty(ModelPaiements.OffreDecouverteDeCarte);
+    }
+
+    [Fact]
+    public void The_badge_counts_what_the_player_has_not_seen()
+    {
+        Boutique(Promo("a"), Promo("b", "[true]"));
+        Assert.Equal((1, 979), (ModelPaiements.HasPromo(), ModelPaiements.TypeInfobullePromo()));
+
+        ModelPaiements.ValideConsultationPromo();
+        Assert.Equal(-1, ModelPaiements.HasPromo());
+    }
+
+    private static List<string> Montrees()
+    {
+        List<string> montrees = [];
+        while (ModelPaiements.AffichePopupPromo().Offre is ModelOffrePromo promo)
+        {
+            montrees.Add(promo.ID_de_promo);
+            ModelPaiements.ValideOffrePopupPromo(promo);
+        }
+
+        return montrees;
+    }
+
+    private static void Achat(string bloc) =>
+        Recevoir(ActionsServeur.BOUTIQUE, $$$""" "CLIENT__boutique": {"service_demande": 1, {{{bloc}}}} """);
+
+    private static void Boutique(params JsonMap[] promos) =>
+        ModelPaiements.FromDictionary(new() { ["affiche_boutique"] = true, ["liste_promo"] = new JsonList(promos) });
+
+    private static JsonMap Promo(string id, string etats = "[false]", string type = "fete") => Map($$"""
+        {"ID_de_la_promo": "{{id}}", "type_de_promo": "{{type}}", "echeance_de_la_promo": {{Maintenant + 3600}}, "etat_de_la_promo": {{etats}},
+         "liste_pack_ACHAT": [{"num": 8}, {"num": 9}]}
+        """);
+}

@@ -1,0 +1,102 @@
+using Pellomar.Game;
+using Xunit;
+using static Pellomar.Game.ParamServeur;
+
+namespace Pellomar.Tests.Game;
+
+public class PotsTests : Modeles
+{
+    public PotsTests() => Connecter();
+
+    [Theory]
+    [InlineData(0, 0, 10, EtatPot.COMMANDABLE)]
+    [InlineData(1, 100, 10, EtatPot.EN_COURS)] // A free pot cannot be sped up.
+    [InlineData(3, 100, 10, EtatPot.UPGRADABLE)]
+    [InlineData(3, 100, 0, EtatPot.EN_COURS)]
+    [InlineData(3, -1, 10, EtatPot.OUVRABLE)]
+    public void The_timed_pot_goes_from_empty_to_open(int type, int reste, int cout, EtatPot etat)
+    {
+        Pot(type, reste, cout);
+        Assert.Equal(etat, ModelPots.GetEtatPot());
+    }
+
+    [Fact]
+    public void Magic_points_shorten_the_wait()
+    {
+        Pot(3, 1000, cout: 10);
+        ModelJoueur.magic_point = 9;
+        Assert.False(ModelPots.PrepareUpgradePot());
+
+        ModelJoueur.magic_point = 15;
+        Assert.True(ModelPots.PrepareUpgradePot());
+        Assert.Equal((500, 1000, 5), (ModelPots.GetTempsRestantOuverture(), ModelPots.GetTempsRestantOuvertureAvantUpgrade(), ModelJoueur.magic_point));
+    }
+
+    [Fact]
+    public void A_pot_tells_its_cards_lot_by_lot_and_what_is_new()
+    {
+        var niv = ParamsJeu.GetNivMinParRarete(ModelFruitsJoueur.GetFruitJoueur(8)!.typeCarte);
+        Recevoir(ActionsServeur.SERVICES_MENU, $$$"""
+            "CLIENT__services_menu": {
+                "service_demande": 15, "status_transaction": "OK",
+                "data_carte": {"fruit": [[8, {{{niv}}}, 5], [30, 1, 3]], "champignon": [[8, 1, 4]]},
+                "resultat_transaction": {"droplets_a_livrer": 20, "lots_a_livrer": [
+                    {"num": 8, "type_client": "fruit", "quant": 2}, {"num": 8, "type_client": "champignon", "quant": 1},
+                    {"num": 30, "type_client": "fruit", "quant": 3}, {"num": 8, "type_client": "fruit", "quant": 3}]}}
+            """);
+
+        Assert.Equal([2, 1, 3, 3], From_Pots_Ouverture.fruits_a_livrer!.Select(c => c.a_livrer));
+        Assert.Equal([8], From_Pots_Ouverture.NouveauxFruits); // 30 is a card that everybody begins with.
+        Assert.Empty(From_Pots_Ouverture.NouveauxChampis); // He had three of them.
+        Assert.Equal(5, From_Pots_Ouverture.GetNbInPots(8, ParamsJeu.TypeCarte.COMMON));
+    }
+
+    [Fact]
+    public void Of_several_pots_each_shows_what_the_player_holds_after_it()
+    {
+        ModelFruitsJoueur.GetFruitJoueur(3)!.carte = 12;
+        JsonMap[] pots = [Lot(3, 2), Lot(3, 7)];
+
+        From_Pots_Ouverture.GenereListeNouveauxFruits(pots);
+        From_Pots_Ouverture.FromResultatTransaction(pots[0]);
+        Assert.Equal(5, From_Pots_Ouverture.fruits_a_livrer!.Single().carte);
+
+        From_Pots_Ouverture.GenereListeNouveauxFruits(pots[1..]);
+        From_Pots_Ouverture.FromResultatTransaction(pots[1]);
+        Assert.Equal(12, From_Pots_Ouverture.fruits_a_livrer!.Single().carte);
+
+        static JsonMap Lot(int num, int quant) =>
+            Map($$"""{"type_de_pot": 4, "lots_a_livrer": [{"num": {{num}}, "type_client": "fruit", "quant": {{quant}}}]}""");
+    }
+
+    [Theory]
+    [InlineData("gagne", 20, RecompenseStatus.A_VALIDER, 6)]
+    [InlineData("gagne", 0, RecompenseStatus.NONE, 0)]
+    [InlineData("egalite", 20, RecompenseStatus.NONE, 0)]
+    public void A_shown_reward_waits_only_for_a_bonus_to_buy(string resultat, int cout, RecompenseStatus status, int points)
+    {
+        ModelRecompenseEnAttente.FromPHP_recompense(Map(
+            $$"""{"status": "a_livrer", "resultat_en_attente": "{{resultat}}", "coupe": 30, "magic_point": 6, "validation__cout_gem": {{cout}}}"""));
+        ModelJoueur.magic_point = 10;
+        Assert.Equal(4, ModelJoueur.magic_point_affichage);
+
+        ModelRecompenseEnAttente.RecompenseOK();
+        Assert.Equal((status, points, 0), (ModelRecompenseEnAttente.status, ModelRecompenseEnAttente.magic_point, ModelRecompenseEnAttente.coupe));
+    }
+
+    [Fact]
+    public void The_pot_of_a_season_opens_once()
+    {
+        ModelRecompenseChampionatEnAttente.FromPHP_recompenseChampionnat(Map("""
+            {"recompense": true, "resultat_transaction": {"type_de_pot": 10, "emplacement": 2, "lots_a_livrer": [{"num": 3, "type_client": "fruit", "quant": 5}]}}
+            """));
+        Assert.Equal((TypePot.CHAMPION_POT, 2), (ModelRecompenseChampionatEnAttente.type_pot, ModelRecompenseChampionatEnAttente.palier_pot));
+        Assert.Null(From_Pots_Ouverture.fruits_a_livrer);
+
+        Assert.True(ModelRecompenseChampionatEnAttente.GetPotRecompense());
+        Assert.False(ModelRecompenseChampionatEnAttente.GetPotRecompense());
+    }
+
+    private static void Pot(int type, int reste, int cout) => ModelPots.FromPHP_data_pot(Map(
+        $$"""{"pot_magique_type": {{type}}, "pot_magique_echeance": {{Maintenant + reste}}, "cout_next": {{cout}}, "reduc_next": 50}"""));
+}
