@@ -24,6 +24,9 @@ public static partial class ParamsJeu
         : liste_pouvoirs.Find(pouvoir => pouvoir.num == num)
             ?? throw new MyException($"[ParamsJeu] GetPouvoirByNum : pouvoir non trouvé {num}");
 
+    /// <summary>A power whose kind is known, at a level; at 0 as the catalogue holds it.</summary>
+    public static T GetPouvoir<T>(int num, int niv = 0) where T : ParamPouvoir => (T)(niv > 0 ? GetPouvoirByNum(num)!.ToNiv(niv) : GetPouvoirByNum(num)!);
+
     /// <inheritdoc cref="GetPouvoirByNum"/>
     public static ModelPouvoirCarte? GetModelPouvoirCarteByNum(int num, int niv) => num == 0 ? null
         : liste_champis.Find(champi => champi.num == num)?.ToModelPouvoirCarte(niv)

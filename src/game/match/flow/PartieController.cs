@@ -1,14 +1,179 @@
+using Pellomar.Engine;
+
 namespace Pellomar.Game;
 
-/// <summary>The running match.</summary>
-public static class PartieController
+/// <summary>The rules and the state of the running match. Side J1 is the player at this device, side J2 the opponent.</summary>
+public sealed partial class PartieController : SyncableMobel
 {
-    /// <summary>The nectar of the player at this device.</summary>
-    public static int quantityElixir { get; set; }
+    /// <summary>Every fighter is drawn and measured by this much larger than its template.</summary>
+    public const float SizeGlobale = 1.2f;
 
-    /// <summary>The discount power has uses left.</summary>
-    public static bool SoldesJ1 { get; set; }
+    private static bool _canplay;
+    private static bool _partieLancee;
+    private static bool _kingsInstanciated;
 
-    /// <summary>The lower price for each normal price; empty outside a match.</summary>
-    public static List<int> Discounts { get; } = [];
+    public static PartieController? Instance { get; private set; }
+
+    private static PartieView? _view => PartieView.Instance;
+
+    /// <summary>The match is over.</summary>
+    public static bool Stop { get; set; }
+
+    /// <summary>Everybody stands still while a lesson is being read.</summary>
+    public static bool StopAIS { get; set; }
+
+    /// <summary>Everybody waits.</summary>
+    public static bool IDLEIAS { get; set; }
+
+    /// <summary>The opponent is played by the bot.</summary>
+    public static bool isIA
+    {
+        get;
+        set => field = ControllerCombat._dopop = value;
+    } = true;
+
+    public static bool _isonline { get; set; } = true;
+
+    /// <summary>The countdown runs: no card, no spell.</summary>
+    public static bool Rounding { get; set; }
+
+    public static bool ReineSortieJ1 { get; set; }
+    public static bool ReineSortieJ2 { get; set; }
+    public static bool ReineDeadJ1 { get; set; }
+    public static bool ReineDeadJ2 { get; set; }
+
+    /// <summary>A king tower has fallen.</summary>
+    public static bool ReineMorte { get; set; }
+
+    public static bool AccelereForTuto { get; set; }
+    public static bool AccelereForTuto2 { get; set; }
+
+    public static bool CanPlay
+    {
+        get => _canplay;
+        set
+        {
+            _canplay = value;
+            _view?.AutoriserJeu(value);
+        }
+    }
+
+    public static bool CanMove
+    {
+        set => Abs_IA.canMove = value;
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        InitGame();
+    }
+
+    protected override void OnDestroy()
+    {
+        CanPlay = false;
+        if (Instance == this) Instance = null;
+        Discounts.Clear();
+    }
+
+    private static void InitGame()
+    {
+        _partieLancee = false;
+        LastUpdateVisuel = ParamsPartie.DureePartie + 1;
+        Abs_IA.canMove = true;
+        TimeSoonOver = false;
+        _timeractuel = ParamsPartie.DureePartie;
+        (_kingsInstanciated, MortSubiteDone) = (false, false);
+        (ReineSortieJ1, ReineDeadJ1, ReineSortieJ2, ReineDeadJ2, ReineMorte) = (false, false, false, false, false);
+        (StopAIS, IDLEIAS) = (false, false);
+        CanCountDown = TempsRestant > 7;
+        MyClickRaycaster.EnabledHomeCombat = true;
+        _view?.ReformateJaugeElixir();
+
+        (StarP1, StarP2, Rounding) = (0, 0, false);
+        EffetsJ1.Oublier();
+        EffetsJ2.Oublier();
+        InitialiserNectar();
+        AccelereForTuto = Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel && ModelJoueur.partie_gagne == 0;
+        Stop = false;
+        _view?.UpdateView();
+        etatencart = false;
+        _view?.HideEncarts();
+    }
+
+    /// <summary>The start time of a match has come.</summary>
+    public void StartPartie()
+    {
+        GestionTransition.LancementCombat(false);
+        Lancer();
+        JaugeJ1.Fantome = JaugeJ2.Fantome = isIA ? 0 : TimeFromStart;
+        if (isIA) AI_brain.InitAI();
+        if (_view is not null)
+            foreach (var slot in _view.SlotsJoueurs) slot.StartPartie();
+        InitialisationTours();
+        UpdateEncartsCacheChampis();
+        _view?.StartPartiePlayFX();
+    }
+
+    /// <summary>Joins a match that is already running.</summary>
+    public void StartPartieLatter()
+    {
+        GestionTransition.LancementCombat(true);
+        Lancer();
+        GestionnaireStacks.StartPartie();
+        UpdateEncartsCacheChampis();
+        Rounding = false;
+    }
+
+    private void Lancer()
+    {
+        Run(RafraichirMain());
+        Stop = false;
+        CanPlay = true;
+        _partieLancee = true;
+        ControllerCombat.StartPartie();
+    }
+
+    /// <summary>The near side's towers stand on the bottom floor, the opponent's on the upper one.</summary>
+    private static void InitialisationTours()
+    {
+        if (_kingsInstanciated) return;
+
+        _kingsInstanciated = true;
+        MultiplayerEventsManager.SendPopTour(true, Floor.bottom);
+        MultiplayerEventsManager.SendPopTour(false, Floor.up);
+    }
+
+    private static IEnumerator<Wait> RafraichirMain()
+    {
+        for (var vu = -1; ; )
+        {
+            if (vu != JaugeJ1.Nectar)
+            {
+                vu = JaugeJ1.Nectar;
+                GestionnaireStacks.UpdateJaugesStacks();
+                GestionnaireStacks.CheckOtherStacks();
+            }
+
+            yield return Wait.For(0.1f);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!StopAIS && !Stop) AvancerNectar();
+        UpdateTimers();
+        CheckChangementNectar();
+        _view?.FrozenStates(0, FrozenJ1);
+        _view?.FrozenStates(1, FrozenJ2);
+        if (MultiplayerEventsManager.TempEcoule - 3 > ParamsPartie.DureeCacheChampi) UpdateEncartsCacheChampis();
+        if (CanCountDown && (int)TempsRestant <= 9 && !Stop)
+        {
+            CanCountDown = false;
+            SoundManager.CallSound(_IDSon.Countdown, 0.7f);
+        }
+
+        if (MultiplayerEventsManager.IsGameServer) CheckRenforts();
+        MultiplayerEventsManager.Update();
+    }
 }

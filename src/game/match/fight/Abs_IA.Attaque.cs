@@ -1,0 +1,108 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// The blow, and the animation that leads to it.
+public abstract partial class Abs_IA
+{
+    private (string Etat, float Moment)? animationRetenue;
+    private bool _isFrozen;
+    private bool _isParalyzed;
+
+    /// <summary>Plays a state, if its animation has one of that name.</summary>
+    protected void Joue(string geste)
+    {
+        if (_anim is { } anim && anim.Has(geste)) anim.Play(geste);
+    }
+
+    /// <summary>Starts a strike. The harm is done only when the animation comes to <see cref="HitEnnemy"/>.</summary>
+    protected virtual void Attack()
+    {
+        if (_anim is null or { State: "" }) return;
+
+        _timer = -monFruit.attaque_fequence;
+        LastAttackTime = Time.Now;
+        _anim.Restart(Gestes.Frappe);
+    }
+
+    /// <summary>The moment of the blow, called by the strike's animation.</summary>
+    public virtual void HitEnnemy()
+    {
+        if (!Initialized) return;
+
+        if (Cible is null || Cible.FloorFruit != FloorFruit || isBeingAspired)
+        {
+            PerteDeLaCible();
+            return;
+        }
+
+        if (_isDistance) sendLanceProjectile();
+        else HitCac();
+    }
+
+    protected void sendLanceProjectile() => MultiplayerEventsManager.SendLanceProjectile(this);
+
+    /// <summary>The match lets a shot go, under a number of its own.</summary>
+    public virtual void LanceProjectile(int id) { }
+
+    protected virtual void HitCac()
+    {
+        if (MortEtEnterre || Cible is null) return;
+
+        SonHitCac();
+        Cible.Hit(Puissance, -1, -1, -1, NumFruit);
+    }
+
+    protected virtual void SonHitCac() => SoundManager.CallSound(SoundManager.GetHitRandom());
+
+    /// <summary>Turns weapons towards a target of another height.</summary>
+    protected virtual void UpdatesEtatsAttaques() { }
+
+    protected virtual void SetSpeedAnim(float speed)
+    {
+        if (_anim is not null) _anim.Speed = speed;
+    }
+
+    /// <summary>Frost and stuns stop the animation; it goes on where it stood.</summary>
+    protected virtual void GestionSpeedAnim()
+    {
+        if (!IsTower && Frozen)
+        {
+            if (!isaerien) SetSpeedAnim(0);
+            if (!_isFrozen) GestionEffetFroid();
+            _isFrozen = true;
+            return;
+        }
+
+        if (!IsTower && IsParalyzed)
+        {
+            SetSpeedAnim(0);
+            if (!_isParalyzed) GestionEffetParalyzed();
+            _isParalyzed = true;
+            return;
+        }
+
+        if (_isFrozen || _isParalyzed) RetourLastState();
+        (_isFrozen, _isParalyzed) = (false, false);
+        SetSpeedAnim((Raging ? PartieController.Effets(_isLeft).FrequenceRage : 1) * (Rall ? _prctFrequenceRall : 1));
+    }
+
+    protected virtual void GestionEffetFroid()
+    {
+        PerteDeLaCible();
+        GetLastAnimAndNormalizedTime();
+    }
+
+    protected virtual void GestionEffetParalyzed() => GetLastAnimAndNormalizedTime();
+
+    protected virtual void GetLastAnimAndNormalizedTime()
+    {
+        if (_anim is { State: not "" }) animationRetenue = (_anim.State, _anim.Progress);
+    }
+
+    protected virtual void RetourLastState()
+    {
+        if (animationRetenue is { } retenue) _anim?.Restart(retenue.Etat, retenue.Moment);
+        animationRetenue = null;
+    }
+}

@@ -1,0 +1,85 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// Whom it fights.
+public abstract partial class Abs_IA
+{
+    private Collider? boite;
+
+    /// <summary>The other's fighter, when a box that came in belongs to one.</summary>
+    protected static Abs_IA? FruitDe(Collider other) => other.Tag is TagJ1 or TagJ2 ? other.Owner.Get<Abs_IA>() : null;
+
+    /// <summary>It has no living target, or no life of its own.</summary>
+    protected virtual bool CheckIfTargetNull => Cible is not { monFruit.vie: > 0 } || monFruit.vie <= 0;
+
+    /// <summary>The target is still in front of it.</summary>
+    protected virtual bool CheckIfTargetTooNearAndNotSameStage
+    {
+        get
+        {
+            if (Cible is null) return false;
+
+            var devant = (Cible.WorldX - WorldX) * (_isLeft ? 1 : -1);
+            if (Math.Abs(devant) < 0.25f && Cible.monFruit.Etage != monFruit.Etage) return false;
+
+            return devant >= (isaerien ? 0.1f : -0.35f);
+        }
+    }
+
+    /// <summary>Lets go of a target out of reach.</summary>
+    protected virtual void DistanceCalcules()
+    {
+        if (Cible is null) return;
+
+        var portee = _isDistance ? monFruit.attaque_distance + 2 : Cible.IsTower ? 3.5f : MaxDist;
+        if (Math.Abs(Cible.WorldX - WorldX) > portee || Cible.FloorFruit != FloorFruit) Actual_State = State.Walking;
+    }
+
+    public virtual void PerteDeLaCible() => Actual_State = State.Walking;
+
+    /// <summary>Takes a target and gets ready to strike.</summary>
+    public void Viser(Abs_IA cible)
+    {
+        Cible = cible;
+        Actual_State = State.Loading_Attack;
+    }
+
+    /// <summary>Whoever stands inside its box enters it again.</summary>
+    protected virtual void _refreshColliders()
+    {
+        _timerUpdateColliders = 0;
+        boite ??= Get<Collider>();
+        if (boite is null) return;
+
+        boite.Enabled = false;
+        boite.Enabled = true;
+    }
+
+    /// <summary>For those who call others: somebody is near enough to be worth it.</summary>
+    public bool HasEnnemyInRangeForInvocateurs
+    {
+        get
+        {
+            foreach (var ia in ControllerCombat.Units(!_isLeft))
+                if (ia.FloorFruit == FloorFruit && !ia.isaerien && !ia.isCrapauted && _distanceParcourue.X <= ia.GetDistanceXInverse
+                    && Math.Abs(ia.WorldX - WorldX) < ParamsPartie.TolDistSized + 2) return true;
+
+            return false;
+        }
+    }
+
+    protected bool HasDroitDeBouger(bool justeAuSol = false)
+    {
+        foreach (var ia in ControllerCombat.Units(_isLeft))
+        {
+            if (ia.IsTower || ia is Fruit_Cactus || ia.isAHealer || (justeAuSol && ia.isaerien)) continue;
+            if (ia.FloorFruit == FloorFruit ? ia._distanceParcourue.X > _distanceParcourue.X + 1 : !CantChangeAnymore) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Healers on foot follow those on foot.</summary>
+    protected bool HasDroitDeBougerSol() => HasDroitDeBouger(justeAuSol: true);
+}

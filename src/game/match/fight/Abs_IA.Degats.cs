@@ -1,0 +1,82 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// Life and harm. Every change of life is reckoned here, told as the life that is left, and done when the match says so.
+public abstract partial class Abs_IA
+{
+    /// <summary>The power that marks what a transformed fighter loses by itself.</summary>
+    private const int parMorphisme = 2;
+
+    /// <summary>Above 0 it hurts, below 0 it heals; 0 only brings a power.</summary>
+    public virtual void Hit(int Degats_Recus, int pouvoirID, int Level, int idProj, int IDFrom)
+    {
+        var vie = monFruit.vie;
+        if (Degats_Recus < 0) vie = Math.Min(monFruit.Vie_Initiale_fruit, vie - Degats_Recus);
+        else if (IsTower || !IsInvincible || cantbeInvincible) vie -= SuperHeroed ? (int)(valueReduc * Degats_Recus) : Degats_Recus;
+
+        MultiplayerEventsManager.SendHit(this, vie, pouvoirID, Level, idProj, IDFrom);
+    }
+
+    /// <summary>The match says: it was hit, and this is the life it has left.</summary>
+    public virtual void HitEvent(int vieApres, int idPouvoir, int lvlPouvoir, int idproj, int IDFrom)
+    {
+        if (DoneInit && _etat != State.Dying && GestionFrom(IDFrom))
+        {
+            if (idPouvoir != -1 && !IsTower) HitEventPouvoir(idPouvoir, lvlPouvoir, idproj);
+            doHit(vieApres, nofx: idPouvoir == parMorphisme);
+        }
+
+        if (idproj >= 0) ControllerCombat.impactwithid(idproj);
+    }
+
+    /// <summary>Reacts to who struck; false refuses the hit.</summary>
+    protected virtual bool GestionFrom(int num)
+    {
+        if (num == 66) Vue?.Coup();
+        return true;
+    }
+
+    protected virtual void doHit(int vieAfter, bool nofx)
+    {
+        var perte = monFruit.vie - vieAfter;
+        if (perte > 0)
+        {
+            if (LancePouvoirHit()) return;
+
+            monFruit.vie = vieAfter;
+            Degat_Subit(fromPoison: false, nofx);
+            if (monFruit.vie <= 0) Die();
+        }
+        else if (perte < 0)
+        {
+            // What would heal a fighter only makes it stop being a toad sooner.
+            if (isCrapauted) _InvisiIndividuel += perte;
+            else
+            {
+                monFruit.vie = Math.Min(vieAfter, monFruit.Vie_Initiale_fruit);
+                Vue?.Soigner();
+            }
+        }
+    }
+
+    /// <summary>True absorbs a harmful hit.</summary>
+    protected virtual bool LancePouvoirHit() => false;
+
+    protected virtual void Degat_Subit(bool fromPoison, bool NoFx)
+    {
+        if (IsTower || !IsInvincible || cantbeInvincible) Vue?.Blesser(fromPoison, NoFx);
+    }
+
+    public void PopMomoSmack() => Vue?.Mot(Momomato.KindOfMomoma.Smack);
+
+    public void DoHitDelayed(int puissance, float delai, int IDFrom) => Run(DoHitLatter(puissance, delai, IDFrom));
+
+    private IEnumerator<Wait> DoHitLatter(int puissance, float delai, int IDFrom)
+    {
+        yield return Wait.For(delai);
+        Hit(puissance, -1, -1, -1, IDFrom);
+    }
+
+    public void DoWhiteTintOnAI() => Vue?.Eclair();
+}

@@ -1,0 +1,424 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>What shows on a fighter that is under an effect.</summary>
+public enum Statut
+{
+    Gel,
+    Invincible,
+    Rage,
+    Etourdi,
+    Ralenti,
+    Poison,
+    PoisonRose,
+    SuperHeros,
+    Hypnose,
+    Crapaud,
+}
+
+// Poison, frost, slowness, stuns, rage and the rest.
+public abstract partial class Abs_IA
+{
+    /// <summary>The level of a stun that a fighter gives by itself, without the lightning.</summary>
+    protected const int niveauDeFruit = -666;
+
+    private float _timerGel;
+    private float _timerPoison;
+    private float _timerRallenti;
+    private float _timerPara;
+    private float _timerSuperHero;
+    private float _lastPoison;
+    private int DegatsPoisonActuel;
+    public bool ByFart { get; private set; }
+    private float _prctVitesseRall = 1;
+    private float _prctFrequenceRall = 1;
+    private float valueReduc = 1;
+    private float valueBonusDegat = 1;
+
+    /// <summary>Above 0 it is a toad.</summary>
+    private float _InvisiIndividuel = -1;
+    private float _InvisiIndividuelTotale;
+    private float PVSecCrapaud;
+    private int degatSecCrapaud = 1;
+    private int DegatProgressifMorph;
+
+    public bool Frozen { get; private set; }
+    public bool Poisonned { get; private set; }
+    public bool Rall { get; private set; }
+    public bool Paralyzed { get; private set; }
+    public bool Raging { get; private set; }
+    public bool SuperHeroed { get; private set; }
+    public bool IsParalyzed => Paralyzed && !CantBeParalyzed;
+    public bool isCrapauted => _InvisiIndividuel > 0;
+    public float getPourcentCrapaud => isCrapauted ? _InvisiIndividuel / _InvisiIndividuelTotale : 0;
+    private bool EstVuCrapaud { get; set; }
+
+    /// <summary>Seconds left of its own invincibility.</summary>
+    public float IsInvincibleIndividuel { get; private set; }
+    public bool IsInvincibleTeam => PartieController.Effets(_isLeft).Invincibilite > 0;
+    public bool IsInvincible => !IsTower && (IsInvincibleTeam || IsInvincibleIndividuel > 0);
+
+    /// <summary>It is being sucked away: no place, no death of its own.</summary>
+    protected bool isBeingAspired;
+    protected bool cantbeswappedanymore;
+
+    private void OublierEffets()
+    {
+        (_timerGel, _timerPoison, _timerRallenti, _timerPara, _timerSuperHero, _lastPoison) = (0, 0, 0, 0, 0, 0);
+        (Frozen, Poisonned, Rall, Paralyzed, Raging, SuperHeroed, ByFart) = (false, false, false, false, false, false, false);
+        (_prctVitesseRall, _prctFrequenceRall, valueReduc, valueBonusDegat) = (1, 1, 1, 1);
+        (_InvisiIndividuel, EstVuCrapaud, IsInvincibleIndividuel) = (-1, false, 0);
+        (isBeingAspired, cantbeswappedanymore, _isFrozen, _isParalyzed, animationRetenue) = (false, false, false, false, null);
+    }
+
+    /// <summary>A power that came with a hit takes hold. The life is still that before the hit.</summary>
+    protected virtual void HitEventPouvoir(int idPouvoir, int lvlPouvoir, int idproj)
+    {
+        switch (idPouvoir)
+        {
+            case 21:
+                RecoitCrapaud(lvlPouvoir);
+                break;
+            case 3:
+                var poison = Carte<PouvoirPoison>(3, lvlPouvoir);
+                PoisonneMoi(poison.duree / 10f, (int)(poison.pv_pourcif / 100f * monFruit.vie + poison.pv_sec));
+                break;
+            case 5:
+                var eclair = Carte<PouvoirPetitEclair>(5, lvlPouvoir);
+                ParalizeMe(eclair.duree_etourdissement / 10f, foudre: lvlPouvoir != niveauDeFruit && eclair.degats_percants > 0);
+                break;
+            case 6:
+                var lenteur = Carte<PouvoirRalentissement>(6, lvlPouvoir);
+                RallMe(lenteur.duree / 10f, lenteur.pourcentage_vitesse / 100f, lenteur.pourcentage_frequence / 100f);
+                EtendreLenteur(lenteur.zone_fruit / 140f + 0.675f, lvlPouvoir);
+                break;
+            case 7:
+                ChangeMoiDeBord();
+                break;
+            case 8:
+                FreezeMe(Carte<PouvoirGel>(8, lvlPouvoir).duree_etourdissement / 10f);
+                break;
+            case 14:
+                var heros = Carte<PouvoirSuperHero>(14, lvlPouvoir);
+                (valueReduc, valueBonusDegat) = (heros.degat_subi / 100f, heros.degat / 100f);
+                SuperHeroteMe(heros.duree / 10f);
+                break;
+        }
+    }
+
+    private static T Carte<T>(int num, int niveau) where T : ParamPouvoir =>
+        (T)ParamsJeu.GetModelPouvoirCarteByNum(num, Math.Max(1, niveau))!.paramPouvoir;
+
+    // Stickiness spreads by touch, from each new victim again.
+    private void EtendreLenteur(float zone, int niveau)
+    {
+        foreach (var ia in ControllerCombat.Units(_isLeft).ToArray())
+        {
+            var devant = ia._distanceParcourue.X - _distanceParcourue.X;
+            if (ia != this && devant <= 0.5f && Math.Abs(devant) <= zone && ia.FloorFruit == FloorFruit && ia.monFruit.Etage == monFruit.Etage && !ia.Rall && !ia.IsTower)
+                ia.Hit(0, 6, niveau, -1, -1);
+        }
+    }
+
+    public void PoisonneMoi(float duree, int puissance, bool fart = false)
+    {
+        (Poisonned, ByFart, DegatsPoisonActuel) = (true, fart, puissance);
+        _timerPoison = Math.Max(_timerPoison, duree);
+        Vue?.Montrer(fart ? Statut.PoisonRose : Statut.Poison, true);
+    }
+
+    public void CallEmpoisonnedByFart(float duree, int pvsec) => callFunctionFromServer(159, (int)(duree * 100), pvsec);
+
+    public void RallMe(float duree, float prctVit, float prctFreq)
+    {
+        (Rall, _timerRallenti, _prctVitesseRall, _prctFrequenceRall) = (true, duree, prctVit, prctFreq);
+        Vue?.Montrer(Statut.Ralenti, true);
+    }
+
+    public void FreezeMe(float duree)
+    {
+        (Frozen, _timerGel) = (true, duree);
+        Vue?.Montrer(Statut.Gel, true);
+    }
+
+    public void ParalizeMe(float duree, bool foudre)
+    {
+        if (PartieController.ReineMorte) return;
+
+        (Paralyzed, _timerPara) = (true, duree);
+        Vue?.Montrer(Statut.Etourdi, true);
+        if (foudre) Vue?.Foudroyer();
+    }
+
+    public void SuperHeroteMe(float duree)
+    {
+        _timerSuperHero = Math.Max(_timerSuperHero, duree);
+        if (SuperHeroed) return;
+
+        SuperHeroed = true;
+        Owner.ScaleTo(scaleInitial * (isaerien ? 1.1f : 1.15f), 0.2f, Ease.OutQuad);
+        if (!isMorphed) Vue?.Montrer(Statut.SuperHeros, true);
+    }
+
+    /// <summary>Those who have been transformed are heroes for good.</summary>
+    private void ReceveSuper()
+    {
+        var heros = ParamsJeu.GetPouvoir<PouvoirSuperHero>(14, monFruit.Level);
+        (valueReduc, valueBonusDegat) = (heros.degat_subi / 100f, heros.degat / 100f);
+        SuperHeroteMe(5000);
+    }
+
+    public virtual void ImmuMoiIndividuellement(float tempsImu)
+    {
+        IsInvincibleIndividuel = tempsImu;
+        Vue?.Montrer(Statut.Invincible, true);
+    }
+
+    protected virtual void GestionEtats()
+    {
+        GestionCrapaud();
+        GestionRage();
+        GestionPoison();
+
+        IsInvincibleIndividuel -= Time.Delta;
+        Vue?.Montrer(Statut.Invincible, IsInvincible);
+    }
+
+    private void GestionCrapaud()
+    {
+        _InvisiIndividuel -= PVSecCrapaud * Time.Delta;
+        if (isCrapauted)
+        {
+            _timerPoison = -1;
+            if (!EstVuCrapaud) InviMoi();
+        }
+        else if (EstVuCrapaud) DesInviMoi();
+    }
+
+    protected virtual void GestionRage()
+    {
+        var rage = PartieController.Effets(_isLeft).Rage > 0;
+        if (rage == Raging) return;
+
+        Raging = rage;
+        Vue?.Montrer(Statut.Rage, rage);
+    }
+
+    private void GestionPoison()
+    {
+        if (!Poisonned) return;
+
+        _lastPoison -= Time.Delta;
+        if (_lastPoison >= 0 || IsInvincible) return;
+
+        _lastPoison = 1;
+        Degat_Subit(fromPoison: true, NoFx: false);
+        Hit(DegatsPoisonActuel, -1, -1, -1, -1);
+    }
+
+    // Runs on, also for those who are not let go yet.
+    private void PasserEffets()
+    {
+        _timerGel -= Time.Delta;
+        _timerPoison -= Time.Delta;
+        _timerRallenti -= Time.Delta;
+        _timerPara -= Time.Delta;
+        _timerSuperHero -= Time.Delta;
+
+        if (Frozen && _timerGel < 0) UnFreezeMe();
+        if (Poisonned && _timerPoison < 0) UnPoisonneMoi();
+        if (Rall && _timerRallenti < 0) UnRallMe();
+        if (Paralyzed && _timerPara < 0) UnParalizeMe();
+        if (SuperHeroed && _timerSuperHero < 0) UnSuperHeroteMe();
+    }
+
+    private void UnFreezeMe()
+    {
+        Frozen = false;
+        Vue?.Montrer(Statut.Gel, false);
+    }
+
+    private void UnPoisonneMoi()
+    {
+        (Poisonned, ByFart) = (false, false);
+        Vue?.Montrer(Statut.Poison, false);
+        Vue?.Montrer(Statut.PoisonRose, false);
+    }
+
+    private void UnRallMe()
+    {
+        Rall = false;
+        Vue?.Montrer(Statut.Ralenti, false);
+    }
+
+    private void UnParalizeMe()
+    {
+        Paralyzed = false;
+        Vue?.Montrer(Statut.Etourdi, false);
+    }
+
+    private void UnSuperHeroteMe()
+    {
+        SuperHeroed = false;
+        Owner.ScaleTo(scaleInitial, 0.2f, Ease.OutQuad);
+        Vue?.Montrer(Statut.SuperHeros, false);
+    }
+
+    public void PurifyMeLord()
+    {
+        (_timerGel, _timerPoison, _timerRallenti, _timerPara) = (-1, -1, -1, -1);
+        UnFreezeMe();
+        UnPoisonneMoi();
+        UnRallMe();
+        UnParalizeMe();
+    }
+
+    /// <summary>Turns it into a toad for a while.</summary>
+    public void RecoitCrapaud(int lvl)
+    {
+        if (IsInvincible) return;
+
+        var crapaud = ParamsJeu.GetPouvoir<PouvoirCrapaud>(21, lvl);
+        _InvisiIndividuel = _InvisiIndividuelTotale = crapaud.crapaud_pv_fin * (ModelJoueur.partie_gagne == 1 ? 2 : 1);
+        PVSecCrapaud = crapaud.crapaud_pv_fin_sec;
+        degatSecCrapaud = Math.Max(1, (int)(crapaud.degat_sec / 1000f * monFruit.vie));
+    }
+
+    private void InviMoi()
+    {
+        EstVuCrapaud = true;
+        Vue?.Montrer(Statut.Crapaud, true);
+    }
+
+    private void DesInviMoi()
+    {
+        EstVuCrapaud = false;
+        Vue?.Montrer(Statut.Crapaud, false);
+        Vue?.AfficherVie();
+    }
+
+    private IEnumerator<Wait> DegatsCrapaud()
+    {
+        while (true)
+        {
+            yield return Wait.For(1);
+            if (!isCrapauted) continue;
+
+            Hit(degatSecCrapaud, -1, -1, -1, -1);
+            if (Chance.Between(0, 50) > 42) SoundManager.CallSound(_IDSon.Crapaud, 0.65f);
+        }
+    }
+
+    private void CommencerMorphisme()
+    {
+        CantBeHealed = true;
+        var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(29, 1).perte_vie;
+        DegatProgressifMorph = (int)(perte / 1000f * monFruit.vie);
+        Run(DegatParMorphisme());
+    }
+
+    private IEnumerator<Wait> DegatParMorphisme()
+    {
+        while (true)
+        {
+            yield return Wait.For(1);
+            if (Initialized && !isCrapauted) Hit(DegatProgressifMorph, parMorphisme, -1, -1, -1);
+        }
+    }
+
+    /// <summary>It goes over to the other side, with the harm it has taken.</summary>
+    protected virtual void ChangeMoiDeBord()
+    {
+        Vue?.Pouf(1.2f);
+        MultiplayerEventsManager.SendPopFruit(monFruit.num, 0.01f, monFruit.Level, syncid, _isRight, 0,
+            (int)(TailleMap - _distanceParcourue.X + 0.75f) * 100, (int)_distanceParcourue.Y * 100, -1, false, FloorFruit, null,
+            monFruit.Vie_Initiale_fruit - monFruit.vie + 1, 0);
+        Remplacer();
+    }
+
+    /// <summary>Gives its place to another, without a sight.</summary>
+    protected void Remplacer()
+    {
+        Disparaitre();
+        _distanceParcourue.X = -1000;
+        Die();
+    }
+
+    /// <summary>A spell reaches its side. Towers know no spells.</summary>
+    public virtual void Spelled(SpellUtils.Sort _sortrecu, int Degats, int lvl)
+    {
+        if (IsTower) return;
+
+        switch (_sortrecu)
+        {
+            case SpellUtils.Sort.Gel: Hit(0, 8, lvl, -1, -1); break;
+            case SpellUtils.Sort.MangeurDeFruits: Die(); break;
+            case SpellUtils.Sort.Ralentissement: Hit(0, 6, lvl, -1, -1); break;
+            case SpellUtils.Sort.Eclair: Hit(Degats, 5, lvl, -1, -1); break;
+            case SpellUtils.Sort.Hypnose: ChangeMoiDeBord(); break;
+            case SpellUtils.Sort.Poison: Hit(0, 3, lvl, -1, -1); break;
+            case SpellUtils.Sort.superhero: Hit(0, 14, lvl, -1, -1); break;
+        }
+    }
+
+    /// <summary>Pushes it back by a share of its way, in percent.</summary>
+    public void DoMeGo(float prct, float multiplicateurSpeed, float EtourdissementFinal) =>
+        MultiplayerEventsManager.SendRepousse(this, prct, multiplicateurSpeed, EtourdissementFinal);
+
+    public virtual void DoRepulse(float prct, float multiplicateurSpeed, float dureetoadd)
+    {
+        if (CantBeMoved || CantRepositionne) return;
+
+        var arrivee = (100 - prct) / 100 * _distanceParcourue.X;
+        var duree = (_distanceParcourue.X - arrivee) / multiplicateurSpeed;
+        ParalizeMe(duree + 0.3f + (CantBeParalyzed ? 0 : dureetoadd), foudre: false);
+        PerteDeLaCible();
+        this.Animate(static ia => ia._distanceParcourue.X, static (ia, x) => ia._distanceParcourue.X = x, arrivee, duree, Ease.OutQuad);
+    }
+
+    public void CallSwapVortex(int _syncid) => callFunctionFromServer(22, _syncid);
+
+    /// <summary>The point a sucked fighter flies to, on those who open a vortex.</summary>
+    protected virtual SceneObject? notouchVortex => null;
+
+    protected virtual void SwappedByVortex() { }
+
+    private IEnumerator<Wait> DoSwappedVortex(int idshamanVortex)
+    {
+        if (ControllerCombat.getBySyncID(idshamanVortex)?.notouchVortex is not { } point) yield break;
+
+        SwappedByVortex();
+        monFruit.vitesse = 0;
+        CantBeMoved = true;
+        Owner.KillTweens();
+        Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
+        Owner.MoveWorldTo(point.WorldPosition + new Vector2(0, 0.22f), 0.55f, Ease.OutQuad);
+        Owner.RotateTo(490 * 0.75f, 0.75f);
+        (cantbeswappedanymore, isBeingAspired) = (true, true);
+        Vue?.AfficherVie();
+        yield return Wait.For(0.75f);
+        Disparaitre();
+        yield return Wait.For(0.15f);
+        EtreAvale();
+    }
+
+    public virtual IEnumerator<Wait> DoSwappedOvni()
+    {
+        monFruit.vitesse = 0;
+        CantBeMoved = true;
+        Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
+        yield return Wait.For(0.25f);
+        (cantbeswappedanymore, isBeingAspired) = (true, true);
+        yield return Wait.For(0.5f);
+        EtreAvale();
+    }
+
+    private void EtreAvale()
+    {
+        Owner.Rotation = 0;
+        (isBeingAspired, CantBeMoved, CantRepositionne) = (false, false, false);
+        Remplacer();
+    }
+}

@@ -1,0 +1,276 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// What a fighter does each frame. It only ever asks for another state; the match changes it.
+public abstract partial class Abs_IA
+{
+    public enum State
+    {
+        None = 0,
+        Walking = 1,
+        Fighting = 2,
+        Dying = 3,
+        Loading_Attack = 4,
+        Spawning = 6,
+        waiting = 7,
+    }
+
+    /// <summary>Boxes are switched off and on that often, so that whoever is inside enters again.</summary>
+    private const float _timerColliders = 0.2f;
+
+    private State _etat;
+    private float _timerUpdateColliders;
+    private bool _spawned;
+    private float _spawntime;
+
+    /// <summary>Above 0 it may strike.</summary>
+    protected float _timer;
+    protected float LastAttackTime;
+    protected System.Numerics.Vector2 scaleInitial;
+
+    /// <summary>It has used its one change of floor.</summary>
+    protected bool CantChangeAnymore;
+    protected bool isJumping;
+
+    /// <summary>Aims also at targets of its own height.</summary>
+    protected bool ignoreUntargetting;
+
+    public bool IsIdlingForEnd { get; private set; }
+
+    public bool _isspawning => _etat == State.Spawning;
+
+    /// <summary>Setting it asks for a change; see <see cref="ChangerEtatFruit"/> for the answer.</summary>
+    public State Actual_State
+    {
+        get => _etat;
+        set
+        {
+            if (value != _etat) MultiplayerEventsManager.SendChangeEtat(this, (int)value, Cible?.syncid ?? -1);
+        }
+    }
+
+    /// <summary>The match has changed the state.</summary>
+    public void ChangerEtatFruit(int state, Abs_IA? cible)
+    {
+        if (cible is not null) Cible = cible;
+        doActual_State = (State)state;
+    }
+
+    protected State doActual_State
+    {
+        set
+        {
+            // The dead stay dead, whatever still reaches them.
+            if (value == _etat || _etat == State.Dying || _anim is null || IsIdlingForEnd) return;
+
+            _etat = value;
+            animationRetenue = null;
+            switch (value)
+            {
+                case State.Walking: ChangeToWalking(); break;
+                case State.Fighting: ChangeStateToFighting(); break;
+                case State.Dying: ChangeToDying(); break;
+                case State.Loading_Attack: ChangeToLoading_Attack(); break;
+                case State.Spawning: ChangeToSpawning(); break;
+                case State.waiting: ChangeToWaiting(); break;
+            }
+        }
+    }
+
+    protected virtual void ChangeToWalking()
+    {
+        Vue?.Normal();
+        if (isMorphed) ReceveSuper();
+        Cible = null;
+        Vue?.AfficherVie();
+    }
+
+    protected virtual void ChangeStateToFighting()
+    {
+        Vue?.Normal();
+        Joue(Gestes.Repos);
+    }
+
+    protected virtual void ChangeToLoading_Attack()
+    {
+        Vue?.Normal();
+        _timer = -0.1f;
+        if (isMorphed) ReceveSuper();
+        Joue(Gestes.Repos);
+    }
+
+    protected virtual void ChangeToSpawning() => Spawn();
+
+    protected virtual void ChangeToWaiting()
+    {
+        Vue?.Normal();
+        if (isMorphed) ReceveSuper();
+        Joue(Gestes.Repos);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!DoneInit || _etat == State.Dying) return;
+
+        BehaviourFruit();
+        if (DoneInit) PasserEffets();
+    }
+
+    protected virtual void BehaviourFruit()
+    {
+        if (PartieController.IDLEIAS && _etat != State.waiting)
+        {
+            ChangeToWaiting();
+            return;
+        }
+
+        if (PartieController.StopAIS)
+        {
+            SetSpeedAnim(0);
+            return;
+        }
+
+        if (Initialized) GestionEtats();
+        if (IsIdlingForEnd)
+        {
+            if (_anim is not { Speed: 1 })
+            {
+                SetSpeedAnim(1);
+                GoToFinalIdle();
+            }
+
+            return;
+        }
+
+        _timer += Time.Delta * (Frozen || Paralyzed ? 0 : FacteurVitesse);
+        _timerUpdateColliders += Time.Delta;
+        switch (_etat)
+        {
+            case State.Walking: Walk(); break;
+            case State.Fighting: UpdateFighting(); break;
+            case State.Loading_Attack: UpdateLoading_Attack(); break;
+            case State.Spawning: UpdateSpawning(); break;
+            case State.waiting: _setPosition(); break;
+        }
+
+        GestionSpeedAnim();
+        if (_timerUpdateColliders > _timerColliders && _etat is State.Walking or State.Fighting or State.Loading_Attack or State.waiting) _refreshColliders();
+        if (Cible is not null && _etat is State.Loading_Attack or State.Fighting && (Cible?.monFruit.Etage != monFruit.Etage || isaerien || ignoreUntargetting))
+            UpdatesEtatsAttaques();
+    }
+
+    private float FacteurVitesse => (Raging ? PartieController.Effets(_isLeft).VitesseRage : 1) * (Rall ? _prctVitesseRall : 1);
+
+    protected virtual void UpdateSpawning()
+    {
+        if (_timer > _spawntime) Actual_State = State.Walking;
+    }
+
+    protected virtual void UpdateLoading_Attack()
+    {
+        if (DoitLacher)
+        {
+            PerteDeLaCible();
+            return;
+        }
+
+        if (_timer > 0 && Time.Now > LastAttackTime + monFruit.attaque_fequence * (Raging ? 0.5f : 1)) Actual_State = State.Fighting;
+        _setPosition();
+    }
+
+    protected virtual void UpdateFighting()
+    {
+        if (DoitLacher || !CheckIfTargetTooNearAndNotSameStage)
+        {
+            PerteDeLaCible();
+            return;
+        }
+
+        if (_timer > 0)
+        {
+            DistanceCalcules();
+            callFunctionFromServer(93);
+        }
+
+        _setPosition();
+    }
+
+    /// <summary>Nobody strikes a toad, and a toad strikes nobody; only healers stay with one.</summary>
+    private bool DoitLacher => CheckIfTargetNull || (Cible!.isCrapauted && !isHealer) || isCrapauted;
+
+    protected virtual void Walk()
+    {
+        if (!canMove) return;
+
+        Joue(Gestes.Marche);
+        if (ModelJoueur.is_tuto && ModelJoueur.partie_gagne == 0 && _distanceParcourue.X > 12.75f) TutoPopUp.sCallPopUpTP();
+        if (_distanceParcourue.X > 13.5f && !CantRepositionne && !CantChangeAnymore && !isJumping && !CantSwappeEtage)
+        {
+            callFunctionFromServer(184);
+            return;
+        }
+
+        if (!Frozen && !Paralyzed && _distanceParcourue.X < MaxParcours) _distanceParcourue.X += Vitesse() * Time.Delta;
+        _setPosition();
+    }
+
+    /// <summary>Lane units a second, here and now.</summary>
+    private float Vitesse()
+    {
+        var lecon = Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel;
+        var gagnes = ModelJoueur.partie_gagne;
+        if (isCrapauted || (_distanceParcourue.X > MaxDistanceOtherSide && (CantChangeAnymore || NotMyFloor))) return 0;
+
+        var s = monFruit.vitesse * FacteurVitesse;
+        if (gagnes == 1 && NumFruit == 8 && CantChangeAnymore) s *= 0.65f;
+        else if (lecon && gagnes <= 2) s *= 0.86f;
+        if (PartieController.TimeSoonOver) s *= 1.3f;
+        if (PartieController.AccelereForTuto) s *= PartieController.AccelereForTuto2 ? 1.2f : 1.5f;
+        else if (gagnes == 1 && ModelJoueur.is_tuto) s *= 1.2f;
+        return _distanceParcourue.X > MaxParcours - 0.15f ? s * 0.25f : s;
+    }
+
+    /// <summary>From the end of one floor to the beginning of the other.</summary>
+    private IEnumerator<Wait> ChangeEtage()
+    {
+        (CantRepositionne, CantChangeAnymore) = (true, true);
+        if (monFruit.vie <= 0) yield break;
+
+        if (MultiplayerEventsManager.IsGameServer && FloorFruit == (_isLeft ? Floor.up : Floor.bottom))
+        {
+            Die();
+            yield break;
+        }
+
+        SoundManager.CallSound(_IDSon.ChangementEtage);
+        DoUnSpawnEtage();
+        yield return Wait.For(0.35f);
+        if (monFruit.vie <= 0) yield break;
+
+        _distanceParcourue.X = -100;
+        _setPosition(force: true);
+        FloorFruit = FloorFruit == Floor.up ? Floor.bottom : Floor.up;
+        yield return Wait.For(0.1f);
+        if (monFruit.vie <= 0) yield break;
+
+        if (Cible is not null) PerteDeLaCible();
+        _distanceParcourue.X = 0;
+        MultiplayerEventsManager.SendInfosFruit(this);
+        Repositionne();
+        _setPosition(force: true);
+        CantRepositionne = false;
+        DoSpawnEtage();
+    }
+
+    protected virtual void DoUnSpawnEtage() => Vue?.Passer(arrive: false);
+
+    protected virtual void DoSpawnEtage() => Vue?.Passer(arrive: true);
+
+    /// <summary>The match is over: it rests, whatever comes.</summary>
+    public virtual void GoToFinalIdle()
+    {
+        IsIdlingForEnd = true;
+        Joue(Gestes.Repos);
+    }
+}

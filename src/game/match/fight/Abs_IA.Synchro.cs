@@ -1,0 +1,67 @@
+namespace Pellomar.Game;
+
+// Special acts, by number, so that every device of the match does the same.
+public abstract partial class Abs_IA
+{
+    protected void callFunctionFromServer(int id, int a = -1, int b = -1, int c = -1, int d = -1) =>
+        MultiplayerEventsManager.SendCallFunction(this, id, a, b, c, d);
+
+    /// <summary>Fighters with numbers of their own call the base first.</summary>
+    public virtual void DoCallFunction(int id, int a, int b, int c, int d)
+    {
+        switch (id)
+        {
+            case 22: Run(DoSwappedVortex(a)); break;
+            case 93: Attack(); break;
+            case 157: Vue?.GrosCoeur(); break;
+            case 159: PoisonneMoi(a / 100f, b, fart: true); break;
+            case 184: Run(ChangeEtage()); break;
+        }
+    }
+
+    /// <summary>The state of a fighter as another device tells it.</summary>
+    public sealed record InfoAbsIA(int num, int level, bool isLeft, bool isTower, int vie, float posx, float posy,
+        float timerPara, float timerPoison, float timerRallenti, float timerGel, int IDAction, int IDGroupe, State EtatFruit, Floor floor);
+
+    /// <summary>The newest act that has told its place.</summary>
+    private int ida;
+
+    /// <summary>Takes over the state of a fighter that the match has just created here.</summary>
+    public void SyncFromPop(InfoAbsIA infos)
+    {
+        monFruit.vie = infos.vie;
+        Placer(infos.posx, infos.posy);
+        PrendreMinuteurs(infos);
+        FloorFruit = infos.floor;
+        UpdateMyLayers();
+    }
+
+    /// <summary>Corrects it; what is older than what it knows is ignored.</summary>
+    public void SyncFromEvent(InfoAbsIA infos, int idaction)
+    {
+        if (!SyncXY(infos.posx, infos.posy, idaction)) return;
+
+        PrendreMinuteurs(infos);
+        if (!CantRepositionne) FloorFruit = infos.floor;
+        doActual_State = infos.EtatFruit;
+    }
+
+    public bool SyncXY(float posx, float posy, int idaction)
+    {
+        if (idaction < ida) return false;
+
+        ida = idaction;
+        Placer(posx, posy);
+        UpdateMyLayers();
+        return true;
+    }
+
+    private void Placer(float x, float y)
+    {
+        _distanceParcourue = new(x, y);
+        _setPosition();
+    }
+
+    private void PrendreMinuteurs(InfoAbsIA infos) =>
+        (_timerPara, _timerPoison, _timerRallenti, _timerGel) = (infos.timerPara, infos.timerPoison, infos.timerRallenti, infos.timerGel);
+}

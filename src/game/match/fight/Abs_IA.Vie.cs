@@ -1,0 +1,199 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// From the pool to the field and back.
+public abstract partial class Abs_IA
+{
+    /// <summary>The dead wait there before they go back to the pool. Nothing may come of their touching.</summary>
+    private static readonly Vector2 ailleurs = new(10000, 10000);
+
+    private bool DoneInit;
+    private float ltdeath;
+
+    /// <summary>Its place must not follow the lane now: it jumps, or changes floor.</summary>
+    public bool CantRepositionne { get; set; }
+
+    protected bool MortEtEnterre => monFruit.vie <= 0 && ltdeath > 0 && Time.Now - ltdeath > 0.15f;
+
+    /// <summary>Puts it on the field.</summary>
+    /// <param name="canSpawn">False: its shape is there, but it waits for <see cref="Liberer"/>.</param>
+    /// <param name="vieactu">Above 0: the damage it has already taken, plus 1.</param>
+    /// <param name="type_fruit">1: it has been transformed.</param>
+    public virtual void Init(ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu, int type_fruit, int coutnectar)
+    {
+        StopRoutines();
+        _anim ??= Get<Animator>();
+        Vue ??= Owner.Get<VueFruit>();
+        (DoneInit, Initialized) = (true, canSpawn);
+        SpecialPop(ref posx, ref posy);
+
+        (monFruit, Player, FloorFruit, IdGrp) = (monfruit, player, etage, idg);
+        (Cible, _etat, _spawned, IsIdlingForEnd, ltdeath) = (null, State.None, false, false, 0);
+        (CantRepositionne, CantChangeAnymore, isJumping) = (false, false, false);
+        OublierEffets();
+        if (_anim is not null) _anim.Enabled = canMove;
+        Vue?.Preparer(this);
+
+        Initafter();
+        monFruit.ID_Temporaire = Chance.Between(0, 19_999_999);
+        InitComponentsWithModelFruits();
+        monFruit.Vie_Initiale_fruit = monFruit.vie;
+        isMorphed = type_fruit == 1;
+        if (isMorphed) CommencerMorphisme();
+        SoyunHypnotizado = vieactu > 0;
+        if (SoyunHypnotizado) monFruit.vie += 1 - vieactu;
+        Run(DegatsCrapaud());
+
+        Owner.Tag = _isLeft ? TagJ1 : TagJ2;
+        _distanceParcourue = new(posx, posy);
+        _spawntime = spawntime;
+        Repositionne();
+        doActual_State = State.Spawning;
+        Vue?.AfficherVie();
+
+        if (canSpawn) Paraitre(coutnectar);
+        else Vue?.Fantome();
+    }
+
+    /// <summary>Lets go a fighter that was put on the field unable to act.</summary>
+    public void Liberer(float spawntime, int coutnectar)
+    {
+        if (!DoneInit || Initialized || _etat == State.Dying) return;
+
+        Initialized = true;
+        Vue?.Reel();
+        Paraitre(coutnectar);
+        if (!Reinvoc && !InGroupe) Vue?.Compter(spawntime);
+    }
+
+    private void Paraitre(int coutnectar)
+    {
+        if (Reinvoc || InGroupe) return;
+
+        Vue?.Eclore(coutnectar);
+        SoundManager.CallSound(_IDSon.PopFruit, 0.3f);
+    }
+
+    /// <summary>May change the place where it starts.</summary>
+    protected virtual void SpecialPop(ref float posx, ref float posy) { }
+
+    /// <summary>Model and side are known: powers, reach and box can be set.</summary>
+    protected virtual void Initafter() { }
+
+    protected virtual void InitComponentsWithModelFruits() { }
+
+    protected virtual void Spawn()
+    {
+        if (_spawned) return;
+
+        (_timer, _spawned) = (0, true);
+        FXSpawnFruit();
+    }
+
+    /// <summary>It grows from nothing, its box with it.</summary>
+    protected virtual void FXSpawnFruit()
+    {
+        scaleInitial = Owner.Scale;
+        if (!Reinvoc)
+        {
+            Owner.Scale = Vector2.Zero;
+            Owner.ScaleTo(scaleInitial, 0.25f, Ease.OutQuad).After(0.125f);
+        }
+
+        _setPosition();
+    }
+
+    /// <summary>Puts it where its place on the lane says.</summary>
+    public void _setPosition(bool force = false)
+    {
+        if ((CantRepositionne && !force) || isBeingAspired) return;
+
+        var depart = MapController.Get_transformSpawn(_isLeft, FloorFruit);
+        Owner.SetParent(depart);
+        Owner.WorldPosition3 = new(
+            depart.WorldPosition.X + (_isLeft ? _distanceParcourue.X : -_distanceParcourue.X),
+            ControllerCombat.getPosSpawn(FloorFruit) + (isaerien ? 3 : 0) + _distanceParcourue.Y,
+            depart.WorldPosition3.Z);
+    }
+
+    private void Repositionne()
+    {
+        Owner.SetParent(MapController.Get_transformSpawn(_isLeft, FloorFruit));
+        Owner.Position = Vector2.Zero;
+        UpdateMyLayers();
+    }
+
+    /// <summary>Who stands lower on the lane is drawn in front; towers stand behind everybody.</summary>
+    protected virtual void UpdateMyLayers()
+    {
+        const int tours = -31;
+        var ordre = (int)(-_distanceParcourue.Y * 100);
+        if (Vue is not null) Vue.Ordre = IsTower ? tours : ordre == tours ? tours + 1 : ordre;
+    }
+
+    /// <summary>Asks for its death.</summary>
+    public void Die() => Actual_State = State.Dying;
+
+    protected virtual void ChangeToDying()
+    {
+        if (EstVuCrapaud) DesInviMoi();
+        Quitter();
+        if (PartieController.isIA && !IsTower) AI_brain.DoEmoteCasMortFruit(_isLeft, monFruit.cout_nectar);
+        DestroyMe(2, true);
+    }
+
+    /// <summary>Leaves without telling anybody.</summary>
+    public virtual void DieNoSynchro()
+    {
+        Quitter();
+        DestroyMe(2, false);
+    }
+
+    public virtual void DieResync() => DieNoSynchro();
+
+    public virtual void JustDestroy() => DestroyMe(0, true);
+
+    private void Quitter()
+    {
+        (_etat, Initialized, Cible) = (State.Dying, false, null);
+        ControllerCombat.RetraitModelfruit(GetIDTemporaire);
+        if (!cantbeswappedanymore) _doFXMort();
+        Disparaitre();
+    }
+
+    /// <summary>Out of sight and out of reach, before its end.</summary>
+    protected void Disparaitre() => Owner.WorldPosition = ailleurs;
+
+    protected virtual void _doFXMort()
+    {
+        if (isaerien) DecomposeFruit();
+        else if (!isBeingAspired) DoMortSol();
+        DoSonMort();
+    }
+
+    protected virtual void DoMortSol() => Vue?.Eclater();
+
+    protected virtual void DecomposeFruit() => Vue?.Tomber();
+
+    protected virtual void DoSonMort() => SoundManager.CallSound(SoundManager.GetMortRandom(), 0.6f);
+
+    public void DestroyMe(float delay, bool sync)
+    {
+        if (sync) MultiplayerEventsManager.SendDestroy(this);
+        if (delay > 0) After(delay, DestroyMeNow);
+        else DestroyMeNow();
+    }
+
+    public virtual void DestroyMeNow()
+    {
+        if (!DoneInit) return;
+
+        CancelAll();
+        ltdeath = Time.Now;
+        (Initialized, DoneInit, _etat) = (false, false, State.None);
+        Owner.KillTweens();
+        ControllerCombat.RetourneDansTaPoule(this);
+    }
+}

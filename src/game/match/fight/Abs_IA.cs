@@ -1,0 +1,110 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>
+/// Every fighter on the field: those of cards, those called by others, towers, mines and walls. It decides by itself, asks the match
+/// (<see cref="MultiplayerEventsManager"/>) and does what the match answers. Fighters are used again after their death: each life starts
+/// from the template's values.
+/// </summary>
+public abstract partial class Abs_IA : SyncableMobel
+{
+    /// <summary>The length of a lane.</summary>
+    public const float TailleMap = 14;
+
+    public const string TagJ1 = "fruitj1";
+    public const string TagJ2 = "fruitj2";
+
+    /// <summary>Fighters may walk.</summary>
+    public static bool canMove { get; set; } = true;
+
+    // What the template says.
+    public float SizeFruitOriginal { get; init; } = 1;
+
+    /// <summary>One of the three towers of a side.</summary>
+    public bool IsTower { get; init; }
+    public bool CantBeHealed { get; set; }
+    public bool CantBeMoved { get; set; }
+
+    /// <summary>A push never stuns it longer, and its animation goes on.</summary>
+    public bool CantBeParalyzed { get; set; }
+    public bool CantBeTargettedByHypnose { get; set; }
+
+    /// <summary>Only the sensors of flyers may take it as a target.</summary>
+    public bool CantBeTargettedByFloor { get; set; }
+    public bool cantbeInvincible { get; init; }
+    public bool CantSwappeEtage { get; init; }
+
+    /// <summary>How far it walks, also on the floor of the enemy's towers.</summary>
+    public float MaxParcours { get; set; } = 14.75f;
+    public float MaxDistanceOtherSide { get; set; } = 9.7f;
+
+    /// <summary>The reach of its arms.</summary>
+    public float MaxDist { get; set; } = 3;
+
+    // What the match says.
+    public ModelFruit monFruit { get; private set; } = null!;
+
+    /// <summary>0 for the side of the player at this device, 1 for the other.</summary>
+    public int Player { get; private set; }
+    public int syncid { get; set; }
+
+    /// <summary>The play that brought it, and its place among those of the same play: -1 for the first.</summary>
+    public int IDAction { get; set; }
+    public int IDGroupe { get; set; }
+    public int IdGrp { get; private set; }
+    public int NumTour { get; set; }
+
+    /// <summary>Brought by another fighter: it stands there at once.</summary>
+    public bool Reinvoc { get; set; }
+    public bool InGroupe { get; set; }
+
+    /// <summary>It may act; before, only its shape is there.</summary>
+    public bool Initialized { get; private set; }
+    public bool isMorphed { get; private set; }
+    public bool SoyunHypnotizado { get; private set; }
+    public Abs_IA? Cible { get; set; }
+
+    /// <summary>Along the lane from the own side's end (x) and across it (y).</summary>
+    protected Vector2 _distanceParcourue;
+
+    protected Animator? _anim { get; private set; }
+
+    /// <summary>What one sees of it. None where nobody looks: no rule may ask it anything.</summary>
+    public VueFruit? Vue { get; private set; }
+
+    public bool _isLeft => Player == 0;
+    public bool _isRight => Player == 1;
+    public int NumFruit => monFruit?.num ?? -1;
+    public int GetLvl => monFruit.Level;
+    public int GetIDTemporaire => monFruit.ID_Temporaire;
+    public int viesync { get => monFruit.vie; set => monFruit.vie = value; }
+    public bool isaerien => monFruit.Etage == ParamsJeu.EtageFruit.CIEL;
+    public bool canAerien => monFruit.CanAerien;
+    public bool IsTowerShooter => monFruit.attaque_type == ParamsJeu.AttaqueType.TOUR;
+    public bool isHealer => monFruit.attaque_degat < 0;
+    public bool isAHealer => NumFruit is 4 or 26;
+    public bool _isDistance => monFruit.attaque_distance >= 1;
+    public AI_brain.type_Unite WhatAmI => monFruit.WhatAmI;
+    public bool PasMechant => WhatAmI is AI_brain.type_Unite.Pampi or AI_brain.type_Unite.Soigneur or AI_brain.type_Unite.Invocateur;
+    public int Puissance => SuperHeroed ? (int)(monFruit.attaque_degat * valueBonusDegat) : monFruit.attaque_degat;
+    public float DistanceParcourueX => _distanceParcourue.X;
+    public float DistanceParcourueY => _distanceParcourue.Y;
+    public float Avancement => _distanceParcourue.X / TailleMap;
+    public bool isOutMap => _distanceParcourue.X is <= -2 or > 15;
+
+    /// <summary>Its place on the lane as the other side counts.</summary>
+    public float GetDistanceXInverse => TailleMap - _distanceParcourue.X;
+    public float SizeFruit => SizeFruitOriginal * PartieController.SizeGlobale;
+    public Floor FloorFruit { get; protected set; }
+    public bool isFullLife => monFruit.vie >= monFruit.Vie_Initiale_fruit;
+    public float getPourcentHP => (float)monFruit.vie / monFruit.Vie_Initiale_fruit;
+    public float WorldX => Owner.WorldPosition.X;
+
+    /// <summary>On the floor where the enemy's towers stand.</summary>
+    public bool NotMyFloor => FloorFruit == (_isLeft ? ControllerCombat.floorJ2 : ControllerCombat.floorJ1);
+
+    public override string ToString() =>
+        $"{Owner.Name} {monFruit} {(_isLeft ? "J1" : "J2")} {_etat} x:{_distanceParcourue.X:0.00} {FloorFruit} vie:{monFruit?.vie} id:{syncid}";
+}

@@ -1,0 +1,9 @@
+namespace Pellomar.Game;
+
+/// <summary>The states that every fighter's animation knows.</summary>
+public static class Gestes
+{
+    public const string Repos = "repos";
+    public const string Marche = "marche";
+    public const string Frappe = "frappe";
+}

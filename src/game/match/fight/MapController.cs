@@ -1,0 +1,64 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Where things are on the battlefield: the ends of both lanes and the parents of what stands on them.</summary>
+public sealed class MapController : Component
+{
+    /// <summary>One floor: its zone, and the points where each side's fighters set off.</summary>
+    public sealed record Etage(SceneObject Zone, SceneObject SpawnLeft, SceneObject SpawnRight);
+
+    public static MapController? instance { get; private set; }
+
+    public required Etage Bas { get; init; }
+    public required Etage Haut { get; init; }
+
+    /// <summary>For effects that belong to no floor.</summary>
+    public required SceneObject ParentDeTousLesFruits { get; init; }
+    public SceneObject? Objectif { get; init; }
+
+    public static SceneObject stParentTousLesFruits => Carte.ParentDeTousLesFruits;
+
+    private static MapController Carte => instance ?? throw new InvalidOperationException("There is no battlefield outside a match.");
+
+    /// <summary>The side of the player at this device is the left one.</summary>
+    public static Vector2 GetPositionSpawn(bool isleft, Floor floor) => Get_transformSpawn(isleft, floor).WorldPosition;
+
+    public static SceneObject Get_transformSpawn(bool isleft, Floor floor) => isleft ? EtageDe(floor).SpawnLeft : EtageDe(floor).SpawnRight;
+
+    /// <summary>What stands under it is hidden with its floor.</summary>
+    public static SceneObject getParent(Floor floor) => EtageDe(floor).Zone;
+
+    public static void CallObjectif() => MontrerObjectif(true);
+
+    public static void CloseObjectif() => MontrerObjectif(false);
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        Haut.Zone.Active = ParamsPartie.PartieDoubleFloor;
+        if (!ParamsPartie.PartieDoubleFloor || ParamsPartie.IsHote) return;
+
+        // The guest sees the field from the other side: his towers are below.
+        Haut.Zone.WorldPosition = new(0, -3.88f);
+        Bas.Zone.WorldPosition = new(0, 3.53f);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (instance == this) instance = null;
+    }
+
+    private static Etage EtageDe(Floor floor) => floor switch
+    {
+        Floor.bottom => Carte.Bas,
+        Floor.up => Carte.Haut,
+        _ => throw new ArgumentOutOfRangeException(nameof(floor), floor, null),
+    };
+
+    private static void MontrerObjectif(bool montre)
+    {
+        if (instance?.Objectif is { } objectif) objectif.Active = montre;
+    }
+}

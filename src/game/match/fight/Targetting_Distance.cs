@@ -1,0 +1,105 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>The eyes of those who strike from afar: a box in front of them. It stands on a child of the fighter, with the box.</summary>
+public sealed class Targetting_Distance : Component
+{
+    private float _timeToReassigne;
+    private float prochain;
+    private bool resizeDone;
+    private Collider ColliderLDV = null!;
+    private Abs_IA _fruit = null!;
+
+    /// <summary>Looks for hurt friends.</summary>
+    public bool Heal { get; init; }
+    public bool CanTargetBoth { get; init; }
+
+    /// <summary>Takes targets of the other height nearer than others do.</summary>
+    public bool noNear { get; init; }
+
+    /// <summary>The box stays as it is, and height does not matter.</summary>
+    public bool OnlyNear { get; init; }
+    public bool LastIsFirst { get; init; }
+    public bool IsAtypique { get; init; }
+    public bool CantRetargetAfterTower { get; init; }
+
+    /// <summary>Enemies nearer than that are not seen.</summary>
+    public float _marge { get; init; }
+    public float DistanceMinPasMemeEtage { get; init; }
+    public float HauteurLDV { get; init; } = 6.5f;
+
+    protected override void OnCreate()
+    {
+        ColliderLDV = Get<Collider>() ?? throw new InvalidOperationException("The eyes need a box beside them.");
+        _fruit = Owner.GetAbove<Abs_IA>() ?? throw new InvalidOperationException("The eyes need a fighter above them.");
+    }
+
+    protected override void OnUpdate()
+    {
+        _timeToReassigne += Time.Delta;
+        prochain -= Time.Delta;
+        if (prochain > 0) return;
+
+        prochain = 0.2f;
+        ColliderLDV.Enabled = false;
+        ColliderLDV.Enabled = true;
+    }
+
+    /// <summary>Makes the box as long as the fighter's range, once.</summary>
+    public void ResizeboxLDV()
+    {
+        if (resizeDone || OnlyNear) return;
+
+        resizeDone = true;
+        var portee = _fruit.monFruit.attaque_distance;
+        var (hauteur, decalage) = IsAtypique ? (HauteurLDV / 3, 0)
+            : _fruit.canAerien ? (HauteurLDV, HauteurLDV / 2.5f)
+            : (HauteurLDV / 2, -0.5f);
+        if (_fruit.isaerien) decalage = -decalage;
+        ColliderLDV.Size = new System.Numerics.Vector2(portee, hauteur) / _fruit.SizeFruit;
+        ColliderLDV.Offset = new System.Numerics.Vector2(portee / 2, decalage) / _fruit.SizeFruit;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!_fruit.Initialized || _fruit.Actual_State is Abs_IA.State.None or Abs_IA.State.Spawning || _fruit.DistanceParcourueX < 0) return;
+        if (other.Tag is not (Abs_IA.TagJ1 or Abs_IA.TagJ2) || other.Owner.Get<Abs_IA>() is not { Initialized: true } autre) return;
+        if (autre == _fruit || autre.FloorFruit != _fruit.FloorFruit || (autre.isCrapauted && !Heal) || (autre.CantBeTargettedByFloor && !_fruit.isaerien)) return;
+
+        var ami = autre.Player == _fruit.Player;
+        var loin = Math.Abs(autre.WorldX - _fruit.WorldX);
+        if (ami)
+        {
+            var peutAider = Heal || (CanTargetBoth && (_fruit.Cible is null || _fruit.Cible.Player == _fruit.Player));
+            if (!peutAider || autre.IsTower || autre.CantBeHealed || autre.isFullLife) return;
+            if (Heal && _fruit.isaerien && (loin < 1.25f || autre.DistanceParcourueX < _fruit.DistanceParcourueX + 1.25f)) return;
+
+            AssigneCible(autre, forceSwap: false);
+        }
+        else if (!Heal && loin >= _marge) AssigneCible(autre, forceSwap: CanTargetBoth && _fruit.Cible?.Player == _fruit.Player);
+    }
+
+    private void AssigneCible(Abs_IA autre, bool forceSwap)
+    {
+        var cible = _fruit.Cible;
+        if (!forceSwap)
+        {
+            if (cible is { IsTower: false } && _timeToReassigne > 0.1f) return;
+            if (!autre.IsTower && (_fruit.IsTowerShooter || (_fruit.monFruit.attaque_type == ParamsJeu.AttaqueType.CIEL && !autre.isaerien))) return;
+            if (autre.viesync <= 0 || (CantRetargetAfterTower && _timeToReassigne > 0.1f && cible is not null)) return;
+            if (!OnlyNear && autre.isaerien != _fruit.isaerien && Math.Abs(autre.WorldX - _fruit.WorldX) < DistanceMinPasMemeEtage + (noNear ? 0.5f : 1.5f)) return;
+        }
+
+        if (cible is null)
+        {
+            _timeToReassigne = 0;
+            _fruit.Viser(autre);
+            return;
+        }
+
+        var x = Owner.WorldPosition.X;
+        var (nouvelle, ancienne) = (Math.Abs(autre.WorldX - x), Math.Abs(cible.WorldX - x));
+        if (forceSwap || (LastIsFirst ? nouvelle > ancienne : nouvelle < ancienne)) _fruit.Cible = autre;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Pellomar.Game;
+
+public static class GestionStars
+{
+    /// <summary>A tower has fallen: a star for the side that brought it down, true for the player at this device.</summary>
+    public static void AddStarTo(bool left)
+    {
+        if (PartieController.Stop || !MultiplayerEventsManager.IsGameServer) return;
+
+        if (left) PartieController.StarP1++;
+        else PartieController.StarP2++;
+        PartieView.UpdateUIStars();
+        PartieController.CheckAfterStar();
+        AffichageResultat.AfficheResultat(left);
+    }
+}

@@ -1,0 +1,127 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// The nectar of all players of the match, one gauge each.
+public sealed partial class PartieController
+{
+    public static JaugeNectar JaugeJ1 { get; } = new();
+    public static JaugeNectar JaugeJ2 { get; } = new();
+
+    /// <summary>The partners in a match of two against two. Their nectar changes only by what the match tells.</summary>
+    public static JaugeNectar JaugeAlly2 { get; } = new();
+    public static JaugeNectar JaugeAdv2 { get; } = new();
+
+    /// <summary>The lower price for each normal price.</summary>
+    public static List<int> Discounts { get; } = [];
+
+    public static int quantityElixir => JaugeJ1.Nectar;
+    public static int _quantityElixir { get => JaugeJ1.Nectar; set => JaugeJ1.Nectar = value; }
+    public static int _quantityElixirJ2 { get => JaugeJ2.Nectar; set => JaugeJ2.Nectar = value; }
+    public static bool FrozenJ1 => JaugeJ1.EstGelee;
+    public static bool FrozenJ2 => JaugeJ2.EstGelee;
+    public static bool SoldesJ1 => JaugeJ1.Soldes > 0;
+    public static bool SoldesJ2 => JaugeJ2.Soldes > 0;
+    public static int nbUseSoldesJ1 { get => JaugeJ1.Soldes; set => JaugeJ1.Soldes = value; }
+    public static int nbUseSoldesJ2 { get => JaugeJ2.Soldes; set => JaugeJ2.Soldes = value; }
+    public static float CompletionActuelleJaugeFantome => JaugeJ1.Completion;
+
+    /// <summary>The gauge of a player: own team or not, and his place in it.</summary>
+    public static JaugeNectar? Jauge((bool OwnTeam, int Index) joueur) => joueur switch
+    {
+        { Index: < 0 or > 1 } => null,
+        (true, var index) => index == ParamsPartie.NumCeJoueur ? JaugeJ1 : JaugeAlly2,
+        (false, 0) => JaugeJ2,
+        _ => JaugeAdv2,
+    };
+
+    public static int GetQuantityElixir((bool, int) joueur) => Jauge(joueur)?.Nectar ?? 0;
+
+    public static void SetQuantityElixir((bool, int) joueur, int q)
+    {
+        if (Jauge(joueur) is { } jauge) jauge.Nectar = q;
+    }
+
+    private static bool PremierTuto => Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel && ModelJoueur.partie_gagne == 0;
+
+    private static void InitialiserNectar()
+    {
+        foreach (var jauge in new[] { JaugeJ1, JaugeJ2, JaugeAlly2, JaugeAdv2 })
+            jauge.Preparer(PremierTuto ? JaugeNectar.Max : 7, 1 / ParamNectar.normal);
+
+        Discounts.Clear();
+        Discounts.AddRange(ParamsJeu.GetPouvoir<PouvoirDiscount>(25).discount);
+        PartieView.BoostsStates(0, false);
+        PartieView.BoostsStates(1, false);
+        PartieView.UpdateJaugeGlobale();
+    }
+
+    private static void AvancerNectar()
+    {
+        if (!_partieLancee) return;
+
+        if (Avancer(JaugeJ1)) ElixirPlusUn();
+        if (Avancer(JaugeJ2)) JaugeJ2.Nectar = Math.Min(JaugeJ2.Nectar + 1, JaugeNectar.Max);
+        _view?.UpdateJaugeFantome(JaugeJ1.Completion);
+        _view?.UpdateJaugeFantomeJ2(JaugeJ2.Completion);
+    }
+
+    private static bool Avancer(JaugeNectar jauge)
+    {
+        if (jauge.Nectar >= JaugeNectar.Max) return false;
+
+        // Elsewhere the last rate received holds.
+        if (MultiplayerEventsManager.IsGameServer) jauge.ParUnite = 1 / Debit(jauge.Boost);
+        return jauge.Avancer(MultiplayerEventsManager.IsModeLag() ? 0 : Time.Delta);
+    }
+
+    private static float Debit(bool boost) => (boost, TimeSoonOver) switch
+    {
+        (false, false) => ParamNectar.normal,
+        (false, true) => ParamNectar.last_minute,
+        (true, false) => ParamNectar.normal_fromPouvoir,
+        (true, true) => ParamNectar.last_minute_fromPouvoir,
+    };
+
+    public static void ElixirPlusUn()
+    {
+        JaugeJ1.Nectar++;
+        GestionnaireStacks.UpdateJaugesStacks();
+        GestionnaireStacks.CheckOtherStacks();
+    }
+
+    private static void CheckChangementNectar()
+    {
+        Envoyer(JaugeJ1, true, ParamsPartie.NumCeJoueur);
+        Envoyer(JaugeJ2, false, 0);
+        if (!ParamsPartie.IsPartieDouble) return;
+
+        Envoyer(JaugeAlly2, true, ParamsPartie.NumPasCeJoueur);
+        Envoyer(JaugeAdv2, false, 1);
+    }
+
+    private static void Envoyer(JaugeNectar jauge, bool isleft, int num)
+    {
+        if (!jauge.AChange) return;
+
+        MultiplayerEventsManager.SendMajJauge(isleft, num, jauge.Boost, jauge.EstGelee, (short)jauge.Nectar, jauge.Fantome, jauge.ParUnite);
+        jauge.NoterEnvoi();
+    }
+
+    /// <summary>What the match says about a gauge holds.</summary>
+    public static void DoMajJauge(bool isleft, int index, bool isBoost, bool isGel, int nectarActu, float factu, float gainNectar)
+    {
+        var jauge = ParamsPartie.IsPartieDouble ? Jauge((isleft, index)) : isleft ? JaugeJ1 : JaugeJ2;
+        if (jauge is null) return;
+
+        (jauge.Boost, jauge.Nectar, jauge.Fantome, jauge.ParUnite) = (isBoost, nectarActu, factu, gainNectar);
+        if (!MultiplayerEventsManager.IsGameServer) jauge.Gel = isGel ? 100 : 0;
+
+        PartieView.BoostsStates(0, JaugeJ1.Boost);
+        PartieView.BoostsStates(1, JaugeJ2.Boost);
+        if (!ParamsPartie.IsPartieDouble) return;
+
+        PartieView.BoostsStates(2, JaugeAlly2.Boost);
+        PartieView.BoostsStates(3, JaugeAdv2.Boost);
+    }
+}

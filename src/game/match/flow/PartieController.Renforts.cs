@@ -1,0 +1,52 @@
+namespace Pellomar.Game;
+
+// Fighters that join at set times, and the moment when the opponent's mushrooms are revealed.
+public sealed partial class PartieController
+{
+    private static bool etatencart;
+
+    private static void CheckRenforts()
+    {
+        Verifier(ParamsPartie.PartieClient.renforts, true);
+        Verifier(ParamsPartie.PartieAdversaire.renforts, false);
+
+        static void Verifier(List<RenfortJoueur>? renforts, bool j1)
+        {
+            for (var i = 0; i < renforts?.Count; i++)
+            {
+                if (MultiplayerEventsManager.TempEcoule - 3 <= renforts[i].temps) continue;
+
+                var renfort = renforts[i];
+                renforts.RemoveAt(i--);
+                CreerFruitsRenforts(j1, renfort);
+            }
+        }
+    }
+
+    private static void CreerFruitsRenforts(bool j1, RenfortJoueur r)
+    {
+        // A card's number counts those who come with the first.
+        var combien = (ModelsFruits.GetFruitByNumAndLvl(r.fruit, 1)?.quantite_spawn ?? 0) + 1;
+        for (var i = 0; i < combien; i++)
+            ControllerCombat.CreerFruitPlayer(r.fruit, 0.01f, r.niv, true, j1, -1, false, 10 + 10 * i, j1 ? Floor.bottom : Floor.up, null);
+    }
+
+    private static void UpdateEncartsCacheChampis()
+    {
+        var ouverts = MultiplayerEventsManager.TempEcoule > ParamsPartie.DureeCacheChampi;
+        if (ouverts == etatencart || (ouverts && ModelJoueur.hideChampi)) return;
+
+        etatencart = ouverts;
+        if (ouverts) _view?.RevelerChampis();
+        else _view?.HideEncarts();
+    }
+
+    /// <summary>For the first lessons.</summary>
+    public static void ShowChampisNow()
+    {
+        if (_view is null) return;
+
+        etatencart = true;
+        _view.ShowEncartChampis();
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+public sealed partial class ControllerCombat
+{
+    private static readonly float[] decalages = [-1.545f, -2.775f, 0.33f, -0.467f, 0.99f];
+    private static readonly float[] decalagesBebes = [-0.85f, -1.7f, 0.85f, 1.7f, -2.55f];
+
+    private static readonly Dictionary<(bool IsLeft, int Num), Func<SceneObject>> tours = [];
+
+    /// <summary>Names the function that builds the tower of a side: 1 small, 2 medium, 3 king.</summary>
+    public static void EnregistrerTour(bool isleft, int num, Func<SceneObject> gabarit) => tours[(isleft, num)] = gabarit;
+
+    public static Func<SceneObject>? WallFruit { get; set; }
+
+    /// <summary>Asks the match for a card's fighters, or for a single one when a spell brings it.</summary>
+    public static void CreerFruitPlayer(int _numFruit, float delaiSpawn, int level, bool fromspell, bool localPlayer, int IDAction, bool ChoixJoueur, int Posx, Floor _floor, List<int>? SyncStack) =>
+        MultiplayerEventsManager.SendPopFruit(_numFruit, delaiSpawn, level, fromspell ? 1 : -1, localPlayer, ParamsPartie.NumCeJoueur, Posx, -1, IDAction, ChoixJoueur, _floor, SyncStack, -1, 0);
+
+    /// <summary>For fighters that leave another one behind: run it on the one who leaves.</summary>
+    public static IEnumerator<Wait> CallSendPopFruitLatter(float t, int id, bool owner, int lvl, int syncid, float distx, float disty, Floor floor, byte type_fruit)
+    {
+        yield return Wait.For(t);
+        MultiplayerEventsManager.SendPopFruit(id, 0.01f, lvl, syncid, owner, 0, (int)(distx * 100), (int)(disty * 100), -1, false, floor, null, -1, type_fruit);
+    }
+
+    /// <summary>For the sessions: creates one fighter, brought by a card or by another fighter.</summary>
+    public static Abs_IA? AppelFruit(bool _player, int _idFruit, float delaiSpawn, int level, bool fromInvoc, int idgrp, bool frompop, int posx, int posy, bool ChoixJoueur, bool CanSpawn, Floor etage, int idaction, int vieActu, int type_fruit) => fromInvoc
+        ? invocFruit(_player, _idFruit, posx, posy, delaiSpawn, level, etage, vieActu, type_fruit)
+        : InstanciationFruit(_player, _idFruit, delaiSpawn, level, idgrp, frompop, posy, ChoixJoueur, CanSpawn, etage, posx, idaction, vieActu, type_fruit);
+
+    private static Abs_IA? InstanciationFruit(bool isleft, int _id, float delaiSpawn, int level, int idgrp, bool frompop, int posy, bool choix, bool CanSpawn, Floor _floor, int px, int idaction, int vieactu, int type_fruit)
+    {
+        var num = Math.Max(1, _id);
+        if (Prendre(num, isleft, _floor) is not { } fruit) return null;
+
+        var x = px / 100f;
+        if (idgrp >= 0)
+        {
+            var places = num == 69 ? decalagesBebes : decalages;
+            x = idgrp < places.Length ? x + places[idgrp] : Chance.Between(x - 2.15f, x + 0.75f);
+        }
+
+        var y = idgrp switch
+        {
+            0 => 0.31f,
+            1 => -0.31f,
+            >= 3 => idgrp % 7 * 0.125f - 0.3f,
+            _ => posy != -1 ? posy / 100f : GetPosYFruit(num, idaction),
+        };
+
+        (fruit.Reinvoc, fruit.InGroupe) = (frompop && MultiplayerEventsManager.TempEcoule < 10, idgrp >= 0);
+        fruit.Init(ModelsFruits.GetFruitByNumAndLvl(num, level), isleft ? 0 : 1, delaiSpawn, x, y, idgrp, CanSpawn, _floor, vieactu, type_fruit, -1);
+        if (fruit is Fruit_Cactus cactus) cactus.choix = choix;
+        Units(isleft).Add(fruit);
+        return fruit;
+    }
+
+    private static Abs_IA? invocFruit(bool isleft, int _id, float posx, float posy, float delaiSpawn, int level, Floor _floor, int vieactu, int type_fruit)
+    {
+        var hasard = posy is 0 or -1;
+        if (hasard) posy = Chance.Between(-340, 270) * 0.1f;
+
+        var num = Math.Max(1, _id);
+        if (Prendre(num, isleft, _floor) is not { } fruit) return null;
+
+        fruit.Owner.Position = Vector2.Zero;
+        fruit.Reinvoc = true;
+        fruit.Init(ModelsFruits.GetFruitByNumAndLvl(num, level), isleft ? 0 : 1, delaiSpawn, posx / 100, posy / 100, -1, true, _floor, vieactu, type_fruit, -1);
+        fruit.DoWhiteTintOnAI();
+        Units(isleft).Add(fruit);
+        if (hasard) PopunPouf(fruit.Owner.WorldPosition - new Vector2(0.2f), 1.2f);
+        return fruit;
+    }
+
+    /// <summary>The height of a fighter on its lane hangs on the number of its play, so that every device finds the same.</summary>
+    public static float GetPosYFruit(int num, int idaction)
+    {
+        if (idaction == -1) return Chance.Between(-0.325f, 0.265f);
+
+        var pas = idaction * 43;
+        return (isSmallFruit(num) ? pas % 60 - 180 : isBigFruit(num) ? pas % 63 + 75 : pas % 140 - 70) / 100f * 0.225f;
+    }
+
+    public static bool isSmallFruit(int id) => id is 4 or 7 or 8 or 11 or 15 or 16 or 17 or 30 or 41 or 42 or 43 or 51 or 52 or 64 or 69;
+
+    public static bool isBigFruit(int id) => id is 3 or 12 or 13 or 14 or 23 or 25 or 31 or 48 or 62 or 63 or 66;
+
+    public static Abs_IA? InstanciationTour(bool isleft, int NumTour, int lvl, int viewID, float delaiSpawn, Floor _floor)
+    {
+        if (!tours.TryGetValue((isleft, NumTour), out var gabarit)) return null;
+
+        var tour = Poser(gabarit(), isleft, _floor);
+        tour.NumTour = NumTour;
+        tour.syncid = viewID;
+        tour.syncableView.SetID(viewID);
+        tour.Init(ModelsFruits.GetTowerModelFruit(1, lvl), isleft ? 0 : 1, delaiSpawn, -6, 0, -1, true, _floor, -1, -1, -1);
+        Units(isleft).Add(tour);
+        return tour;
+    }
+
+    public static Abs_IA? InstanciationWall(bool isleft, float delaiSpawn, bool fromspell, int level, int pv, float Posx, float PosY, Floor _floor)
+    {
+        if (WallFruit is null) return null;
+
+        var mur = Poser(WallFruit(), isleft, _floor);
+        mur.Init(ModelsFruits.GetWallModelFruit(pv, level), isleft ? 0 : 1, delaiSpawn, fromspell ? 7 : Posx, PosY, -1, true, _floor, -1, -1, -1);
+        Units(isleft).Add(mur);
+        return mur;
+    }
+
+    /// <summary>A fighter off the field waits to be used again; towers and walls are gone for good.</summary>
+    public static void RetourneDansTaPoule(Abs_IA fruit)
+    {
+        var num = fruit.NumFruit;
+        if (num >= 1 && num <= VendelsFruits.Length) VendelsFruits[num - 1].ReturnInstanceToPool(fruit.Owner);
+        else fruit.Owner.Destroy();
+    }
+
+    public static float getPosSpawn(Floor _floor) => MapController.GetPositionSpawn(true, _floor).Y;
+
+    private static Abs_IA? Prendre(int num, bool isleft, Floor floor) =>
+        VendelsFruits[num - 1].GetInstance() is { } objet ? Poser(objet, isleft, floor) : null;
+
+    private static Abs_IA Poser(SceneObject objet, bool isleft, Floor floor)
+    {
+        objet.SetParent(MapController.Get_transformSpawn(isleft, floor), keepWorld: false);
+        var fruit = objet.Get<Abs_IA>() ?? throw new InvalidOperationException($"The template '{objet.Name}' holds no fighter.");
+        objet.Scale = new(isleft ? fruit.SizeFruit : -fruit.SizeFruit, fruit.SizeFruit);
+        return fruit;
+    }
+}

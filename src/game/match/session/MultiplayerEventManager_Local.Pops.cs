@@ -1,0 +1,117 @@
+using static Pellomar.Game.MultiplayerEventsManager;
+
+namespace Pellomar.Game;
+
+// Cards played, and the fighters and towers that come of them.
+public sealed partial class MultiplayerEventManager_Local
+{
+    /// <summary>Own fighters appear at once, but are let go only after this time: as long as an answer of a server would take.</summary>
+    private const float retenue = 0.5f;
+
+    public int SendLanceStack(int id_stack, int cout_nectar, bool choixJoueur, Floor floor, int defaultIdAction, int posX, bool discount)
+    {
+        var action = ++IDPopFruit;
+        var moi = (true, ParamsPartie.NumCeJoueur);
+        if (!Payer(moi, GestionnaireStacks.GetstackPrice(moi, id_stack, discount)))
+        {
+            FruitDejaPop.Add(action);
+            return action;
+        }
+
+        // Known before the card is played: its fighters may come within the same call.
+        CoutNectarIdAction[action] = cout_nectar;
+        GestionnaireStacks.LanceStack(id_stack, true, ParamsPartie.NumCeJoueur, action, choixJoueur, -1, floor, true);
+        return action;
+    }
+
+    public void SendLanceStackIA(int id_fruit, float delaiSpawn, int lev, bool joueur_local, int num_ce_joueur, Floor floor, int posx)
+    {
+        if (PartieFinie || ModelsFruits.GetFruitByNum(id_fruit, joueur_local) is not { } modele) return;
+        if (!Payer((joueur_local, num_ce_joueur), modele.cout_nectar)) return;
+
+        SendPopFruit(id_fruit, delaiSpawn, lev, -1, joueur_local, num_ce_joueur, posx, -1, ++IDPopFruit, false, floor, null, -1, 0);
+    }
+
+    public void SendPopFruit(int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction, bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit)
+    {
+        if (PartieFinie || (IdAction > 0 && !FruitDejaPop.Add(IdAction))) return;
+
+        var ordre = new GameServer_InstancierFruit
+        {
+            TempsEcoule = TempEcoule,
+            NumCeJoueur = num_ce_joueur,
+            IDAction = IdAction,
+            DelaiSpawn = delaiSpawn + (fromspell < 0 && joueur_local ? retenue : 0),
+            IdFruit = id_fruit,
+            Owner = joueur_local,
+            ChoixJoueur = ChoixJoueur,
+            Etage = floor,
+            Level = lev,
+            Fromspell = fromspell,
+            posx = posx,
+            vieactu = vieActu,
+            typeFruit = typeFruit,
+            SyncStack = SyncStack,
+            SyncUseSolde = joueur_local ? PartieController.nbUseSoldesJ1 : PartieController.nbUseSoldesJ2,
+        };
+        if (fromspell > 0)
+        {
+            if (ListeFruits.GetValueOrDefault(fromspell) is { IsDestroyed: false } source)
+                (ordre.posx, ordre.posy) = ((int)(source.DistanceParcourueX * 100), (int)(source.DistanceParcourueY * 100));
+            if (posx != -1) ordre.posx = posx;
+            if (posy != -1) ordre.posy = posy;
+        }
+
+        var combien = fromspell == -1 ? (ModelsFruits.GetFruitByNumAndLvl(id_fruit, lev)?.quantite_spawn ?? 0) + 1 : 1;
+        for (var i = 0; i < combien; i++)
+        {
+            ordre.ViewIDs.Add(++_nbFruitsTotal);
+            DoPopFruitListe(ordre, i - 1, _nbFruitsTotal);
+        }
+
+        if (joueur_local) GestionnaireStacks.DoPopStackFini();
+    }
+
+    private void DoPopFruitListe(GameServer_InstancierFruit ordre, int IDGroupe, int ViewID)
+    {
+        if (!ordre.Autorise) return;
+
+        var delai = ordre.DelaiSpawn - (float)(TempEcoule - ordre.TempsEcoule);
+        var fruit = ControllerCombat.AppelFruit(ordre.Owner, ordre.IdFruit, delai, ordre.Level, ordre.Fromspell > 0, IDGroupe, false,
+            ordre.posx, ordre.posy, ordre.ChoixJoueur, CanSpawn: !ordre.Owner, ordre.Etage, ordre.IDAction, ordre.vieactu, ordre.typeFruit);
+        if (fruit is null) return;
+
+        (fruit.IDAction, fruit.IDGroupe, fruit.syncid) = (ordre.IDAction, IDGroupe, ViewID);
+        fruit.syncableView.SetID(ViewID);
+        if (ordre.Owner) SetTimeout.Add(() => fruit.Liberer(Math.Max(0, delai - retenue), CoutNectarIdAction.GetValueOrDefault(ordre.IDAction)), retenue);
+
+        AddToListeFruit(ViewID, fruit);
+        if (IDGroupe == -1) ordre.posy = (int)(fruit.DistanceParcourueY * 100);
+    }
+
+    public void SendPopTour(bool IsLeft, Floor floor)
+    {
+        var etape = IsLeft ? ++ControllerCombat.TowerJ1 : ++ControllerCombat.TowerJ2;
+        if (etape is ControllerCombat.ActualKing.none or >= ControllerCombat.ActualKing.dead) return;
+
+        var niveau = (IsLeft ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire).niveau;
+        var id = ++_nbFruitsTotal;
+        if (ControllerCombat.InstanciationTour(IsLeft, (int)etape, niveau, id, 0.51f, floor) is { } tour) AddToListeFruit(id, tour);
+    }
+
+    private static bool Payer((bool, int) joueur, int prix)
+    {
+        var nectar = PartieController.GetQuantityElixir(joueur);
+        if (nectar < prix) return false;
+
+        PartieController.SetQuantityElixir(joueur, nectar - prix);
+        PartieView.UpdateJaugeGlobale();
+        return true;
+    }
+
+    private void AddToListeFruit(int id, Abs_IA fruit)
+    {
+        if (ListeFruits.GetValueOrDefault(id) is { IsDestroyed: false } ancien && ancien != fruit) ancien.DestroyMe(0, true);
+        ListeFruits[id] = fruit;
+    }
+}

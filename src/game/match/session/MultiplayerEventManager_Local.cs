@@ -1,0 +1,140 @@
+using Pellomar.Engine;
+using static Pellomar.Game.MultiplayerEventsManager;
+
+namespace Pellomar.Game;
+
+/// <summary>The session of a match that this device decides: every event happens at once.</summary>
+public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventManager
+{
+    private readonly Dictionary<int, SlotSpell> ListeSlotsSpell = [];
+    private readonly Dictionary<int, Abs_IA> ListeFruits = [];
+    private readonly Dictionary<int, Abs_Invocations> ListeAbsInvoc = [];
+
+    /// <summary>Plays that are done with: their fighters came, or they were refused.</summary>
+    private readonly HashSet<int> FruitDejaPop = [];
+    private readonly Dictionary<int, int> CoutNectarIdAction = [];
+    private int _nbFruitsTotal;
+    private int IDPopFruit;
+
+    /// <summary>Stops the match clock.</summary>
+    public static bool Pause { get; set; }
+
+    public void Reset()
+    {
+        ListeFruits.Clear();
+        ListeAbsInvoc.Clear();
+        ListeSlotsSpell.Clear();
+    }
+
+    public void Start()
+    {
+        Pause = false;
+        IsHote = true;
+        _nbFruitsTotal = 100;
+        PartieController.Instance?.syncableView.SetID(1);
+        if (PartieView.Instance is not { } vue) return;
+
+        var id = 4;
+        foreach (var slot in vue.Slots)
+        {
+            slot.syncableView.SetID(id);
+            ListeSlotsSpell[id++] = slot;
+        }
+    }
+
+    public void StartPartie(int fin_partie)
+    {
+        if (PartieEnCours) return;
+
+        var now = (int)ModelPrincipal.GetTimeStampSec();
+        FinDePartie = now + 2 + (Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? LancementPartieClient.DureePartieTuto : ParamsPartie.DureePartie);
+        (TempEcoule, TSDebutPartie, PartieEnCours, StartPartieWaiting) = (0, now, true, true);
+        Update();
+    }
+
+    public void Update()
+    {
+        if (Input.IsPressed(Key.Back) && Quillvexs_Client.type_de_partie == TypeDePartie.entrainement)
+        {
+            LancementPartieClient.FinPartieEntrainement();
+            return;
+        }
+
+        var now = ModelPrincipal.GetTimeStampSec();
+        if (StartPartieWaiting) DoStartPartie(now);
+        else if (Pause) FinDePartie += Time.Delta;
+        else TempEcoule += Time.Delta;
+        SetTempsRestant((float)(FinDePartie - (int)now));
+    }
+
+    private static void DoStartPartie(double now)
+    {
+        if (now <= 1000 || now < TSDebutPartie) return;
+
+        StartPartieWaiting = false;
+        ScreenLoader.PreventHideLoaderOnViewReady = false;
+        ScreenLoader.HideLoader();
+        PartieController.Instance?.StartPartie();
+        PartieStarted = true;
+        TempEcoule = 0;
+    }
+
+    public void PartieTerminee(int status)
+    {
+        (PartieController.StarP1Fin, PartieController.StarP2Fin) = (PartieController.StarP1, PartieController.StarP2);
+        ControllerCombat.CantPopAI = true;
+        PartieFinie = true;
+        _lastPartieStatus = status;
+        PartieController.EffetFinPartie(status);
+
+        // The first lesson always counts as won.
+        LancementPartieClient.PartieTerminee(Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? 1 : status, "{}");
+    }
+
+    public void SendStartPartie() { }
+
+    public void SendInfosFruit(Abs_IA absIa, bool atallcost) { }
+
+    public void SendEmote(bool QuelJoueur, int emote) => GestionnaireEmotes.CallEmote(QuelJoueur, emote);
+
+    public void SendPopAbsInvoc(bool QuelJoueur, int Quantite, int Degats, int PositionCible, int type, Floor floor)
+    {
+        var id = ++_nbFruitsTotal;
+        if (ControllerCombat.DoCreerMonAbsInvoc(QuelJoueur, Quantite, Degats, PositionCible, type, floor) is not { } invoc) return;
+
+        invoc.syncableView.SetID(id);
+        ListeAbsInvoc[id] = invoc;
+    }
+
+    public void SendLanceProjectileAbsInvoc(Abs_Invocations invoc, int IDCible, Floor floor)
+    {
+        if (ListeAbsInvoc.GetValueOrDefault(invoc.syncableView.ID) is { IsDestroyed: false } connu)
+            connu.DoLanceProjectile(ListeFruits.GetValueOrDefault(IDCible), ++_nbFruitsTotal, floor);
+    }
+
+    public void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor) =>
+        slotSpell.LancerPouvoir(pouvoirID, pouvoirNiv, slotSpell.syncableView.ID < 8 ? 1 : 0, floor, (float)TempEcoule);
+
+    public void SendChangeEtat(Abs_IA absIa, int Etat, int CibleID)
+    {
+        if (ListeFruits.TryGetValue(absIa.syncid, out var fruit)) fruit.ChangerEtatFruit(Etat, ListeFruits.GetValueOrDefault(CibleID));
+    }
+
+    public void SendHit(Abs_IA absIa, int VieApres, int IDPouvoir, int NivPouvoir, int IDProjectile, int IDFrom) =>
+        absIa.HitEvent(VieApres, IDPouvoir, NivPouvoir, IDProjectile, IDFrom);
+
+    public void SendLanceProjectile(Abs_IA absIa)
+    {
+        if (absIa.Cible is not null) absIa.LanceProjectile(++_nbFruitsTotal);
+    }
+
+    public void SendRepousse(Abs_IA absIa, float perc, float multSpeed, float dureeEtourdi) => absIa.DoRepulse(perc, multSpeed, dureeEtourdi);
+
+    public void SendCallFunction(Abs_IA absIa, int idFunction, int int0, int int1, int int2, int int3, bool SendAllDatas) =>
+        absIa.DoCallFunction(idFunction, int0, int1, int2, int3);
+
+    public void SendMajJauge(bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>
+        PartieController.DoMajJauge(isleft, NumCeJoueur, isBoost, isGel, nectarActu, Factu, gainNectar);
+
+    public void SendDestroy(Abs_IA ia) => ListeFruits.Remove(ia.syncid);
+}

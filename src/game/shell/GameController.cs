@@ -1,0 +1,6 @@
+namespace Pellomar.Game;
+
+public static class GameController
+{
+    public static void ResetGame() { }
+}

@@ -1,0 +1,57 @@
+namespace Pellomar.Game;
+
+/// <summary>The templates of the game by name, and what a match needs of them.</summary>
+public static class RessourcesLoader
+{
+    private static readonly Dictionary<string, ResourceReference> ResourceReferences = [];
+
+    /// <summary>Cards that wear the looks of another.</summary>
+    private static readonly Dictionary<int, int> memeGabarit = new() { [38] = 1, [39] = 2, [40] = 29, [41] = 8, [42] = 30, [46] = 37 };
+
+    /// <summary>Cards that bring another fighter along.</summary>
+    private static readonly Dictionary<int, int> compagnon = new() { [9] = 8, [20] = 30, [28] = 27, [48] = 59, [60] = 22, [67] = 68 };
+
+    /// <summary>The template of fighter n is at n - 1.</summary>
+    public static IReadOnlyList<string> FruitsEnRessources { get; } = [.. Enumerable.Range(1, 69).Select(Gabarit)];
+
+    public static ResourceReference GetResourceReference(string name)
+    {
+        if (!ResourceReferences.TryGetValue(name, out var reference)) ResourceReferences[name] = reference = new(name);
+        return reference;
+    }
+
+    /// <summary>Makes copies of every fighter that can come in this match, told as a share done.</summary>
+    public static IEnumerable<float> PreloadAssetsCombat()
+    {
+        List<int> fruits = [];
+        foreach (var joueur in ParamsPartie.PartiesAdversaire.Concat(ParamsPartie.PartiesClient))
+            foreach (var fruit in joueur.deck?.fruits ?? []) AddFruitToLoad(fruit.num, fruits);
+
+        for (var i = 0; i < fruits.Count; i++)
+        {
+            GetResourceReference(Gabarit(fruits[i])).Prewarm(Provision(fruits[i]));
+            yield return (i + 1f) / fruits.Count;
+        }
+    }
+
+    public static void AddFruitToLoad(int id_fruit, List<int> liste)
+    {
+        if (compagnon.TryGetValue(id_fruit, out var autre) && !liste.Contains(autre)) liste.Add(autre);
+        if (!liste.Contains(id_fruit)) liste.Add(id_fruit);
+    }
+
+    public static void Reset()
+    {
+        foreach (var reference in ResourceReferences.Values) reference.DestroyAll();
+        ResourceReferences.Clear();
+    }
+
+    private static string Gabarit(int fruit) => $"Jeu/Fruit_{memeGabarit.GetValueOrDefault(fruit, fruit)}";
+
+    private static int Provision(int fruit) => fruit switch
+    {
+        8 or 30 or 38 or 39 or 40 or 46 => 10,
+        41 or 42 => 24,
+        _ => 2,
+    };
+}

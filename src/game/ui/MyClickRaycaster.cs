@@ -1,0 +1,6 @@
+namespace Pellomar.Game;
+
+public static class MyClickRaycaster
+{
+    public static bool EnabledHomeCombat { get; set; }
+}
