@@ -1,0 +1,34 @@
+using System.Globalization;
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+public class TexteTests : Modeles
+{
+    public TexteTests()
+    {
+        var unites = new JsonMap { ["1"] = "j", ["2"] = "h", ["3"] = "min", ["4"] = "s" };
+        for (var id = 5; id < 200; id++) unites[id.ToString(CultureInfo.InvariantCulture)] = "";
+        Assert.True(LocaleParser.FromJSON(Json.Write(unites)));
+    }
+
+    [Theory]
+    [InlineData(0, 2, "", "", "")]
+    [InlineData(59, 2, "59s", "", "59s")]
+    [InlineData(60, 2, "1min", "1min", "1min")]
+    [InlineData(3661, 2, "1h 1min", "1h 1min", "61min 1s")]
+    [InlineData(5401, 2, "1h 30min", "1h 30min", "1h 30min")]
+    [InlineData(86405, 2, "1j 5s", "1j", "1j 5s")]
+    [InlineData(90061, 4, "1j 1h 1min 1s", "1j 1h 1min", "1j 1h")]
+    [InlineData(90061, 0, "", "", "1j 1h")]
+    public void A_duration_shows_its_largest_units(int secondes, int max, string complet, string sansSecondes, string minuteur) =>
+        Assert.Equal((complet, sansSecondes, minuteur), (Texte.ToCoCTime(secondes, max), Texte.ToCoCTimeNoSec(secondes, max), Texte.ToTimeMinSec(secondes)));
+
+    [Fact]
+    public void The_last_replacement_serves_for_the_rest()
+    {
+        Assert.Equal("xyy", Texte.Replace("abc", ["a", "b", "c"], ["x", "y"]));
+        Assert.Equal("\"a\" \"b\" 'c' 'd'", Texte.ReplaceSpecialApple("“a” «b» ‘c’ `d’"));
+    }
+}

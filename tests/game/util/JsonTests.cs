@@ -1,0 +1,88 @@
+using System.Globalization;
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class JsonTests : IDisposable
+{
+    private readonly CultureInfo avant = CultureInfo.CurrentCulture;
+
+    // Where "2.7" would be 27.
+    public JsonTests() => CultureInfo.CurrentCulture = new("de-DE");
+
+    public void Dispose() => CultureInfo.CurrentCulture = avant;
+
+    private static JsonMap Map(string valeur) => (JsonMap)Json.Parse($$"""{"a": {{valeur}}}""")!;
+
+    [Theory]
+    [InlineData("12", 12)]
+    [InlineData("\" 7 \"", 7)]
+    [InlineData("\"\"", -1)]
+    [InlineData("null", 0)]
+    [InlineData("12.5", 12)]
+    [InlineData("13.5", 14)]
+    [InlineData("2.7", 3)]
+    [InlineData("\"2.7\"", 2)]
+    [InlineData("1e3", 1000)]
+    [InlineData("true", 1)]
+    public void Whole_numbers_are_read_from_whatever_comes(string valeur, int attendu) => Assert.Equal(attendu, Map(valeur).GetInt("a", -1));
+
+    [Theory]
+    [InlineData("\"abc\"", typeof(FormatException))]
+    [InlineData("[1]", typeof(InvalidCastException))]
+    [InlineData("3000000000", typeof(OverflowException))]
+    [InlineData("\"3000000000\"", typeof(OverflowException))]
+    public void What_is_no_whole_number_is_refused(string valeur, Type erreur) =>
+        Assert.IsType(erreur, Record.Exception(() => Map(valeur).GetInt("a")));
+
+    [Fact]
+    public void Texts_and_truths_follow_their_own_rules()
+    {
+        Assert.Equal("2.5", Map("2.5").GetString("a"));
+        Assert.Equal("", Map("null").GetString("a", "x"));
+        Assert.Equal("x", Map("1").GetString("b", "x"));
+        Assert.Equal("x", TypeFromServer.GetString(12L, "x"));
+        Assert.Equal(2.7f, Map("\"2.7\"").GetFloat("a"));
+        Assert.True(Map("\"true\"").GetBool("a") && Map("0.5").GetBool("a") && !Map("null").GetBool("a", true));
+        Assert.Throws<FormatException>(() => Map("\"1\"").GetBool("a"));
+        Assert.Equal([null, "a"], Map("""[1, "a"]""").GetList("a").GetListString()!);
+    }
+
+    [Fact]
+    public void A_path_that_leads_nowhere_gives_the_default()
+    {
+        var map = Map("""{"b": {"c": "5"}, "l": [1], "n": null}""");
+
+        Assert.Equal(5, map.GetInt(-1, "a", "b", "c"));
+        Assert.All(new[] { "l", "n", "x" }, cle => Assert.Equal(-1, map.GetInt(-1, "a", cle, "c")));
+        Assert.Equal(-1, ((JsonMap?)null).GetInt(-1, "a"));
+    }
+
+    [Fact]
+    public void A_map_of_numbers_refuses_the_same_number_twice()
+    {
+        Assert.Equal(new() { [1] = 5, [2] = 8 }, Map("""{"1": "5", "2": 7.5}""").GetDictionaryIntInt("a"));
+        Assert.Throws<ArgumentException>(() => Map("""{"1": 1, "01": 2}""").GetDictionaryIntInt("a"));
+    }
+
+    [Fact]
+    public void A_deep_link_tells_its_parameters() =>
+        Assert.Equal(
+            new() { ["club"] = "12", ["from"] = "ab.c" },
+            new Uri("pellomar://jeu/rejoindre?club=12&vide=&from=ab.c").ParseQueryString());
+
+    [Fact]
+    public void The_scrambler_gives_back_any_text()
+    {
+        const string texte = "{\"nom\": \"Zoé\", \"prix\": \"3 €\"}\n日本!|!";
+        var cle = Vigenere.GetHashString(texte);
+
+        var brouille = Vigenere.CrypteVigenere(texte, cle, false);
+
+        Assert.Matches("^[0-9A-F]{64}$", cle);
+        Assert.DoesNotContain("nom", brouille);
+        Assert.Equal(texte, Vigenere.DecrypteVigenere(brouille, cle, false));
+        Assert.Equal("bc{", Vigenere.CrypteVigenere("ab{", "€", true));
+    }
+}
