@@ -46,7 +46,7 @@ public sealed partial class ParamsPartieJoueur
         if (datas is null) return null;
 
         var ia = datas.GetInt("type") == typeIA;
-        var (fond, icone) = Logo(datas, "logo_club");
+        var (fond, icone) = datas.GetLogo("logo_club");
         return new()
         {
             isIA = ia,
@@ -70,7 +70,7 @@ public sealed partial class ParamsPartieJoueur
     {
         if (datas is null) return null;
 
-        var (fond, icone) = Logo(datas, "club_logo");
+        var (fond, icone) = datas.GetLogo("club_logo");
         var nom = datas.GetString("nom");
         var texte = datas.GetInt("no_nom");
         return new()
@@ -176,9 +176,6 @@ public sealed partial class ParamsPartieJoueur
     };
 
     public override string ToString() => $"no_joueur: {no_joueur}, nom_joueur: {_nom}, no_clan: {no_clan}, nom_clan: {nom_clan}";
-
-    private static (int Fond, int Icone) Logo(JsonMap datas, string cle) =>
-        datas.GetListInt(cle) is { } logo ? (logo.ElementAtOrDefault(0), logo.ElementAtOrDefault(1)) : default;
 }
 
 /// <summary>A fighter that joins by itself during the match.</summary>

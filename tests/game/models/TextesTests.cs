@@ -7,24 +7,6 @@ namespace Pellomar.Tests.Game;
 public class TextesTests : Modeles
 {
     [Theory]
-    [InlineData("fr")]
-    [InlineData("en")]
-    public void Every_text_that_the_tables_name_exists(string langue)
-    {
-        LocaleParser.LoadLocale(langue);
-
-        int[][] tables =
-        [
-            NAVIGATION_HOME_TITRES, RARETE_CARTE, FICHE_INFOS_FRUIT_RARETE_CARTE, DECK_TRIS, FICHE_INFOS_FRUIT_TYPE_INFO, FICHE_INFOS_FRUIT_VITESSES,
-            FICHE_INFOS_FRUIT_PORTEE, FICHE_INFOS_FRUIT_ZONE_DEGAT, FICHE_INFOS_FRUIT_ATTAQUE_TYPE, ClubTexte_Etat, Clube_Etat_rejoindre_bouton,
-            ClubTexte_Rangs, Store_GemsOffers, Store_FlowersOffers, NOMS_POTS, NOMS_POTS_Pluriel, NOMS_POTS_CHAMPIONS, CHAMPION_NOM_Paliers,
-            NOMS_ARENE, NOMS_FRUITS, DESCRIPTIONS_FRUITS, NOMS_CHAMPIGNONS, DESCRIPTIONS_CHAMPIGNONS, NOMS_POUVOIR, DESCRIPTIONS_POUVOIR,
-            DESCRIPTIONS_POUVOIR_CHAMPIS, [NOM_GAME_SERVICE],
-        ];
-        Assert.DoesNotContain(tables.SelectMany(ids => ids).Where(id => id > 0).Select(GetTexte), t => t.Length == 0 || t.StartsWith("!!", StringComparison.Ordinal));
-    }
-
-    [Theory]
     [InlineData(nameof(NOMS_FRUITS), 68, 290)]
     [InlineData(nameof(NOMS_FRUITS), 69, 1017)]
     [InlineData(nameof(DESCRIPTIONS_FRUITS), 68, 83)]

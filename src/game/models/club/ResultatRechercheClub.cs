@@ -24,13 +24,13 @@ public sealed class ResultatRechercheClub
 
     public static ResultatRechercheClub FromDictionary(JsonMap dico)
     {
-        var logo = dico.GetListInt("logo");
+        var (fond, icone) = dico.GetLogo("logo");
         return new()
         {
             no_club = dico.GetInt("no_club"),
             nom = dico.GetString("nom"),
-            logo_fond = logo?.ElementAtOrDefault(0) ?? 0,
-            logo_icone = logo?.ElementAtOrDefault(1) ?? 0,
+            logo_fond = fond,
+            logo_icone = icone,
             description = dico.GetString("description"),
             coupe_min = dico.GetInt("coupe_min"),
             coupe_somme = dico.GetInt("coupe_somme"),

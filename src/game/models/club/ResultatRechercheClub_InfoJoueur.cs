@@ -93,8 +93,7 @@ public sealed class ResultatRechercheClub_InfoJoueur
         niveau = data_joueur.GetInt("niveau");
         club_no = data_joueur.GetInt("no_club");
         club_nom = data_joueur.GetString("nom_club");
-        var logo = data_joueur.GetListInt("logo_club");
-        (club_logo_fond, club_logo_icone) = (logo?.ElementAtOrDefault(0) ?? 0, logo?.ElementAtOrDefault(1) ?? 0);
+        (club_logo_fond, club_logo_icone) = data_joueur.GetLogo("logo_club");
         deck = DeckJoueur.FromDictionary(data_deck);
         HasInfos = true;
     }

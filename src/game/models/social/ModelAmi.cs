@@ -20,7 +20,7 @@ public sealed class ModelAmi
 
     public static ModelAmi FromDictionary(JsonMap dico)
     {
-        var logo = dico.GetListInt("club_logo");
+        var (fond, icone) = dico.GetLogo("club_logo");
         return new()
         {
             no_joueur = dico.GetInt("no_joueur"),
@@ -28,8 +28,8 @@ public sealed class ModelAmi
             coupe = dico.GetInt("coupe"),
             club_no = dico.GetInt("club_no"),
             club_nom = dico.GetString("club_nom"),
-            club_logo_fond = logo?.ElementAtOrDefault(0) ?? 0,
-            club_logo_icone = logo?.ElementAtOrDefault(1) ?? 0,
+            club_logo_fond = fond,
+            club_logo_icone = icone,
             id_fb = dico.GetString("id_fb"),
         };
     }

@@ -8,10 +8,9 @@ public sealed record ReponseClub(
 
     public static ReponseClub FromDictionary(JsonMap dico)
     {
-        var logo = dico.GetListInt("logo_club");
+        var (fond, icone) = dico.GetLogo("logo_club");
         return new(
-            dico.GetString("nom_inviteur"), dico.GetString("nom_club"), dico.GetInt("no_club"),
-            logo?.ElementAtOrDefault(0) ?? 0, logo?.ElementAtOrDefault(1) ?? 0,
+            dico.GetString("nom_inviteur"), dico.GetString("nom_club"), dico.GetInt("no_club"), fond, icone,
             dico.GetString("type_invit") == "invitation" ? Type.invitation : Type.refus, dico.GetInt("heure"));
     }
 }

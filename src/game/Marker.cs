@@ -1,1 +1,0 @@
-namespace Pellomar.Game; internal static class Marker;
