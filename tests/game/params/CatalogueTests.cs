@@ -1,0 +1,123 @@
+using Pellomar.Game;
+using Xunit;
+using static Pellomar.Game.ParamsJeu;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>How sections are taken over, kept and given back.</summary>
+public class CatalogueTests : Modeles
+{
+    public CatalogueTests() => Connecter();
+
+    private static void Recevoir(string json, bool pourUnMatch = false) => FromDictionary(Map(json), FromServer: pourUnMatch);
+
+    [Fact]
+    public void A_known_fighter_is_replaced_in_its_place_and_none_is_removed()
+    {
+        Recevoir("""{"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 2, "pv": 7}, {"no_fruit": 99}]}}""");
+
+        Assert.Equal((7, 70, 9), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
+        Assert.Equal(99, params_fruits[^1].no_fruit);
+
+        Reinitialiser();
+        FromLocalFile();
+        Assert.Equal((7, 70, 9), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
+    }
+
+    [Fact]
+    public void The_rules_of_one_match_end_with_it()
+    {
+        var (version, pv) = (version_fruits_general, params_fruits[0].pv);
+
+        Recevoir("""{"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 1, "pv": 7}]}, "arene_et_club": {"version": 9}}""", pourUnMatch: true);
+        Assert.Equal((version, 7, 0), (version_fruits_general, params_fruits[0].pv, taille_max_club));
+
+        FromLocalFile();
+        Assert.Equal((version, pv), (version_fruits_general, params_fruits[0].pv));
+        Assert.NotEqual(0, taille_max_club);
+    }
+
+    [Fact]
+    public void A_new_version_must_bring_its_lists()
+    {
+        Assert.Throws<MyException>(() => Recevoir("""{"general": {"version": 9, "pots_speciaux": {"max_magic_points": 3}}}"""));
+        Assert.NotEqual(9, version_general);
+
+        Recevoir("""{"general": {"version": 9, "flowerpot": []}}""");
+        Assert.Equal((9, 0), (version_general, flower_pots.Count));
+        Assert.NotEmpty(paliers_minutes);
+
+        Recevoir("""{"liste_fruit": {"version": 9, "fruit": []}}""");
+        Assert.NotEqual(9, version_fruits_general);
+    }
+
+    [Fact]
+    public void A_broken_combat_section_changes_nothing()
+    {
+        var (pouvoirs, niveau) = (liste_pouvoirs, niveau_tournois);
+
+        Assert.Throws<FormatException>(() => Recevoir("""{"combat": {"version": 9, "niveau_de_tournoi": 1, "champi": [], "pouvoir": []}}"""));
+
+        Assert.Same(pouvoirs, liste_pouvoirs);
+        Assert.Equal(niveau, niveau_tournois);
+        Assert.NotEqual(9, version_combat);
+    }
+
+    [Fact]
+    public void An_unwritable_cache_does_not_disturb_a_reply()
+    {
+        Directory.Delete(ParamServeur.ParamPath, recursive: true);
+        File.WriteAllText(ParamServeur.ParamPath, "in the way");
+
+        Recevoir("""{"general": {"version": 9, "flowerpot": []}}""");
+        Assert.Equal(9, version_general);
+    }
+
+    [Fact]
+    public void Another_version_of_the_game_starts_from_nothing()
+    {
+        ParamClient.VERSION_CLIENT += "1";
+        Reinitialiser();
+
+        FromLocalFile();
+
+        Assert.Empty(params_fruits);
+        Assert.Equal((0, 0, 0), (version_combat, version_fruits_general, ParamsIleAuxChampis.Version));
+    }
+
+    [Fact]
+    public void Arenas_keep_the_donation_rules_they_came_with()
+    {
+        Recevoir("""
+            {"arene_et_club": {"dons": [null, {"recu_max": [2, 4], "don_max": [1, 3], "droplets_don": 5}],
+                "arene": [null, {"coupes_requises": 1}, {}, {}]}}
+            """);
+        Recevoir("""{"arene_et_club": {"dons": []}}""");
+
+        Assert.Equal(new ParamDonClubArene(TypeCarte.COMMON, 4, 3, 0, 5), GetParamArene(2)!.infos_don[1]);
+        Assert.Equal(new ParamDonClubArene(TypeCarte.COMMON, 0, 0, 0, 5), GetParamArene(3)!.infos_don[1]);
+        Assert.Null(GetParamArene(1)!.infos_don[2]);
+    }
+
+    [Fact]
+    public void Offers_are_replaced_before_the_old_ones_say_farewell()
+    {
+        var (gem, pot) = (ParamsBoutique.OffresGems[0], ParamsBoutique.OffresPots[0]);
+        gem.UpdateDatas(new(gem.id_offre!, "1,99 €", "", "", "EUR", 1.99m));
+        List<string?> vus = [];
+        gem.OnDelete.AddListener(() => vus.Add(ParamsBoutique.OffresGems[0].prix));
+        pot.OnDelete.AddListener(() => vus.Add($"{ParamsBoutique.GetOffrePot(0)!.gems}"));
+
+        Recevoir("""{"boutique": {"boutique_partie_gagne_min": 77}}""");
+        Assert.NotEqual(77, ParamsBoutique.PartieGagneMin);
+
+        Recevoir($$"""
+            {"boutique": {"version": 9, "pack_ACHAT": [{"id_offre_android": "{{gem.id_offre}}" }], "pack_FLEUR": [],
+                "pack_POT": [{"gems": 55}], "info_visuelle_promo": {"x": {"texte": 676, "image": "welcome_pack.png"} } } }
+            """);
+
+        Assert.Equal(["1,99 €", "55"], vus);
+        Assert.Empty(ParamsBoutique.OffresBoosters);
+        Assert.Equal((995, ""), (ParamsBoutique.GetInfoVisuelle("x").text_singulier, ParamsBoutique.GetInfoVisuelle("x").image));
+    }
+}

@@ -1,0 +1,100 @@
+using Pellomar.Game;
+using Xunit;
+using static Pellomar.Game.ParamsPartie;
+
+namespace Pellomar.Tests.Game;
+
+public class ParamsPartieTests : Modeles
+{
+    private const string deck = """ "deck": {"fruits": [{"num": 1, "niv": 2}, {"num": 2, "niv": 3}], "champignons": [{"num": 1, "niv": 1}]} """;
+
+    public ParamsPartieTests()
+    {
+        Connecter();
+        ModelJoueur.IDJoueur = 42;
+        ParamsPartie.Reset();
+    }
+
+    private static string Joueur(int no, int type = 1) => $$"""{"no_joueur": {{no}}, "type": {{type}}, {{deck}}}""";
+
+    private static void Preparer(string joueurs, string type = "normal") => FromDictionary(Map($$"""
+        {"type": "{{type}}", "profil_ia": {"no_joueur": 57, "nom": "Capucine", {{deck}}}, "joueur": [{{joueurs}}], "idActionHote": 1, "idActionInvite": 2}
+        """));
+
+    [Fact]
+    public void Two_against_two_finds_our_side_and_place()
+    {
+        Preparer(string.Join(",", Joueur(5), Joueur(6), Joueur(7), Joueur(42)));
+
+        Assert.Equal((true, false, 1, 2), (IsPartieDouble, IsHote, NumCeJoueur, IDAction));
+        Assert.Equal([42, 5, 0], [PartieClient.no_joueur, PartieAdversaire.no_joueur, NumPasCeJoueur]);
+    }
+
+    [Fact]
+    public void Alone_against_the_bot()
+    {
+        Preparer(Joueur(42), "ia");
+        Assert.Equal((true, true, 57, 0), (IsHote, PartieAdversaire.isIA, PartieAdversaire.no_joueur_ia, PartieAdversaire.no_joueur));
+
+        Assert.Throws<MyException>(() => Preparer(Joueur(42), "normal"));
+        Assert.Throws<MyException>(() => Preparer(string.Join(",", Joueur(1), Joueur(2), Joueur(3))));
+    }
+
+    [Fact]
+    public void Whoever_only_watches_stays_on_his_side()
+    {
+        IsHote = true;
+        Preparer($"{Joueur(5)}, {Joueur(6)}");
+        Assert.True(IsHote && !HasMe);
+
+        ForSpectator = 6;
+        Preparer($"{Joueur(5)}, {Joueur(6)}");
+        Assert.True(!IsHote && HasMe);
+    }
+
+    [Fact]
+    public void Fighters_are_handed_out_as_copies_mushrooms_as_they_are()
+    {
+        Preparer($"{Joueur(42)}, {Joueur(6)}");
+
+        var copie = ModelsFruits.GetFruitAtPos(1, client: true)!;
+        copie.vie = 1;
+
+        Assert.Equal((2, 3), (copie.num, copie.Level));
+        Assert.NotEqual(1, ModelsFruits.GetFruitByNum(2, client: true).vie);
+        Assert.Same(ModelsFruits.GetPouvoirAtPos(0, client: false), ModelsFruits.GetPouvoirAtPos(0, client: false));
+        Assert.Null(ModelsFruits.GetFruitAtPos(8, client: true) ?? ModelsFruits.GetFruitAtPos(-1, client: true));
+        Assert.Equal(4, ModelsFruits.GetFruitByNum(9, client: true, forceGetFruitLvl: 4).Level);
+        Assert.Throws<MyException>(() => ModelsFruits.GetFruitByNum(9, client: true));
+    }
+
+    [Fact]
+    public void A_reinforcement_needs_a_fighter_and_a_time() => Assert.Equal(
+        [new(5, 30, 3)],
+        RenfortJoueur.FromDataPartie(Map("""{"liste_fruits": [5, 0, 7], "liste_fruits_temps": [30, 40], "liste_fruits_niv": [3]}""")));
+
+    [Fact]
+    public void A_running_match_is_known_until_a_reply_without_one()
+    {
+        ModelPartieEnCours.FromPHP_partie_en_cours(Map("""{"etat": 1, "ip_serv": "10.0.0.1", "port_serv": "9000", "type_de_partie": "ami", "joueurs": [{"no_joueur": 5}]}"""));
+        Assert.Equal((true, "10.0.0.1", 9000, TypeDePartie.ami), (ModelPartieEnCours.etat, ModelPartieEnCours.ip_serv, ModelPartieEnCours.port_serv, ModelPartieEnCours.type_de_partie));
+
+        ModelPartieEnCours.FromPHP_partie_en_cours(null);
+        Assert.Equal((false, null, TypeDePartie.none), (ModelPartieEnCours.etat, ModelPartieEnCours.ip_serv, ModelPartieEnCours.type_de_partie));
+        Assert.Single(ModelPartieEnCours.joueurs);
+    }
+
+    [Fact]
+    public void The_bot_answers_more_often_the_more_it_is_taunted()
+    {
+        FromDictionary(Map($$"""
+            {"type": "ia", "joueur": [{{Joueur(42)}}], "profil_ia": { {{deck}}, "moqueries": {"pourcentage_profil":
+                {"perte_unite": 10, "perte_tour": 20, "gain_unite": 30, "gain_tour": 40} } } }
+            """));
+        var profil = PartieAdversaire.moqueriesIA!.pourcentage_profil;
+
+        profil.Amplify(1.5f);
+
+        Assert.Equal((15, 30, 45, 60, 45), (profil.perte_unite, profil.perte_tour, profil.gain_unite, profil.gain_tour, profil.TauxReponse));
+    }
+}

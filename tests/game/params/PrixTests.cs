@@ -1,0 +1,51 @@
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+public class PrixTests : Modeles
+{
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(59, 1)]
+    [InlineData(30 * 60, 30)]
+    [InlineData(61 * 60, 61)]
+    [InlineData(62 * 60 + 59, 62)]
+    [InlineData(179 * 60, 149)]
+    [InlineData(10 * 3600, 150)]
+    public void Opening_a_pot_now_costs_by_the_minute(int secondes, int gems)
+    {
+        ParamsJeu.FromDictionary(Map("""
+            {"general": {"palier_minute": [{"minute": 0, "gem": 1}, {"minute": 60, "gem": 60}, {"minute": 180, "gem": 150}]}}
+            """), FromServer: true);
+
+        Assert.Equal(gems, ParamsJeu.GetPrixDeblocagePot(secondes));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(50, 6)]
+    [InlineData(100, 10)]
+    [InlineData(550, 45)]
+    [InlineData(1000, 80)]
+    [InlineData(1500, 120)]
+    public void Missing_droplets_cost_like_the_nearest_packs(int fleurs, int gems)
+    {
+        ParamsBoutique.FromDictionary(Map("""
+            {"version": 1, "pack_ACHAT": [], "pack_POT": [], "info_visuelle_promo": {},
+             "pack_FLEUR": [{"droplets": 100, "gems": 10}, {"droplets": 1000, "gems": 80}]}
+            """));
+
+        Assert.Equal(gems, ParamsBoutique.CombienDeGemsPourDesFleurs(fleurs));
+    }
+
+    [Fact]
+    public void Pots_hold_ranges_or_single_numbers_and_nothing_beyond_their_rows()
+    {
+        ParamsJeu.FromDictionary(Map("""{"general": {"flowerpot": [{"droplets": [5, {"min": 6, "max": 8}], "fruit_tous": [3, 4], "mushroom": [0, 1]}]}}"""), FromServer: true);
+
+        Assert.Equal(new(6, 8, 4, 0, 0, 1), ParamsJeu.GetInfoPot(1, TypePot.FREE_POT));
+        Assert.Equal((5, 5), (ParamsJeu.GetInfoPot(0, TypePot.FREE_POT).dropletsMin, ParamsJeu.GetInfoPot(0, TypePot.FREE_POT).dropletsMax));
+        Assert.Equal(new(0, 0, 0, 0, 0, 0), ParamsJeu.GetInfoPot(9, TypePot.FREE_POT));
+    }
+}
