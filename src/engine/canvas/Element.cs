@@ -37,8 +37,8 @@ public class Element(string name = "") : Visual(name)
     /// <summary>Width and height; a side that was never set, or set to NaN, has its natural length: that of a picture, of a text.</summary>
     public Vector2 Size
     {
-        get => SizeDelta + anchors.Span * Around.Size;
-        set => SizeDelta = value - anchors.Span * Around.Size;
+        get => SizeDelta + Spanned;
+        set => SizeDelta = value - Spanned;
     }
 
     public float Width
@@ -68,6 +68,8 @@ public class Element(string name = "") : Visual(name)
         }
         set
         {
+            if (delta == value) return;
+
             delta = value;
             MarkMoved();
         }
@@ -112,7 +114,7 @@ public class Element(string name = "") : Visual(name)
             if (TakesInput is { } chosen) return chosen;
             if (this is Image) return true;
 
-            foreach (var component in Components)
+            foreach (var component in components)
                 if ((component.steps & Steps.Pointer) != 0 && component.Running) return true;
             return false;
         }
@@ -121,9 +123,9 @@ public class Element(string name = "") : Visual(name)
     /// <summary>Holds on to something else without moving on the screen.</summary>
     public void ChangeAnchors(Anchors to)
     {
-        var (size, home) = (Size, Home);
+        var (size, home, span) = (Size, Home, anchors.Span);
         Anchors = to;
-        Size = size;
+        if (to.Span != span) Size = size;
         Position += home - Home;
     }
 
@@ -152,9 +154,12 @@ public class Element(string name = "") : Visual(name)
     }
 
     /// <summary>The width that was set or comes from the parent; null when the element has its natural one.</summary>
-    protected float? GivenWidth => !float.IsNaN(delta.X) || anchors.Span.X != 0 ? (float.IsNaN(delta.X) ? 0 : delta.X) + anchors.Span.X * Around.Size.X : null;
+    protected float? GivenWidth => !float.IsNaN(delta.X) || anchors.Span.X != 0 ? (float.IsNaN(delta.X) ? 0 : delta.X) + Spanned.X : null;
 
-    protected float? GivenHeight => !float.IsNaN(delta.Y) || anchors.Span.Y != 0 ? (float.IsNaN(delta.Y) ? 0 : delta.Y) + anchors.Span.Y * Around.Size.Y : null;
+    protected float? GivenHeight => !float.IsNaN(delta.Y) || anchors.Span.Y != 0 ? (float.IsNaN(delta.Y) ? 0 : delta.Y) + Spanned.Y : null;
+
+    // A parent may be as large as its children: those that hold on to a point don't ask for its size.
+    private Vector2 Spanned => anchors.Span == default ? default : anchors.Span * Around.Size;
 
     private (Vector2 Corner, Vector2 Size) Around => Parent is Element { Size: var size } parent ? (-parent.pivot * size, size) : default;
 }

@@ -21,6 +21,8 @@ public class Image(string picture = "", string? name = null) : Element(name ?? p
 {
     private string source = picture;
     private Picture? shown;
+    private SKPath? slice;
+    private (SKRect, float, FillFrom) sliceOf;
 
     public Image(Picture picture, string? name = null) : this(picture.Name, name) => shown = picture;
 
@@ -90,13 +92,23 @@ public class Image(string picture = "", string? name = null) : Element(name ?? p
             case FillFrom.Bottom: canvas.ClipRect(area with { Top = area.Bottom - height }); return;
         }
 
+        if (slice is null || sliceOf != (area, FillAmount, FillFrom))
+        {
+            slice?.Dispose();
+            slice = Slice(area);
+            sliceOf = (area, FillAmount, FillFrom);
+        }
+
+        canvas.ClipPath(slice, antialias: true);
+    }
+
+    private SKPath Slice(SKRect area)
+    {
         var reach = area.Width + area.Height;
-        var circle = new SKRect(area.MidX - reach, area.MidY - reach, area.MidX + reach, area.MidY + reach);
-        using var slice = new SKPathBuilder();
-        slice.MoveTo(area.MidX, area.MidY);
-        slice.ArcTo(circle, -90, FillAmount * (FillFrom == FillFrom.Clockwise ? 360 : -360), false);
-        slice.Close();
-        using var path = slice.Detach();
-        canvas.ClipPath(path, antialias: true);
+        using var path = new SKPathBuilder();
+        path.MoveTo(area.MidX, area.MidY);
+        path.ArcTo(new(area.MidX - reach, area.MidY - reach, area.MidX + reach, area.MidY + reach), -90, FillAmount * (FillFrom == FillFrom.Clockwise ? 360 : -360), false);
+        path.Close();
+        return path.Detach();
     }
 }

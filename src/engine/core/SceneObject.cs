@@ -8,8 +8,8 @@ namespace Pellomar.Engine;
 /// </summary>
 public partial class SceneObject(string name = "") : IMortal, IEnumerable
 {
-    private readonly List<SceneObject> children = [];
-    private readonly List<Component> components = [];
+    internal readonly List<SceneObject> children = [];
+    internal readonly List<Component> components = [];
 
     public string Name { get; set; } = name;
 

@@ -37,7 +37,7 @@ internal sealed class Hits(Stage stage)
                 if (In(entry.Group, point, view, sees) is { } hit) return hit;
             }
             else if (entry.Visual is Element { ActiveInTree: true, StopsPointer: true } element
-                && element.Rect.Contains(Local(element, point, view)) && IsShown(entry.From.Crop, point, view)) return element;
+                && element.Rect.Contains(element.PointAt(point, view)) && IsShown(entry.From.Crop, point, view)) return element;
         }
 
         return null;
@@ -48,20 +48,9 @@ internal sealed class Hits(Stage stage)
         while (crop >= 0)
         {
             (var window, crop) = seen.CropAt(crop);
-            if (!window.Area.Contains(Local(window.Owner, point, view))) return false;
+            if (!window.Area.Contains(window.Owner.PointAt(point, view))) return false;
         }
 
         return true;
-    }
-
-    /// <summary>The point of an object's own plane that is seen at a point of the screen.</summary>
-    private static SkiaSharp.SKPoint Local(SceneObject thing, Vector2 point, in Matrix4x4 view)
-    {
-        var place = thing.World * view;
-        var flat = new Matrix4x4(place.M11, place.M12, 0, place.M14, place.M21, place.M22, 0, place.M24, 0, 0, 1, 0, place.M41, place.M42, 0, place.M44);
-        if (!Matrix4x4.Invert(flat, out var back)) return new(float.NaN, float.NaN);
-
-        var local = Vector4.Transform(new Vector4(point, 0, 1), back);
-        return new(local.X / local.W, local.Y / local.W);
     }
 }

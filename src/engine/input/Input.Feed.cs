@@ -17,9 +17,6 @@ public static partial class Input
 
     internal static ReadOnlySpan<Pointer> Pointers => CollectionsMarshal.AsSpan(pointers);
 
-    /// <summary>What was typed in this frame, for the text entry that has the focus.</summary>
-    internal static List<Stroke> Strokes { get; } = [];
-
     public static void Move(Vector2 at, int id = 0) => waiting.Enqueue(new(Kind.Move, id, at));
 
     public static void Press(Vector2 at, int id = 0) => waiting.Enqueue(new(Kind.Press, id, at));
@@ -32,9 +29,9 @@ public static partial class Input
     public static void Turn(Vector2 notches) => waiting.Enqueue(new(Kind.Wheel, At: notches));
 
     /// <summary>A key that repeats while held is reported each time.</summary>
-    public static void Press(Key key) => waiting.Enqueue(new(Kind.KeyDown, Key: key));
+    public static void KeyDown(Key key) => waiting.Enqueue(new(Kind.KeyDown, Key: key));
 
-    public static void Release(Key key) => waiting.Enqueue(new(Kind.KeyUp, Key: key));
+    public static void KeyUp(Key key) => waiting.Enqueue(new(Kind.KeyUp, Key: key));
 
     public static void Type(string text) => waiting.Enqueue(new(Kind.Stroke, Stroke: new(text)));
 
@@ -45,6 +42,7 @@ public static partial class Input
     {
         waiting.Clear();
         held.Clear();
+        TextInput.Forget();
         HasPointer = false;
         pointers.Clear();
         pointers.Add(default);
@@ -65,7 +63,6 @@ public static partial class Input
     private static void Rest()
     {
         pressed.Clear();
-        Strokes.Clear();
         (Wheel, AnyKeyPressed) = (default, false);
         for (var i = pointers.Count - 1; i >= 0; i--)
         {
@@ -84,14 +81,16 @@ public static partial class Input
                 Wheel += news.At;
                 return true;
             case Kind.KeyDown:
-                if (held.Add(news.Key)) AnyKeyPressed = pressed.Add(news.Key);
-                Strokes.Add(new(Key: news.Key, Shift: IsHeld(Key.Shift), Control: IsHeld(Key.Control)));
+                var isNew = held.Add(news.Key);
+                AnyKeyPressed |= isNew;
+                if (TextInput.Current is { } open) open.Take(new(Key: news.Key, Shift: IsHeld(Key.Shift), Control: IsHeld(Key.Control)));
+                else if (isNew) pressed.Add(news.Key);
                 return true;
             case Kind.KeyUp:
                 held.Remove(news.Key);
                 return true;
             case Kind.Stroke:
-                Strokes.Add(news.Stroke);
+                TextInput.Current?.Take(news.Stroke);
                 return true;
         }
 
@@ -101,7 +100,7 @@ public static partial class Input
         if (at == pointers.Count)
         {
             if (news.Kind != Kind.Press) return true;
-            pointers.Add(new(news.Id, news.At, default, PointerPhase.Hover));
+            pointers.Add(new(news.Id, news.At, default, PointerPhase.Hover, news.At));
         }
 
         var known = pointers[at];
@@ -114,7 +113,7 @@ public static partial class Input
             Kind.Release when known.IsDown => PointerPhase.Ended,
             Kind.Cancel when known.IsDown => PointerPhase.Cancelled,
             _ => known.Phase,
-        });
+        }, news.Kind == Kind.Press ? place : known.Start);
         return true;
     }
 }

@@ -14,7 +14,6 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     private SceneObject? clicked;
     private SceneObject? dragged;
     private bool dragging;
-    private Vector2 start;
 
     public int Id => id;
 
@@ -27,7 +26,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         Hover(hit);
         switch (pointer.Phase)
         {
-            case PointerPhase.Began: Press(hit, pointer); break;
+            case PointerPhase.Began: Press(hit); break;
             case PointerPhase.Held when pointer.Delta != default: Drag(pointer); break;
             case PointerPhase.Ended or PointerPhase.Cancelled: Release(hit, pointer); break;
         }
@@ -50,9 +49,8 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         (over, now) = (now, over);
     }
 
-    private void Press(SceneObject? hit, in Pointer pointer)
+    private void Press(SceneObject? hit)
     {
-        start = pointer.Position;
         dragging = false;
         (pressed, clicked, dragged) = (Taker(hit, Steps.Press), Taker(hit, Steps.Click), Taker(hit, Steps.Drag));
         if (pressed is not null) Tell(pressed, Steps.Press, static component => component.OnPointerDown());
@@ -62,7 +60,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     {
         if (!dragging)
         {
-            if (dragged is null || Vector2.Distance(start, pointer.Position) < DragDistance) return;
+            if (dragged is null || Vector2.Distance(pointer.Start, pointer.Position) < DragDistance) return;
             if (!StartDrag()) return;
         }
 
@@ -106,7 +104,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     private static SceneObject? Taker(SceneObject? from, Steps step)
     {
         for (var at = from; at is not null; at = at.Parent)
-            foreach (var component in at.Components)
+            foreach (var component in at.components)
                 if (Takes(component, step)) return at;
 
         return null;

@@ -27,8 +27,8 @@ public sealed partial class Stage
 
     public Stage Press(Key key)
     {
-        Input.Press(key);
-        Input.Release(key);
+        Input.KeyDown(key);
+        Input.KeyUp(key);
         Step();
         return this;
     }

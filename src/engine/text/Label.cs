@@ -13,6 +13,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     private readonly TextLayout layout = new();
     private string text = text;
     private float size = size;
+    private float fitted = size;
     private bool laid;
     private (float? Width, float? Height) room;
     private (float Width, float Side) prepared = (-1, 0);
@@ -43,7 +44,14 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     public float MinFontSize { get; set => Change(ref field, value); }
 
     /// <summary>The size in use, after shrinking.</summary>
-    public float FittedSize { get; private set; } = size;
+    public float FittedSize
+    {
+        get
+        {
+            _ = Layout;
+            return fitted;
+        }
+    }
 
     public string Font { get; set => Change(ref field, value); } = Fonts.Title;
 
@@ -71,12 +79,10 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
 
     public override Vector2 NaturalSize => new(TextWidth, TextHeight);
 
-    protected internal override void Draw(Painter painter)
-    {
-        var (ready, box) = (Layout, Rect);
-        if (prepared != (box.Width, Alignment.X)) ready.Prepare((prepared = (box.Width, Alignment.X)).Width, Alignment.X);
-        ready.Draw(painter, new(box.Left, -box.Bottom + (box.Height - ready.Height) * (1 - Alignment.Y)));
-    }
+    protected internal override void Draw(Painter painter) => Ready.Draw(painter, Corner);
+
+    /// <summary>The upper left corner of the text, y down.</summary>
+    protected virtual Vector2 Corner => Rect is var box ? new(box.Left, -box.Bottom + (box.Height - TextHeight) * (1 - Alignment.Y)) : default;
 
     protected override void OnActiveChanged()
     {
@@ -84,6 +90,17 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
 
         layout.Forget();
         prepared = (-1, 0);
+    }
+
+    /// <summary>The lines, moved to their side.</summary>
+    private protected TextLayout Ready
+    {
+        get
+        {
+            var (ready, width) = (Layout, Size.X);
+            if (prepared != (width, Alignment.X)) ready.Prepare((prepared = (width, Alignment.X)).Width, Alignment.X);
+            return ready;
+        }
     }
 
     private TextLayout Layout
@@ -115,7 +132,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
 
     private bool Fits(float size)
     {
-        FittedSize = size;
+        fitted = size;
         var look = new TextLook(Font, Style, size);
         layout.Set(IsPlain ? [new(text, look)] : Markup.Read(text, look), Wraps ? room.Width : null, LetterSpacing, LineSpacing);
         return layout.Width <= (room.Width ?? float.MaxValue) && layout.Height <= (room.Height ?? float.MaxValue) && !layout.BreaksWords;

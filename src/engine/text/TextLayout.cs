@@ -24,6 +24,7 @@ internal sealed class TextLayout
     private readonly List<Inset> insets = [];
     private readonly List<int> letters = [];
     private float width;
+    private float side;
 
     public float Width => block.MeasuredWidth;
 
@@ -85,11 +86,11 @@ internal sealed class TextLayout
     public void Prepare(float width, float side)
     {
         Forget();
-        this.width = width;
+        (this.width, this.side) = (width, side);
         using var builder = new SKTextBlobBuilder();
         foreach (var line in block.Lines)
         {
-            var shift = (width - line.Width) * side;
+            var shift = Shift(line);
             foreach (var run in line.Runs)
             {
                 if (run.Length == 0 || run.Style is not Stretch { Span: var span }) continue;
@@ -146,13 +147,36 @@ internal sealed class TextLayout
         }
     }
 
+    /// <summary>The place of the caret before a letter, counted in code points.</summary>
+    public SKRect Caret(int letter)
+    {
+        var caret = block.GetCaretInfo(new(Math.Clamp(letter, 0, letters.Count), false));
+        if (caret.IsNone) return new(Shift(null), 0, Shift(null), block.MeasuredHeight);
+
+        var line = block.Lines[caret.LineIndex];
+        var x = caret.CaretXCoord + Shift(line);
+        return new(x, line.YCoord, x, line.YCoord + line.Height);
+    }
+
+    /// <summary>The letter before which a caret put at this point comes.</summary>
+    public int LetterAt(Vector2 point)
+    {
+        if (block.Lines is not [var line, ..]) return 0;
+
+        foreach (var next in block.Lines)
+            if (next.YCoord <= point.Y) line = next;
+        return Math.Clamp(block.HitTest(point.X - Shift(line), point.Y).ClosestCodePointIndex, 0, letters.Count);
+    }
+
+    private float Shift(TextLine? line) => (width - (line?.Width ?? 0)) * side;
+
     private static SKShader? Gradient(TextLook look, float baseLine) =>
         look is not { Color: null, Style.Foot: { } foot } ? null : SKShader.CreateLinearGradient(
             new(0, baseLine - 0.72f * look.Size), new(0, baseLine), [look.Style.Color, foot], SKShaderTileMode.Clamp);
 
     private static float Advance(TextLook look, int letter)
     {
-        using var font = new SKFont(Fonts.Mapper.TypefaceFromStyle(new Style { FontFamily = look.Font, FontWeight = look.Bold ? 700 : 400 }, true), look.Size);
+        using var font = new SKFont(Fonts.Mapper.TypefaceFromStyle(new Style { FontFamily = look.Font, FontWeight = look.Bold ? 700 : 400 }, true), look.Size) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
         return font.GetGlyphWidths([font.GetGlyph(letter)])[0];
     }
 

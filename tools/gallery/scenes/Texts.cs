@@ -10,22 +10,26 @@ public static class Texts
 
     public static SceneObject Titles() => new Canvas
     {
-        new Image { Tint = new(0xff5b3a8e) }.FillParent(),
-        new Label("Margaux", 42) { Position = new(-250, 430) },
-        new Label("Barnabé", 42) { Position = new(250, 430) },
-        new Label("2:14", 66) { Position = new(0, 430), Style = TextStyle.Plain with { Color = new(0xff5a2d0c), Outline = new(0xfffff3cf), OutlineWidth = 0.03f } },
-        new Label("Victoire !", 110) { Position = new(0, 300), Style = golden },
-        new Label("Привет, שלום, ½ + ⅓, مرحبا", 40) { Position = new(0, 190) },
-        new Label("<b>Fort</b>, <i>penché</i>, <color=#FD6DEA>rose</color>, <size=150%>grand</size>, <size=20>petit</size><br><uppercase>crié</uppercase>, <mspace=24px>1:11</mspace>, <nobr>ne coupez pas</nobr>, <ceci> n'est pas une balise <color=#85FA22>et rien n'est fermé", 30)
+        Match = 0,
+        Contents =
         {
-            Position = new(0, 60), Width = 640, Font = Fonts.Body, Style = TextStyle.Plain,
+            new Image { Tint = new(0xff5b3a8e) }.FillParent(),
+            new Label("Margaux", 42) { Position = new(-250, 430) },
+            new Label("Barnabé", 42) { Position = new(250, 430) },
+            new Label("2:14", 66) { Position = new(0, 430), Style = TextStyle.Plain with { Color = new(0xff5a2d0c), Outline = new(0xfffff3cf), OutlineWidth = 0.03f } },
+            new Label("Victoire !", 110) { Position = new(0, 300), Style = golden },
+            new Label("Привет, שלום, ½ + ⅓, مرحبا", 40) { Position = new(0, 190) },
+            new Label("<b>Fort</b>, <i>penché</i>, <color=#FD6DEA>rose</color>, <size=150%>grand</size>, <size=20>petit</size><br><uppercase>crié</uppercase>, <mspace=24px>1:11</mspace>, <nobr>ne coupez pas</nobr>, <ceci> n'est pas une balise <color=#85FA22>et rien n'est fermé", 30)
+            {
+                Position = new(0, 60), Width = 640, Font = Fonts.Body, Style = TextStyle.Plain,
+            },
+            new Label("<b>Les balises</b> d'un autre <joueur>", 28) { Position = new(0, -50), IsPlain = true, Style = TextStyle.Plain, Font = Fonts.Body },
+            Box(-250, "Une longue phrase qui rapetisse pour tenir dans son cadre", Align.Center),
+            Box(0, "En haut à gauche", Align.TopLeft),
+            Box(250, "En bas à droite", Align.BottomRight),
+            new Label("Elle s'efface d'un seul tenant", 44) { Position = new(0, -330), Alpha = 0.4f },
+            new Label("E s p a c e", 30) { Position = new(0, -420), LetterSpacing = 12 },
         },
-        new Label("<b>Les balises</b> d'un autre <joueur>", 28) { Position = new(0, -50), IsPlain = true, Style = TextStyle.Plain, Font = Fonts.Body },
-        Box(-250, "Une longue phrase qui rapetisse pour tenir dans son cadre", Align.Center),
-        Box(0, "En haut à gauche", Align.TopLeft),
-        Box(250, "En bas à droite", Align.BottomRight),
-        new Label("Elle s'efface d'un seul tenant", 44) { Position = new(0, -330), Alpha = 0.4f },
-        new Label("E s p a c e", 30) { Position = new(0, -420), LetterSpacing = 12 },
     };
 
     private static Image Box(float x, string text, Vector2 alignment) => new()

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+/// <summary>Children in equal cells, row by row from the upper left.</summary>
+public sealed class Grid(int columns = 0, float spacing = 0, string name = "Grid") : Layout(name)
+{
+    /// <summary>0 for as many as fit.</summary>
+    public int Columns { get; set; } = columns;
+
+    public Vector2 Spacing { get; set; } = new(spacing);
+
+    /// <summary>By itself as large as the largest child.</summary>
+    public Vector2? CellSize { get; set; }
+
+    protected override Vector2 Content => Measure() is var (cell, columns, rows) ? new Vector2(columns, rows) * (cell + Spacing) - (rows > 0 ? Spacing : default) : default;
+
+    public override void Arrange()
+    {
+        var (cell, columns, _) = Measure();
+        var start = Start;
+        var i = 0;
+        foreach (var child in children)
+        {
+            if (Held(child) is not { } element) continue;
+
+            Place(element, start + new Vector2(i % columns, i / columns) * (cell + Spacing) + (cell - element.Size) / 2);
+            i++;
+        }
+    }
+
+    private (Vector2 Cell, int Columns, int Rows) Measure()
+    {
+        var (cell, count) = (Vector2.Zero, 0);
+        foreach (var child in children)
+            if (Held(child) is { } element) (cell, count) = (Vector2.Max(cell, element.Size), count + 1);
+
+        cell = CellSize ?? cell;
+        var room = (GivenWidth ?? float.MaxValue) - Padding.Left - Padding.Right + Spacing.X;
+        var columns = Columns > 0 ? Columns : (int)Math.Clamp(room / Math.Max(1, cell.X + Spacing.X), 1, Math.Max(1, count));
+        return (cell, columns, (count + columns - 1) / columns);
+    }
+}

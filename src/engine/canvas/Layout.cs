@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+/// <summary>Places its active children by itself, each at its own size; where they hold on to is its affair. It is as large as they need.</summary>
+public abstract class Layout : Element
+{
+    protected Layout(string name) : base(name) => Add(new Keeper());
+
+    public Edges Padding { get; set; }
+
+    /// <summary>Where the children lie when there is more room than they need.</summary>
+    public Vector2 Alignment { get; set; } = Align.Center;
+
+    public override Vector2 NaturalSize => Content + new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
+
+    /// <summary>Once a frame by itself; call it to read places at once after a change.</summary>
+    public abstract void Arrange();
+
+    /// <summary>The room that the children take.</summary>
+    protected abstract Vector2 Content { get; }
+
+    /// <summary>Where they begin, from the upper left corner, y down.</summary>
+    protected Vector2 Start => new Vector2(Padding.Left, Padding.Top) + (Size - NaturalSize) * new Vector2(Alignment.X, 1 - Alignment.Y);
+
+    /// <summary>The child, if it is one to be placed, made to hold on to the upper left corner.</summary>
+    protected static Element? Held(SceneObject child)
+    {
+        if (child is not Element { Active: true } element) return null;
+
+        if (element.Anchors != Align.TopLeft) element.Anchors = Align.TopLeft;
+        return element;
+    }
+
+    /// <summary>Puts a child's upper left corner somewhere, from that of the layout, y down.</summary>
+    protected static void Place(Element child, Vector2 at)
+    {
+        var size = child.Size;
+        child.Position = new(at.X + child.Pivot.X * size.X, -at.Y - (1 - child.Pivot.Y) * size.Y);
+    }
+
+    private sealed class Keeper : Component
+    {
+        protected override void OnLateUpdate() => ((Layout)Owner).Arrange();
+    }
+}

@@ -1,0 +1,165 @@
+using System.Numerics;
+
+namespace Pellomar.Engine;
+
+/// <summary>
+/// A window on something larger, pulled by the pointer or turned by the wheel; it runs on when let go and springs back from its ends. A
+/// drag along a side that it doesn't scroll goes to whatever holds it.
+/// </summary>
+public sealed class ScrollView : Element
+{
+    private const float KeptAfterASecond = 0.135f;
+    private const float SpringBack = 0.1f;
+    private const float WheelStep = 60;
+    private const float Slowest = 5;
+
+    private Vector2 grip;
+    private bool held;
+
+    public ScrollView(Element content, bool horizontal = false, bool vertical = true, string name = "ScrollView") : base(name)
+    {
+        (Horizontal, Vertical, Content) = (horizontal, vertical, content);
+        Anchors anchors = (horizontal, vertical) switch
+        {
+            (false, true) => Anchors.AlongTop,
+            (true, false) => Anchors.AlongLeft,
+            _ => Align.TopLeft,
+        };
+        (content.Anchors, content.Pivot) = (anchors, new(horizontal ? 0 : 0.5f, vertical ? 1 : 0.5f));
+        Add(content);
+        Add(new Mask());
+        Add(new Hand());
+        TakesInput = true;
+    }
+
+    public Element Content { get; }
+
+    public bool Horizontal { get; set; }
+
+    public bool Vertical { get; set; }
+
+    /// <summary>Can be pulled a little beyond its ends; otherwise it stops there.</summary>
+    public bool IsElastic { get; set; } = true;
+
+    /// <summary>Units a second, the way the content moves.</summary>
+    public Vector2 Velocity { get; set; }
+
+    /// <summary>Called after each move.</summary>
+    public Action? Moved { get; set; }
+
+    public bool IsHeld => held;
+
+    /// <summary>How far the content can go, to the right and down.</summary>
+    public Vector2 Range => Vector2.Max(default, Content.Size - Size) * Sides;
+
+    /// <summary>How far it has gone, from 0 to <see cref="Range"/>.</summary>
+    public Vector2 Offset
+    {
+        get => Content.Position * new Vector2(-1, 1);
+        set
+        {
+            var place = value * new Vector2(-1, 1);
+            if (place == Content.Position) return;
+
+            Content.Position = place;
+            Moved?.Invoke();
+        }
+    }
+
+    /// <summary>From (0, 0), left and bottom, to (1, 1), right and top.</summary>
+    public Vector2 Share
+    {
+        get
+        {
+            var (offset, range) = (Offset, Range);
+            return new(range.X > 0 ? offset.X / range.X : 0, range.Y > 0 ? 1 - offset.Y / range.Y : 1);
+        }
+        set => Offset = new Vector2(value.X, 1 - value.Y) * Range;
+    }
+
+    /// <summary>Moves so far that an element somewhere in the content comes to the middle, as near as the ends allow.</summary>
+    public Motion CenterOn(Element item, float duration = 0.15f)
+    {
+        Velocity = default;
+        var away = ToLocal(item.Centre) - ToLocal(Centre);
+        var end = Vector2.Clamp(Offset + away * new Vector2(1, -1) * Sides, default, Range);
+        return Content.MoveTo(end * new Vector2(-1, 1), duration);
+    }
+
+    private Vector2 Sides => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    // A finger on what runs stops it, whatever it touches inside.
+    private void Stop()
+    {
+        if (Input.Pointer.Phase == PointerPhase.Began) Velocity = default;
+    }
+
+    private void Take()
+    {
+        var way = Vector2.Abs(Input.Pointer.Position - Input.Pointer.Start);
+        if ((!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X))
+        {
+            Input.PassDrag();
+            return;
+        }
+
+        held = true;
+        grip = FromScreen(Input.Pointer.Position) - Content.Position;
+        Content.KillTweens();
+    }
+
+    private void Pull()
+    {
+        var before = Offset;
+        var wanted = (FromScreen(Input.Pointer.Position) - grip) * new Vector2(-1, 1) * Sides + before * (Vector2.One - Sides);
+        var inside = Vector2.Clamp(wanted, default, Range);
+        // The farther beyond the end, the harder it pulls.
+        var beyond = wanted - inside;
+        Offset = IsElastic ? inside + beyond / (Vector2.One + Vector2.Abs(beyond) / (Size / 2)) / 2 : inside;
+        Velocity = Vector2.Lerp(Velocity, (Offset - before) * new Vector2(-1, 1) / Time.UnscaledDelta, 0.5f);
+    }
+
+    private void RunOn()
+    {
+        if (held)
+        {
+            if (Input.Pointer.Delta == default) Velocity *= 0.5f;
+            return;
+        }
+
+        var (offset, range) = (Offset, Range);
+        var inside = Vector2.Clamp(offset, default, range);
+        if (offset != inside)
+        {
+            var back = Vector2.Lerp(offset, inside, 1 - MathF.Pow(0.001f, Time.UnscaledDelta / SpringBack / 3));
+            Offset = Vector2.Distance(back, inside) < 0.5f ? inside : back;
+            Velocity = default;
+        }
+        else if (Velocity != default)
+        {
+            Velocity = Velocity.Length() < Slowest ? default : Velocity * MathF.Pow(KeptAfterASecond, Time.UnscaledDelta);
+            offset += Velocity * new Vector2(-1, 1) * Time.UnscaledDelta * Sides;
+            Offset = IsElastic ? offset : Vector2.Clamp(offset, default, range);
+        }
+    }
+
+    private void Turn()
+    {
+        var notches = Vertical ? Input.Wheel * new Vector2(1, -1) : new(Input.Wheel.X - Input.Wheel.Y, 0);
+        Velocity = default;
+        Offset = Vector2.Clamp(Offset + notches * WheelStep * Sides, default, Range);
+    }
+
+    private sealed class Hand : Component
+    {
+        private ScrollView View => (ScrollView)Owner;
+
+        protected override void OnLateUpdate() => View.RunOn();
+        protected internal override void OnPointerOver() => View.Stop();
+        protected internal override void OnDragStart() => View.Take();
+        protected internal override void OnDrag() => View.Pull();
+        protected internal override void OnDragEnd() => View.held = false;
+        protected internal override void OnScroll() => View.Turn();
+        protected override void OnDisable() => View.held = false;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Pellomar.Engine;
+
+public partial class SceneObject
+{
+    /// <summary>The point of this object's own plane that is seen at a point of the screen, in its own units.</summary>
+    public Vector2 FromScreen(Vector2 point)
+    {
+        var onScreen = false;
+        for (var at = this; at is not null && !onScreen; at = at.Parent) onScreen = at.OnScreen;
+        return PointAt(point, onScreen || Camera.Main is not { } main ? Matrix4x4.Identity : main.Projection());
+    }
+
+    internal SKPoint PointAt(Vector2 point, in Matrix4x4 view)
+    {
+        var place = World * view;
+        var flat = new Matrix4x4(place.M11, place.M12, 0, place.M14, place.M21, place.M22, 0, place.M24, 0, 0, 1, 0, place.M41, place.M42, 0, place.M44);
+        if (!Matrix4x4.Invert(flat, out var back)) return new(float.NaN, float.NaN);
+
+        var local = Vector4.Transform(new Vector4(point, 0, 1), back);
+        return new(local.X / local.W, local.Y / local.W);
+    }
+}

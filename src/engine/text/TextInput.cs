@@ -1,0 +1,153 @@
+using System.Globalization;
+
+namespace Pellomar.Engine;
+
+/// <summary>A text while it is being typed: caret, selection, clipboard, composition. The open one has the keyboard; opening it closes another.</summary>
+public sealed class TextInput
+{
+    private string text = "";
+
+    public static TextInput? Current { get; private set; }
+
+    public bool IsOpen => Current == this;
+
+    /// <summary>Set from outside, it puts the caret at the end and tells nobody.</summary>
+    public string Text
+    {
+        get => text;
+        set => (text, Composition, Anchor, Caret) = (value, "", value.Length, value.Length);
+    }
+
+    /// <summary>Where the next letter comes.</summary>
+    public int Caret { get; private set; }
+
+    /// <summary>The other end of the selection; that of the caret when nothing is selected.</summary>
+    public int Anchor { get; private set; }
+
+    public int SelectionStart => Math.Min(Caret, Anchor);
+
+    public int SelectionEnd => Math.Max(Caret, Anchor);
+
+    /// <summary>Letters that an input method has not settled yet: shown at the caret, no part of the text.</summary>
+    public string Composition { get; private set; } = "";
+
+    public bool IsMultiline { get; set; }
+
+    /// <summary>0 for no limit.</summary>
+    public int MaxLength { get; set; }
+
+    /// <summary>Takes out of what is typed or pasted whatever may not be in the text.</summary>
+    public Func<string, string>? Filter { get; set; }
+
+    public event Action? Changed;
+
+    /// <summary>The enter key of a text of one line.</summary>
+    public event Action? Sent;
+
+    public event Action? Closed;
+
+    public void Open()
+    {
+        if (IsOpen) return;
+
+        Current?.Close();
+        Current = this;
+        Device.TextEntry = true;
+    }
+
+    public void Close()
+    {
+        if (!IsOpen) return;
+
+        Current = null;
+        Device.TextEntry = false;
+        Composition = "";
+        Closed?.Invoke();
+    }
+
+    public void Select(int from, int to) => (Anchor, Caret) = (Math.Clamp(from, 0, text.Length), Math.Clamp(to, 0, text.Length));
+
+    /// <summary>Types over the selection.</summary>
+    public void Insert(string typed)
+    {
+        typed = typed.ReplaceLineEndings(IsMultiline ? "\n" : " ");
+        if (Filter is not null) typed = Filter(typed);
+        if (MaxLength > 0) typed = Shortened(typed, MaxLength - text.Length + SelectionEnd - SelectionStart);
+        Replace(SelectionStart, SelectionEnd, typed);
+    }
+
+    internal static void Forget() => Current = null;
+
+    internal void Take(in Stroke stroke)
+    {
+        if (stroke.IsComposition) Composition = stroke.Text ?? "";
+        else if (stroke.Text is not null) Insert(stroke.Text);
+        else if (Composition == "") Press(stroke.Key, stroke.Shift, stroke.Control);
+    }
+
+    private void Press(Key key, bool shift, bool control)
+    {
+        var selected = Caret != Anchor;
+        switch (key)
+        {
+            case Key.Back: Close(); break;
+            case Key.Enter when IsMultiline: Insert("\n"); break;
+            case Key.Enter: Sent?.Invoke(); break;
+            case Key.Left: Move(selected && !shift ? SelectionStart : Before(Caret, control), shift); break;
+            case Key.Right: Move(selected && !shift ? SelectionEnd : After(Caret, control), shift); break;
+            case Key.Home or Key.Up: Move(0, shift); break;
+            case Key.End or Key.Down: Move(text.Length, shift); break;
+            case Key.Backspace: Replace(selected ? SelectionStart : Before(Caret, control), SelectionEnd, ""); break;
+            case Key.Delete: Replace(SelectionStart, selected ? SelectionEnd : After(Caret, control), ""); break;
+            case Key.A when control: Select(0, text.Length); break;
+            case Key.C or Key.X when control && selected:
+                Clipboard.Text = text[SelectionStart..SelectionEnd];
+                if (key == Key.X) Insert("");
+                break;
+            case Key.V when control: Insert(Clipboard.Text); break;
+        }
+    }
+
+    private void Move(int to, bool select) => Select(select ? Anchor : to, to);
+
+    private void Replace(int from, int to, string by)
+    {
+        Composition = "";
+        if (from == to && by == "") return;
+
+        text = text[..from] + by + text[to..];
+        Select(from + by.Length, from + by.Length);
+        Changed?.Invoke();
+    }
+
+    // What the player sees as one letter may be several characters.
+    private int Before(int at, bool word)
+    {
+        if (word)
+        {
+            while (at > 0 && char.IsWhiteSpace(text[at - 1])) at--;
+            while (at > 0 && !char.IsWhiteSpace(text[at - 1])) at--;
+            return at;
+        }
+
+        var before = 0;
+        for (var next = 0; next < at; next = After(next, false)) before = next;
+        return before;
+    }
+
+    private int After(int at, bool word)
+    {
+        if (!word) return at + StringInfo.GetNextTextElementLength(text, at);
+
+        while (at < text.Length && !char.IsWhiteSpace(text[at])) at++;
+        while (at < text.Length && char.IsWhiteSpace(text[at])) at++;
+        return at;
+    }
+
+    private static string Shortened(string typed, int room)
+    {
+        var end = 0;
+        while (end < typed.Length && end + StringInfo.GetNextTextElementLength(typed, end) is var next && next <= room) end = next;
+        return typed[..end];
+    }
+}

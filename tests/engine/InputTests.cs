@@ -1,0 +1,121 @@
+using System.Numerics;
+using Pellomar.Engine;
+using Xunit;
+
+namespace Pellomar.Tests.Engine;
+
+public class InputTests
+{
+    private sealed class Diary(string name, List<string> lines) : Component
+    {
+        protected override void OnPointerEnter() => lines.Add($"{name} enter");
+        protected override void OnPointerExit() => lines.Add($"{name} exit");
+        protected override void OnPointerDown() => lines.Add($"{name} down");
+        protected override void OnPointerUp() => lines.Add($"{name} up");
+        protected override void OnClick() => lines.Add($"{name} click");
+    }
+
+    private readonly List<string> lines = [];
+
+    private Image Button(string name, float x = 0) => new() { Size = new(200, 100), Position = new(x, 0), Contents = { new Diary(name, lines) } };
+
+    [Fact]
+    public void A_click_on_a_buttons_text_reaches_the_button()
+    {
+        using var stage = new Stage();
+        var button = Button("a");
+        button.Add(new Label("Jouer") { TakesInput = true });
+        stage.Add(new Canvas { button });
+
+        stage.Click(540, 960).MovePointer(0, 0);
+        Assert.Equal(["a enter", "a down", "a up", "a click", "a exit"], lines);
+    }
+
+    [Fact]
+    public void A_press_that_slides_off_does_not_click()
+    {
+        using var stage = new Stage();
+        stage.Add(new Canvas { Button("a") });
+
+        stage.MovePointer(540, 960).Press().MovePointer(540, 1500).Release();
+        Assert.Equal(["a enter", "a down", "a exit", "a up"], lines);
+    }
+
+    [Fact]
+    public void The_topmost_takes_the_pointer_unless_it_cannot_be_seen()
+    {
+        using var stage = new Stage();
+        var cover = new Image().FillParent();
+        var below = stage.Add(new Canvas("below") { Button("a") });
+        stage.Add(new Canvas("above", order: 5) { cover });
+
+        stage.Click(540, 960);
+        Assert.Empty(lines);
+
+        cover.Look.Alpha = 0;
+        stage.Click(540, 960);
+        Assert.Equal(4, lines.Count);
+
+        cover.Look.Alpha = 1;
+        below.Order = 9;
+        stage.Click(540, 960);
+        Assert.Equal(["a down", "a up", "a click"], lines[4..]);
+    }
+
+    [Fact]
+    public void What_a_mask_hides_is_not_touched()
+    {
+        using var stage = new Stage();
+        var window = new Element { Size = new(100, 100), Contents = { new Mask(), Button("a", x: 50) } };
+        stage.Add(new Canvas { window }).Match = 0;
+
+        stage.Click(540 + 100, 960);
+        Assert.Empty(lines);
+        stage.Click(540 + 40, 960);
+        Assert.Equal(4, lines.Count);
+    }
+
+    [Fact]
+    public void Colliders_are_touched_through_the_camera()
+    {
+        using var stage = new Stage();
+        stage.Add(new Camera { ViewHeight = 19.2f, Position = new(10, 0) });
+        stage.Add(new SceneObject("fruit") { new Collider(2, 2), new Diary("fruit", lines) }, at: new(13, 4));
+
+        stage.Click(540 + 300, 960 + 400).MovePointer(540, 960);
+        Assert.Equal(["fruit enter", "fruit down", "fruit up", "fruit click", "fruit exit"], lines);
+    }
+
+    [Fact]
+    public void A_tap_shorter_than_a_frame_is_seen_whole()
+    {
+        using var stage = new Stage();
+        stage.Add(new Canvas { Button("a") });
+        Input.Move(new(540, 960));
+        Input.Press(new(540, 960));
+        Input.Release(new(540, 960));
+
+        stage.Step();
+        Assert.True(Input.WentDown);
+        stage.Step();
+        Assert.True(Input.WentUp);
+        Assert.Equal(["a enter", "a down", "a up", "a click"], lines);
+    }
+
+    [Fact]
+    public void Fingers_are_told_apart()
+    {
+        using var stage = new Stage();
+        Input.Press(new(100, 100));
+        Input.Press(new(900, 100), id: 1);
+        stage.Step();
+        Input.Move(new(900, 150), id: 1);
+        Input.Release(new(100, 100));
+        stage.Step();
+
+        Assert.Equal([PointerPhase.Ended, PointerPhase.Held], Input.Touches.ToArray().Select(touch => touch.Phase));
+        Assert.Equal(new Vector2(0, 50), Input.Touches[1].Delta);
+        stage.Step();
+        Assert.Equal(1, Input.Touches[0].Id);
+    }
+}

@@ -1,0 +1,121 @@
+using Pellomar.Engine;
+using Xunit;
+
+namespace Pellomar.Tests.Engine;
+
+public class TextTests
+{
+    [Fact]
+    public void Measures_follow_the_text_at_once()
+    {
+        var label = new Label("un mot", 30);
+        var (width, height) = (label.TextWidth, label.TextHeight);
+        Assert.Equal((width, height), (label.Width, label.Height));
+
+        label.Text = "un mot et beaucoup d'autres";
+        Assert.True(label.TextWidth > 3 * width);
+        Assert.Equal(1, label.LineCount);
+
+        label.Width = width * 1.5f;
+        Assert.True(label.TextWidth <= label.Width);
+        Assert.True(label.LineCount >= 3);
+        Assert.Equal(label.LineCount * height, label.Height, 0.1f);
+    }
+
+    [Theory]
+    [InlineData("<b>fort</b> et <i>penché", "fort et penché")]
+    [InlineData("a<br>b", "a\nb")]
+    [InlineData("<uppercase>été</uppercase> été", "ÉTÉ été")]
+    [InlineData("<color=#11FE00>vert</color><color=#FD6DEAFF>rose", "vertrose")]
+    [InlineData("<size=75%>petit</size> <size=20>autre</size> <mspace=17px>1:11", "petit autre 1:11")]
+    [InlineData("<font=\"BubCyrilic SDF\" material=\"BubCyrilic_1\">Go !", "Go !")]
+    [InlineData("12 <sprite=2><sprite=\"sprite_iac\" index=7> gemmes", "12  gemmes")]
+    [InlineData("<nobr>2 j 3 h</nobr>", "2 j 3 h")]
+    [InlineData("</b>fermé d'avance</i>", "fermé d'avance")]
+    [InlineData("1 < 2 <3 <coeur> <b x> <color=bleu>", "1 < 2 <3 <coeur> <b x> <color=bleu>")]
+    public void Tags_are_read_and_all_else_is_text(string text, string seen)
+    {
+        Assert.Equal(seen, new Label(text).VisibleText.Replace('\u00a0', ' '));
+        Assert.Equal(text, new Label(text) { IsPlain = true }.VisibleText);
+    }
+
+    [Fact]
+    public void Tags_change_the_room_that_a_text_takes()
+    {
+        float Width(string text) => new Label(text, 40).TextWidth;
+
+        Assert.Equal(2 * Width("mot"), Width("<size=200%>mot"), 0.5f);
+        Assert.Equal(Width("mot"), Width("<size=200%></size>mot"), 0.5f);
+        Assert.Equal(4 * 50, Width("<mspace=50px>1:11"), 0.5f);
+        Assert.Equal(Width("mot") + 40, Width("<sprite=2>mot"), 0.5f);
+    }
+
+    [Fact]
+    public void A_text_kept_on_one_line_is_not_broken()
+    {
+        var label = new Label("encore <nobr>3 j 12 h</nobr>", 30);
+        label.Width = label.TextWidth - 10;
+        Assert.Equal(2, label.LineCount);
+        Assert.Equal(new Label("3 j 12 h", 30).TextWidth, label.TextWidth, 1f);
+    }
+
+    [Fact]
+    public void A_text_shrinks_to_its_rectangle_without_breaking_words()
+    {
+        var label = new Label("Anticonstitutionnellement parlant", 60) { Size = new(300, 100), MinFontSize = 8 };
+        Assert.InRange(label.TextWidth, 200, 300);
+        Assert.InRange(label.TextHeight, 0, 100);
+        Assert.Equal(2, label.LineCount);
+
+        label.Text = "Oui";
+        Assert.Equal(60, label.FittedSize);
+    }
+
+    [Fact]
+    public void The_hook_hears_of_different_texts_only_and_may_set_one_itself()
+    {
+        var heard = new List<string>();
+        var label = new Label("avant");
+        label.TextChanged = text =>
+        {
+            heard.Add(text);
+            label.Text = "vu";
+        };
+
+        label.Text = "avant";
+        label.Text = "après";
+        Assert.Equal(["après", "vu"], heard);
+        Assert.Equal("vu", label.VisibleText);
+    }
+
+    [Fact]
+    public void Typing_edits_at_the_caret_and_over_the_selection()
+    {
+        using var stage = new Stage();
+        var entry = new TextEntry("nom", 30) { Width = 400 };
+        stage.Add(new Canvas { entry });
+        entry.Typing.MaxLength = 12;
+        entry.Typing.Filter = text => text.Replace("<", "").Replace(">", "");
+        stage.Step();
+        Assert.True(entry.Hint.Active);
+
+        stage.Click(540, 960).Type("<b>Zoé 👩‍🚀");
+        Assert.Equal("bZoé 👩‍🚀", entry.Value);
+        Assert.False(entry.Hint.Active);
+        Assert.True(Device.KeyboardHeight > 0);
+
+        stage.Press(Key.Backspace).Press(Key.Home).Press(Key.Delete).Type("C").Press(Key.End).Type("et la suite, trop longue");
+        Assert.Equal("CZoé et la s", entry.Value);
+
+        Input.KeyDown(Key.Control);
+        stage.Press(Key.A).Press(Key.X);
+        Assert.Equal("", entry.Value);
+        stage.Press(Key.V).Press(Key.V);
+        Assert.Equal("CZoé et la s", entry.Value);
+
+        stage.Click(540, 100);
+        Assert.Equal(0, Device.KeyboardHeight);
+        stage.Type("perdu");
+        Assert.Equal("CZoé et la s", entry.Value);
+    }
+}
