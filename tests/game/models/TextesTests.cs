@@ -31,6 +31,18 @@ public class TextesTests : Modeles
         static string Document(int textes) => Json.Write(Enumerable.Range(1, textes).ToDictionary(i => $"{i}", i => $"t{i}"));
     }
 
+    [Theory]
+    [InlineData("fr", "fr")]
+    [InlineData("EN", "en")]
+    [InlineData("eo", "en")]
+    public void A_chosen_language_stays_and_an_unknown_one_is_english(string choisie, string parlee)
+    {
+        ControllerChargement.ChangeLangue(choisie, maj: true);
+
+        Assert.Equal((parlee, parlee), (ModelJoueur.Langue, ControllerChargement.LangueDeDepart));
+        Assert.Equal(parlee == "fr" ? "j" : "d", GetTexte(1));
+    }
+
     [Fact]
     public void Countries_are_kept_for_their_language_and_version()
     {
