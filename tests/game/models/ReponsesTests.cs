@@ -1,0 +1,58 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+using Xunit;
+using static Pellomar.Game.ModelPrincipal;
+using static Pellomar.Game.ParamServeur;
+
+namespace Pellomar.Tests.Game;
+
+public class ReponsesTests : Modeles
+{
+    [Theory]
+    [InlineData(ActionsServeur.SERVICES_MENU, "CLIENT__services_menu", "12", RetourServeur.SUCCESS)]
+    [InlineData(ActionsServeur.SERVICES_MENU, "CLIENT__services_menu", "4", RetourServeur.ACTION_NON_VALIDE)]
+    [InlineData(ActionsServeur.SERVICES_MENU, "CLIENT__services_menu", "19", RetourServeur.ACTION_NON_VALIDE)]
+    [InlineData(ActionsServeur.SERVICES_CARTES, "CLIENT__services_cartes", "1", RetourServeur.SUCCESS)]
+    [InlineData(ActionsServeur.SERVICES_CARTES, "CLIENT__services_cartes", "2", RetourServeur.ERREUR)] // No card was named.
+    [InlineData(ActionsServeur.BOUTIQUE, "CLIENT__boutique", "7", RetourServeur.SUCCESS)]
+    [InlineData(ActionsServeur.BOUTIQUE, "CLIENT__boutique", "9", RetourServeur.ACTION_NON_VALIDE)]
+    [InlineData(ActionsServeur.SERVICE_AMIS, "CLIENT__service_amis_liste", "4", RetourServeur.SUCCESS)]
+    [InlineData(ActionsServeur.SERVICE_AMIS, "CLIENT__service_amis_liste", "6", RetourServeur.ACTION_NON_VALIDE)]
+    [InlineData(ActionsServeur.SERVICE_MESSAGES, "CLIENT__services_messages", "3", RetourServeur.SUCCESS)]
+    [InlineData(ActionsServeur.SERVICE_MESSAGES, "CLIENT__services_messages", "5", RetourServeur.ACTION_NON_VALIDE)]
+    [InlineData(ActionsServeur.SERVICE_NOTIFS_PUSH, "CLIENT__mise_a_jour_notif_push_info", "2", RetourServeur.ACTION_NON_VALIDE)]
+    [InlineData(ActionsServeur.SERVICES_CLUB_CLIENT, "CLIENT__service_club", "\"recherche_de_club\"", RetourServeur.ACTION_NON_VALIDE)]
+    [InlineData(ActionsServeur.SERVICES_CLUB_CLIENT, "autre", "1", RetourServeur.ACTION_NON_VALIDE)]
+    [InlineData(ActionsServeur.SERVICE_NOTIFS_INTERNES, "autre", "1", RetourServeur.SUCCESS)]
+    [InlineData((ActionsServeur)17, "autre", "1", RetourServeur.ACTION_NON_VALIDE)]
+    public void A_reply_is_refused_when_its_service_does_not_know_it(ActionsServeur service, string racine, string demande, RetourServeur retour) =>
+        Assert.Equal(retour, Recevoir(service, $$$""" "{{{racine}}}": {"service_demande": {{{demande}}}} """));
+
+    [Fact]
+    public void A_profile_asks_only_for_what_the_game_does_not_know()
+    {
+        Connecter();
+        using var stage = new Stage();
+        List<int> demandes = [];
+        RechercheDeClan.InfoJoueur = (no_joueur, recevoir) =>
+        {
+            demandes.Add(no_joueur);
+            recevoir(Map("""
+                {"CLIENT__service_club": {"info_joueur_light": {"data_joueur_light": {"nom": "Malo", "niveau": 9, "logo_club": [3]}, "deck_de_combat": {"fruits": [{"num": 8, "niv": 2}]}}}}
+                """));
+        };
+
+        ResultatRechercheClub_InfoJoueur moi = new() { no_joueur = ModelJoueur.IDJoueur }, autre = new() { no_joueur = 44 };
+        var bot = ResultatRechercheClub_InfoJoueur.FromHistoriquePartieIA(new() { no_joueur = 45 });
+        foreach (var profil in new[] { moi, autre, autre, bot }) profil.GetInfosJoueur(null);
+
+        Assert.Equal([44], demandes);
+        Assert.Equal(("Malo", 9, 3, 0), (autre.nom, autre.niveau, autre.club_logo_fond, autre.club_logo_icone));
+        Assert.Equal(8, moi.deck!.fruits.Count);
+
+        stage.Advance(0.4f);
+        Assert.False(bot.HasInfos);
+        stage.Advance(4);
+        Assert.True(bot.HasInfos);
+    }
+}
