@@ -1,0 +1,35 @@
+using System.Text.RegularExpressions;
+using Pellomar.Engine;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>The files of assets/art, as the shared motions need them.</summary>
+public sealed partial class DrawingsTests
+{
+    [Fact]
+    public void Every_fighter_has_limbs_that_turn_around_a_point_of_their_own()
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Pictures.Folder, "fruits"), "*.svg"))
+        {
+            var name = "fruits/" + Path.GetFileNameWithoutExtension(file);
+            // The mine lies in the ground.
+            string[] parts = name == "fruits/61" ? ["corps", "visage"] : ["jambe-arriere", "jambe-avant", "bras-arriere", "corps", "visage", "bras-avant"];
+            foreach (var part in parts.Select(part => Pictures.Get($"{name}#{part}")))
+                Assert.True(!part.IsMissing && part.Area.Contains(part.Pivot), $"{part.Name}: {part.Pivot} in {part.Area}");
+        }
+    }
+
+    [Fact]
+    public void Every_colour_that_a_drawing_leans_on_is_in_it()
+    {
+        foreach (var file in Directory.EnumerateFiles(Pictures.Folder, "*.svg", SearchOption.AllDirectories))
+        {
+            var text = File.ReadAllText(file);
+            Assert.All(Reference().Matches(text), reference => Assert.Contains($" id=\"{reference.Groups[1].Value}\"", text));
+        }
+    }
+
+    [GeneratedRegex(@"url\(#([^)]+)\)")]
+    private static partial Regex Reference();
+}
