@@ -20,7 +20,7 @@ public static class RulesCommand
         var command = new Command("rules", "print the rules as tables") { number, kind, levels };
         command.SetAction(options =>
         {
-            ReglesLivrees.Charger();
+            ParamsJeu.FromDictionary(ReponseLocale.NouvellesRegles(), FromServer: true);
             var at = Levels(options.GetValue(levels)!)!;
             if (options.GetValue(number) is not { } one)
             {

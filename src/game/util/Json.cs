@@ -21,16 +21,6 @@ public sealed class JsonList : List<object?>
     public JsonList(IEnumerable<object?> items) : base(items) { }
 }
 
-public interface IToDictionary
-{
-    JsonMap ToDictionary();
-}
-
-public interface IToList
-{
-    JsonList ToList();
-}
-
 public static class Json
 {
     /// <summary>Throws a <see cref="JsonException"/> when the text is not JSON.</summary>
@@ -61,7 +51,7 @@ public static class Json
         JsonValueKind.Object => Map(element),
         JsonValueKind.Array => new JsonList(element.EnumerateArray().Select(Value)),
         JsonValueKind.String => element.GetString(),
-        JsonValueKind.Number => element.TryGetInt64(out var whole) ? whole : element.GetDouble(),
+        JsonValueKind.Number => element.TryGetInt64(out var whole) ? (object)whole : element.GetDouble(),
         JsonValueKind.True => true,
         JsonValueKind.False => false,
         _ => null,

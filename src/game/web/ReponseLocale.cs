@@ -72,7 +72,7 @@ public static class ReponseLocale
     }
 
     /// <summary>Like the server, only the sections whose version the game does not hold yet.</summary>
-    private static JsonMap NouvellesRegles()
+    public static JsonMap NouvellesRegles()
     {
         var regles = new JsonMap();
         foreach (var (nom, versionConnue) in sections)

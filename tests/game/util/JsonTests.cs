@@ -39,7 +39,7 @@ public sealed class JsonTests : IDisposable
     [Fact]
     public void Texts_and_truths_follow_their_own_rules()
     {
-        Assert.Equal("2.5", Map("2.5").GetString("a"));
+        Assert.Equal(("2.5", "9007199254740993"), (Map("2.5").GetString("a"), Map("9007199254740993").GetString("a")));
         Assert.Equal("", Map("null").GetString("a", "x"));
         Assert.Equal("x", Map("1").GetString("b", "x"));
         Assert.Equal("x", TypeFromServer.GetString(12L, "x"));
