@@ -14,13 +14,13 @@ public static class ParamsChampionnat
         paliers = datas.GetRecords("paliers", palier => new ParamChampionnat(palier.GetInt("coupes"), palier.GetInt("num_pot"))) ?? [];
     }
 
-    /// <summary>The trophies for an arena or, counted on from the last arena, for a tier; beyond the last tier, those of the last.</summary>
+    /// <summary>The trophies for an arena; the numbers after the last arena are the tiers, and beyond those it stays the last.</summary>
     public static int GetCoupesAreneChampion(int arene)
     {
         var palier = arene - ParamsJeu.NbArenes;
-        return palier < 0 || paliers.Count == 0
-            ? ParamsJeu.GetParamArene(Math.Min(arene, ParamsJeu.NbArenes))?.coupes_requises ?? 0
-            : paliers[Math.Min(palier, paliers.Count - 1)].coupes;
+        return palier > 0 && paliers.Count > 0
+            ? paliers[Math.Min(palier, paliers.Count) - 1].coupes
+            : ParamsJeu.GetParamArene(Math.Min(arene, ParamsJeu.NbArenes))?.coupes_requises ?? 0;
     }
 }
 

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Pellomar.Tests.Game;
 
-public class PrixTests : Modeles
+public class TarifsTests : Modeles
 {
     [Theory]
     [InlineData(0, 0)]
@@ -47,5 +47,21 @@ public class PrixTests : Modeles
         Assert.Equal(new(6, 8, 4, 0, 0, 1), ParamsJeu.GetInfoPot(1, TypePot.FREE_POT));
         Assert.Equal((5, 5), (ParamsJeu.GetInfoPot(0, TypePot.FREE_POT).dropletsMin, ParamsJeu.GetInfoPot(0, TypePot.FREE_POT).dropletsMax));
         Assert.Equal(new(0, 0, 0, 0, 0, 0), ParamsJeu.GetInfoPot(9, TypePot.FREE_POT));
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 300)]
+    [InlineData(3, 500)]
+    [InlineData(4, 800)]
+    [InlineData(9, 800)]
+    public void Tiers_take_up_where_the_arenas_end(int arene, int coupes)
+    {
+        ParamsJeu.FromDictionary(Map("""
+            {"arene_et_club": {"arene": [{"num": 1}, {"num": 2, "coupes_requises": 300}],
+                "param_championnat": {"paliers": [{"coupes": 500}, {"coupes": 800}]}}}
+            """), FromServer: true);
+
+        Assert.Equal(coupes, ParamsChampionnat.GetCoupesAreneChampion(arene));
     }
 }
