@@ -87,6 +87,23 @@ public class InputTests
     }
 
     [Fact]
+    public void A_canvas_in_the_world_is_touched_where_it_is_seen()
+    {
+        using var stage = new Stage();
+        var button = Button("a", x: 150);
+        stage.Add(new Canvas { InWorld = true, Position = new(2, 1), Contents = { button } });
+        var camera = stage.Add(new Camera { Perspective = true, Position3 = new(1, -2, -12), Angles = new(-8, 10, 5) });
+        var corner = camera.WorldToScreen(button.ToWorld(new Vector2(99, 49)));
+
+        stage.Click(corner.X, corner.Y);
+        Assert.Equal(["a enter", "a down", "a up", "a click"], lines);
+
+        button.IsOutOfReach = true;
+        stage.Click(corner.X, corner.Y);
+        Assert.Equal("a exit", lines[^1]);
+    }
+
+    [Fact]
     public void A_tap_shorter_than_a_frame_is_seen_whole()
     {
         using var stage = new Stage();

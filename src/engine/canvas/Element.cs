@@ -107,6 +107,19 @@ public class Element(string name = "") : Visual(name)
     /// <summary>Keeps the pointer from what lies behind. By itself true for an <see cref="Image"/> and for all that listens to the pointer.</summary>
     public bool? TakesInput { get; set; }
 
+    /// <summary>The pointer goes through the whole branch, as if nothing of it were there.</summary>
+    public bool IsOutOfReach { get; set; }
+
+    internal bool IsReachable
+    {
+        get
+        {
+            for (SceneObject? at = this; at is not null; at = at.Parent)
+                if (at is Element { IsOutOfReach: true }) return false;
+            return true;
+        }
+    }
+
     internal bool StopsPointer
     {
         get

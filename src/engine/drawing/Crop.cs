@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Pellomar.Engine;
@@ -7,6 +8,11 @@ public class Crop : Component
 {
     /// <summary>Left, lower edge, right, upper edge.</summary>
     public virtual SKRect Area { get; set; }
+
+    /// <summary>The area is given in the world instead, whatever place the object takes.</summary>
+    public bool InWorld { get; set; }
+
+    internal Matrix4x4 Place => InWorld ? Matrix4x4.Identity : Owner.World;
 
     /// <summary>Corners rounded by that much.</summary>
     public float Radius { get; set; }

@@ -128,7 +128,7 @@ public sealed class Renderer : IDisposable
         while (index >= 0)
         {
             (var crop, index) = gathering.CropAt(index);
-            var place = crop.Owner.World * view;
+            var place = crop.Place * view;
             painter.Canvas.SetMatrix(Painter.ToMatrix(place, 1 / place.M44));
             var area = new SKRect(crop.Area.Left, -crop.Area.Bottom, crop.Area.Right, -crop.Area.Top);
             if (crop.Radius <= 0) painter.Canvas.ClipRect(area, antialias: true);

@@ -37,7 +37,7 @@ internal sealed class Hits(Stage stage)
                 if (In(entry.Group, point, view, sees) is { } hit) return hit;
             }
             else if (entry.Visual is Element { ActiveInTree: true, StopsPointer: true } element
-                && element.Rect.Contains(element.PointAt(point, view)) && IsShown(entry.From.Crop, point, view)) return element;
+                && element.Rect.Contains(SceneObject.PointUnder(point, element.World * view)) && element.IsReachable && IsShown(entry.From.Crop, point, view)) return element;
         }
 
         return null;
@@ -48,7 +48,7 @@ internal sealed class Hits(Stage stage)
         while (crop >= 0)
         {
             (var window, crop) = seen.CropAt(crop);
-            if (!window.Area.Contains(window.Owner.PointAt(point, view))) return false;
+            if (!window.Area.Contains(SceneObject.PointUnder(point, window.Place * view))) return false;
         }
 
         return true;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Pellomar.Engine;
 
@@ -10,12 +9,12 @@ public partial class SceneObject
     {
         var onScreen = false;
         for (var at = this; at is not null && !onScreen; at = at.Parent) onScreen = at.OnScreen;
-        return PointAt(point, onScreen || Camera.Main is not { } main ? Matrix4x4.Identity : main.Projection());
+        return PointUnder(point, World * (onScreen || Camera.Main is not { } main ? Matrix4x4.Identity : main.Projection()));
     }
 
-    internal SKPoint PointAt(Vector2 point, in Matrix4x4 view)
+    /// <summary>The point of a plane, placed on the screen like this, that is seen there.</summary>
+    internal static Vector2 PointUnder(Vector2 point, in Matrix4x4 place)
     {
-        var place = World * view;
         var flat = new Matrix4x4(place.M11, place.M12, 0, place.M14, place.M21, place.M22, 0, place.M24, 0, 0, 1, 0, place.M41, place.M42, 0, place.M44);
         if (!Matrix4x4.Invert(flat, out var back)) return new(float.NaN, float.NaN);
 

@@ -35,6 +35,13 @@ public static class Tweens
     public static Tween FadeTo(this Visual thing, float alpha, float duration, Ease ease = default) =>
         Start(thing, static it => new(it.Alpha), static (it, v) => it.Alpha = v.X, new(alpha), duration, ease);
 
+    /// <summary>Fades the whole branch as one; <see cref="FadeTo"/> leaves what is inside as it is.</summary>
+    public static Tween FadeAllTo(this SceneObject thing, float alpha, float duration, Ease ease = default) =>
+        Start(thing, static it => new(it.Look.Alpha), static (it, v) => it.Look.Alpha = v.X, new(alpha), duration, ease);
+
+    public static Tween SizeTo(this Element thing, Vector2 end, float duration, Ease ease = default) =>
+        Start(thing, static it => new(it.Size, 0, 0), static (it, v) => it.Size = new(v.X, v.Y), new(end, 0, 0), duration, ease);
+
     public static Tween TintTo(this Visual thing, SKColor end, float duration, Ease ease = default) =>
         Start(thing, static it => ToVector(it.Tint), static (it, v) => it.Tint = ToColor(v), ToVector(end), duration, ease);
 
