@@ -40,6 +40,9 @@ public abstract partial class Abs_IA
         else HitCac();
     }
 
+    /// <summary>The moment of its own trick, called by the animation of that.</summary>
+    public virtual void MomentSpecial() { }
+
     protected void sendLanceProjectile() => MultiplayerEventsManager.SendLanceProjectile(this);
 
     /// <summary>The match lets a shot go, under a number of its own.</summary>

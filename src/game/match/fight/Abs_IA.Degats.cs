@@ -6,7 +6,7 @@ namespace Pellomar.Game;
 public abstract partial class Abs_IA
 {
     /// <summary>The power that marks what a transformed fighter loses by itself.</summary>
-    private const int parMorphisme = 2;
+    protected const int parMorphisme = 2;
 
     /// <summary>Above 0 it hurts, below 0 it heals; 0 only brings a power.</summary>
     public virtual void Hit(int Degats_Recus, int pouvoirID, int Level, int idProj, int IDFrom)

@@ -375,7 +375,19 @@ public abstract partial class Abs_IA
         var duree = (_distanceParcourue.X - arrivee) / multiplicateurSpeed;
         ParalizeMe(duree + 0.3f + (CantBeParalyzed ? 0 : dureetoadd), foudre: false);
         PerteDeLaCible();
-        this.Animate(static ia => ia._distanceParcourue.X, static (ia, x) => ia._distanceParcourue.X = x, arrivee, duree, Ease.OutQuad);
+        GlisserVers(arrivee, duree);
+    }
+
+    protected void GlisserVers(float x, float duree) =>
+        this.Animate(static ia => ia._distanceParcourue.X, static (ia, x) => ia._distanceParcourue.X = x, x, duree, Ease.OutQuad);
+
+    /// <summary>Some back off after a strike, let go of their target and come again.</summary>
+    protected IEnumerator<Wait> Reculer(float distance)
+    {
+        yield return Wait.For(0.05f);
+        GlisserVers(_distanceParcourue.X - distance, 0.35f);
+        yield return Wait.For(0.34f);
+        PerteDeLaCible();
     }
 
     public void CallSwapVortex(int _syncid) => callFunctionFromServer(22, _syncid);

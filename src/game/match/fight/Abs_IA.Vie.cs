@@ -110,12 +110,10 @@ public abstract partial class Abs_IA
     {
         if ((CantRepositionne && !force) || isBeingAspired) return;
 
+        // Spawn points are neither turned nor scaled.
         var depart = MapController.Get_transformSpawn(_isLeft, FloorFruit);
-        Owner.SetParent(depart);
-        Owner.WorldPosition3 = new(
-            depart.WorldPosition.X + (_isLeft ? _distanceParcourue.X : -_distanceParcourue.X),
-            ControllerCombat.getPosSpawn(FloorFruit) + (isaerien ? 3 : 0) + _distanceParcourue.Y,
-            depart.WorldPosition3.Z);
+        if (Owner.Parent != depart) Owner.SetParent(depart, keepWorld: false);
+        Owner.Position = new(_isLeft ? _distanceParcourue.X : -_distanceParcourue.X, (isaerien ? 3 : 0) + _distanceParcourue.Y);
     }
 
     private void Repositionne()
@@ -177,7 +175,7 @@ public abstract partial class Abs_IA
 
     protected virtual void DecomposeFruit() => Vue?.Tomber();
 
-    protected virtual void DoSonMort() => SoundManager.CallSound(SoundManager.GetMortRandom(), 0.6f);
+    protected virtual void DoSonMort() => SoundManager.CallSound(isaerien ? _IDSon.MortAir : SoundManager.GetMortRandom(), isaerien ? 0.5f : 0.6f);
 
     public void DestroyMe(float delay, bool sync)
     {
@@ -194,6 +192,7 @@ public abstract partial class Abs_IA
         ltdeath = Time.Now;
         (Initialized, DoneInit, _etat) = (false, false, State.None);
         Owner.KillTweens();
+        this.KillTweens();
         ControllerCombat.RetourneDansTaPoule(this);
     }
 }

@@ -20,7 +20,7 @@ public abstract partial class Abs_IA : SyncableMobel
     public static bool canMove { get; set; } = true;
 
     // What the template says.
-    public float SizeFruitOriginal { get; init; } = 1;
+    public float SizeFruitOriginal { get; set; } = 1;
 
     /// <summary>One of the three towers of a side.</summary>
     public bool IsTower { get; init; }

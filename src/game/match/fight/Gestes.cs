@@ -6,4 +6,7 @@ public static class Gestes
     public const string Repos = "repos";
     public const string Marche = "marche";
     public const string Frappe = "frappe";
+
+    /// <summary>Its own trick; only some have one.</summary>
+    public const string Special = "special";
 }

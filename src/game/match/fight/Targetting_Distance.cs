@@ -8,6 +8,7 @@ public sealed class Targetting_Distance : Component
     private float _timeToReassigne;
     private float prochain;
     private bool resizeDone;
+    private float milieu;
     private Collider ColliderLDV = null!;
     private Abs_IA _fruit = null!;
 
@@ -59,7 +60,11 @@ public sealed class Targetting_Distance : Component
         if (_fruit.isaerien) decalage = -decalage;
         ColliderLDV.Size = new System.Numerics.Vector2(portee, hauteur) / _fruit.SizeFruit;
         ColliderLDV.Offset = new System.Numerics.Vector2(portee / 2, decalage) / _fruit.SizeFruit;
+        milieu = ColliderLDV.Offset.X;
     }
+
+    /// <summary>Moves the sized box forwards, for this life.</summary>
+    public void Decaler(float devant) => ColliderLDV.Offset = ColliderLDV.Offset with { X = milieu + devant / _fruit.SizeFruit };
 
     protected override void OnTriggerEnter(Collider other)
     {

@@ -25,4 +25,25 @@ public class VueFruit : Component
     public virtual void Pouf(float taille) { }
     public virtual void GrosCoeur() { }
     public virtual void Eclair() { }
+
+    /// <summary>Lightning from it to another.</summary>
+    public virtual void Eclair(Abs_IA cible) { }
+
+    /// <summary>A healing ray from it to another; null ends it.</summary>
+    public virtual void Soigner(Abs_IA? cible) { }
+
+    /// <summary>The guide at the edge speaks for a tower: 1 it comes, 2 it has fallen.</summary>
+    public virtual void Annoncer(int quoi) { }
+
+    /// <summary>The star for its fall flies to its place: 0 to 2 this player's, 3 to 5 the opponent's.</summary>
+    public virtual void LancerEtoile(int laquelle) { }
+
+    /// <summary>A spell slides off.</summary>
+    public virtual void Resister() { }
+
+    /// <summary>The whole field shakes.</summary>
+    public virtual void Trembler(float duree, float force) { }
+
+    /// <summary>Its weapon follows a point of the world.</summary>
+    public virtual void Pointer(System.Numerics.Vector2 cible) { }
 }

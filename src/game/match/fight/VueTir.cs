@@ -1,0 +1,27 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>What one sees of a shot or a blast. Where nobody looks there is none, and no rule reads it.</summary>
+public class VueTir : Component
+{
+    /// <summary>Seconds that a blast stays to be seen.</summary>
+    public virtual float Duree => 0;
+    public virtual void Partir() { }
+    public virtual void Eclater() { }
+}
+
+/// <summary>
+/// Who dresses what comes onto the field, right after it is built: pictures, effects, motions of the parts. Set where somebody looks,
+/// before the match scene is built; without them a match takes the same course.
+/// </summary>
+public static class Costumes
+{
+    public static Action<SceneObject, FicheFruit>? Fruit { get; set; }
+
+    /// <summary>By side (true for the player at this device) and number.</summary>
+    public static Action<SceneObject, bool, int>? Tour { get; set; }
+
+    /// <summary>By the name of the shot.</summary>
+    public static Action<SceneObject, string>? Tir { get; set; }
+}

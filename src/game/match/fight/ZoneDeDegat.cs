@@ -1,0 +1,76 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>A blast: for a moment it hurts every enemy inside, each once.</summary>
+public sealed class ZoneDeDegat : Component
+{
+    private const string poule = "Tirs/Zone";
+    private const float ratio = 1.536f;
+
+    /// <summary>The box at scale 1: so wide that a zone of 100 reaches one lane unit to each side.</summary>
+    private static readonly Vector2 boite = new(2 / ratio, 2.2f);
+
+    private readonly List<int> MesID = [];
+    private float reste;
+
+    public int _puissance { get; set; }
+    public Floor Floor { get; set; }
+    public int IDFrom { get; set; } = -1;
+    public float PourcentDegatSurTour { get; set; } = 1;
+
+    public static void Enregistrer() => ResourceReference.Enregistrer(poule, static () =>
+    {
+        var zone = new SceneObject("zone") { new Collider(boite.X, boite.Y) { Offset = new(0, 0.7f) }, new ZoneDeDegat() };
+        Costumes.Tir?.Invoke(zone, poule);
+        return zone;
+    });
+
+    /// <param name="auSol">It spreads on the ground, else in the air.</param>
+    /// <param name="partout">It reaches both.</param>
+    public static void Exploser(Abs_Projectile tir, bool auSol, bool partout, float surTours)
+    {
+        var place = tir.Owner.WorldPosition;
+        if (auSol) place.Y = MapController.getParent(tir.floor).WorldPosition.Y;
+        Exploser(tir._player == 0, tir.floor, place, tir.zone, tir._puissance, tir.IDFrom, surTours, partout);
+    }
+
+    /// <param name="largeur">How far it reaches to each side, in hundredths of a lane unit.</param>
+    public static void Exploser(bool isleft, Floor floor, Vector2 place, float largeur, int puissance, int from, float surTours = 1, bool partout = false)
+    {
+        if (RessourcesLoader.GetResourceReference(poule).GetInstance() is not { } objet) return;
+
+        var zone = objet.Get<ZoneDeDegat>()!;
+        (zone._puissance, zone.Floor, zone.IDFrom, zone.PourcentDegatSurTour) = (puissance, floor, from, surTours);
+        zone.Armer(isleft, place, largeur / 100 * ratio, partout);
+    }
+
+    private void Armer(bool isleft, Vector2 place, float taille, bool partout)
+    {
+        MesID.Clear();
+        reste = 0.15f;
+        Owner.SetParent(MapController.getParent(Floor), keepWorld: false);
+        (Owner.WorldPosition, Owner.Scale, Owner.Tag) = (place, new(taille), isleft ? Abs_Projectile.TagJ1 : Abs_Projectile.TagJ2);
+        var collider = Get<Collider>()!;
+        (collider.Size, collider.Enabled) = (partout ? boite with { Y = 10 / taille } : boite, true);
+        Get<VueTir>()?.Partir();
+    }
+
+    /// <summary>It hurts for a moment only, but may be seen longer.</summary>
+    protected override void OnUpdate()
+    {
+        reste -= Time.Delta;
+        if (reste <= 0) Get<Collider>()!.Enabled = false;
+        if (reste <= -(Get<VueTir>()?.Duree ?? 0)) RessourcesLoader.GetResourceReference(poule).ReturnInstanceToPool(Owner);
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (PartieController.Stop || other.Tag is not (Abs_IA.TagJ1 or Abs_IA.TagJ2) || other.Owner.Get<Abs_IA>() is not { } ia) return;
+        if ((Owner.Tag == Abs_Projectile.TagJ1) == ia._isLeft || ia.FloorFruit != Floor || MesID.Contains(ia.GetIDTemporaire)) return;
+
+        MesID.Add(ia.GetIDTemporaire);
+        ia.Hit(ia.IsTower ? (int)(PourcentDegatSurTour * _puissance) : _puissance, -1, -1, -1, IDFrom);
+    }
+}

@@ -1,0 +1,56 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>A local match that nobody watches: as fast as the machine can, with a clock of its own. The rules must have been read.</summary>
+public sealed class PartieSansFenetre : IDisposable
+{
+    private readonly TimeProvider horlogeAvant = ModelPrincipal.Horloge;
+
+    /// <param name="joueur">The near side, in the shape of a bot's profile.</param>
+    /// <param name="adversaire">The far side, likewise.</param>
+    public PartieSansFenetre(JsonMap joueur, JsonMap adversaire, int seed = 1)
+    {
+        Stage = new(seed);
+        ModelPrincipal.Horloge = new HorlogeDeScene();
+        Quillvexs_Client.type_de_partie = TypeDePartie.normal;
+        ParamsPartie.Reset();
+        ParamsPartie.FromDictionary(new()
+        {
+            ["type"] = "ia",
+            ["profil_ia"] = adversaire,
+            ["joueur"] = new JsonList { new JsonMap(joueur) { ["no_joueur"] = ModelJoueur.IDJoueur, ["nom_joueur"] = joueur.GetString("nom"), ["type"] = 1 } },
+        });
+        MultiplayerEventsManager.Reset();
+        MultiplayerEventsManager.StartLocal();
+        TerrainDeJeu.Enregistrer();
+        Stage.Scenes.Load(TerrainDeJeu.Scene);
+        Stage.Step();
+        Stage.Step();
+        MultiplayerEventsManager.StartPartie(0);
+    }
+
+    public Stage Stage { get; }
+
+    /// <summary>Plays on, until the end at most.</summary>
+    public PartieSansFenetre Avancer(float secondes)
+    {
+        for (var images = (int)(secondes * 60); images > 0 && !MultiplayerEventsManager.PartieFinie; images--) Stage.Step();
+        return this;
+    }
+
+    public void Dispose()
+    {
+        Stage.Dispose();
+        MultiplayerEventsManager.Reset();
+        RessourcesLoader.Reset();
+        ModelPrincipal.Horloge = horlogeAvant;
+    }
+
+    private sealed class HorlogeDeScene : TimeProvider
+    {
+        private static readonly DateTimeOffset debut = new(2030, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
+        public override DateTimeOffset GetUtcNow() => debut.AddSeconds(Time.UnscaledNow);
+    }
+}

@@ -1,0 +1,44 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>The match scene: two floors, one above the other, and those who watch over the rules.</summary>
+public static class TerrainDeJeu
+{
+    public const string Scene = "LeJeu";
+
+    /// <summary>Makes the scene and everything that can come onto the field known.</summary>
+    public static void Enregistrer()
+    {
+        Fruits.Enregistrer();
+        Scenes.Register(Scene, Creer);
+    }
+
+    public static SceneObject Creer()
+    {
+        var (bas, haut) = (Etage("bas", -3.88f), Etage("haut", 3.53f));
+        var fruits = new SceneObject("fruits");
+        return new(Scene)
+        {
+            bas.Zone,
+            haut.Zone,
+            fruits,
+            new MapController { Bas = bas, Haut = haut, ParentDeTousLesFruits = fruits },
+            new ControllerCombat(),
+            new PartieController(),
+            new StartApresLesStarts(),
+        };
+    }
+
+    private static MapController.Etage Etage(string nom, float y)
+    {
+        var (gauche, droite) = (new SceneObject("gauche") { X = -Abs_IA.TailleMap / 2 }, new SceneObject("droite") { X = Abs_IA.TailleMap / 2 });
+        return new(new(nom) { Y = y, Contents = { gauche, droite } }, gauche, droite);
+    }
+}
+
+/// <summary>Tells the match that all objects of its scene have had their first frame.</summary>
+public sealed class StartApresLesStarts : Component
+{
+    protected override void OnSceneReady() => MultiplayerEventsManager.Start();
+}

@@ -1,0 +1,44 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Knows no spells and no powers. After a blow it stands for a while.</summary>
+public sealed class AI_Ananas : Fruit_Melee
+{
+    private float tAttack;
+
+    protected override void Initafter() => tAttack = 0;
+
+    protected override void Attack()
+    {
+        base.Attack();
+        tAttack = Raging ? 1.125f : 2.25f;
+    }
+
+    protected override void BehaviourFruit()
+    {
+        base.BehaviourFruit();
+        tAttack = Paralyzed ? -1 : tAttack - Time.Delta;
+    }
+
+    protected override void Walk()
+    {
+        if (tAttack <= 0 || Paralyzed) base.Walk();
+    }
+
+    protected override void RetourLastState()
+    {
+        base.RetourLastState();
+        if (Cible is null) tAttack = -1;
+    }
+
+    public override void Spelled(SpellUtils.Sort _sortrecu, int Degats, int lvl)
+    {
+        if (_sortrecu is not (SpellUtils.Sort.Invincible or SpellUtils.Sort.Invisible or SpellUtils.Sort.superhero)) Vue?.Resister();
+    }
+
+    protected override void HitEventPouvoir(int idPouvoir, int lvlPouvoir, int idproj)
+    {
+        if (idPouvoir != parMorphisme) Vue?.Resister();
+    }
+}

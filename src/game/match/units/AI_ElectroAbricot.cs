@@ -1,0 +1,15 @@
+namespace Pellomar.Game;
+
+/// <summary>Its lightning is there at once, and stuns.</summary>
+public sealed class AI_ElectroAbricot : Fruit_Distance
+{
+    public override void LanceProjectile(int id)
+    {
+        if (Cible is not { } cible) return;
+
+        SoundManager.CallSound(_IDSon.ImpactEclair);
+        Vue?.Eclair(cible);
+        cible.Vue?.Mot(Momomato.KindOfMomoma.Zit);
+        cible.Hit(Puissance, monFruit.pouvoir!.num, niveauDeFruit, -1, NumFruit);
+    }
+}

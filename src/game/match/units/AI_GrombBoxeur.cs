@@ -1,0 +1,29 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Stuns every enemy that touches it, once a fight.</summary>
+public sealed class AI_GrombBoxeur : Fruit_Melee
+{
+    private readonly List<int> idshit = [];
+
+    protected override void Initafter() => idshit.Clear();
+
+    protected override void Walk()
+    {
+        idshit.Clear();
+        base.Walk();
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (Initialized && !isCrapauted && !Frozen && !Paralyzed && other.Tag != Owner.Tag && FruitDe(other) is { IsTower: false } ia
+            && ia.NumFruit != NumFruit && ia.FloorFruit == FloorFruit && !idshit.Contains(ia.syncid))
+        {
+            idshit.Add(ia.syncid);
+            ia.Hit(0, 5, niveauDeFruit, -1, -1);
+        }
+
+        PrendreAuContact(other, naissant: true);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Pellomar.Game;
+
+/// <summary>Wants towers only: it waits, laughing, while somebody stands in its way.</summary>
+public sealed class AI_NoixCoco : Fruit_Melee
+{
+    protected override void ChangeToWaiting()
+    {
+        SoundManager.CallSound(_IDSon.RireNod);
+        base.ChangeToWaiting();
+    }
+
+    protected override void _refreshColliders()
+    {
+        AttendreSi(EstBloque(2));
+        base._refreshColliders();
+    }
+}

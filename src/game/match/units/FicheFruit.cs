@@ -1,0 +1,63 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>One kind of fighter: its measures, and what makes it act.</summary>
+/// <param name="Num">The card it comes from; its pictures carry the same number.</param>
+public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
+{
+    private IReadOnlyDictionary<string, Clip>? clips;
+
+    /// <summary>Its size on the field, before the match's own factor; its drawing is about two units wide and high.</summary>
+    public float Taille { get; init; } = 0.56f;
+
+    /// <summary>The box in which it touches and is touched, in the units of its drawing. It stands on the ground and leans forward.</summary>
+    public Vector2 Corps { get; init; } = new(2.1f, 2.1f);
+
+    /// <summary>How far below its own height it reaches, for flyers that strike those on foot.</summary>
+    public float Bas { get; init; }
+
+    /// <summary>For those who strike from afar.</summary>
+    public Func<Targetting_Distance>? Yeux { get; init; }
+
+    /// <summary>Seconds of a strike. Its moment is halfway; the whole must fit into half the time between two strikes.</summary>
+    public float Frappe { get; init; } = 0.42f;
+
+    /// <summary>Seconds of its own trick, if it has one.</summary>
+    public float Special { get; init; }
+
+    /// <summary>Shared by all of its kind. Motions of the parts can be added to them before the first one is seen.</summary>
+    public IReadOnlyDictionary<string, Clip> Clips => clips ??= CreerClips();
+
+    public SceneObject Creer()
+    {
+        var creature = Creature();
+        creature.SizeFruitOriginal = Taille;
+        var objet = new SceneObject($"Fruit_{Num}")
+        {
+            new Collider(Corps.X, Corps.Y + Bas) { Offset = new(0.15f, (Corps.Y - Bas) / 2) },
+            new Animator(Clips),
+            creature,
+        };
+        if (Yeux is not null) objet.Add(new SceneObject("yeux") { new Collider(), Yeux() });
+        Costumes.Fruit?.Invoke(objet, this);
+        return objet;
+    }
+
+    private Dictionary<string, Clip> CreerClips()
+    {
+        var gestes = new Dictionary<string, Clip>
+        {
+            [Gestes.Repos] = new(Gestes.Repos, 1.2f) { Then = Gestes.Repos },
+            [Gestes.Marche] = new(Gestes.Marche, 0.6f) { Then = Gestes.Marche },
+            [Gestes.Frappe] = new(Gestes.Frappe, Frappe) { Then = Gestes.Repos },
+        };
+        gestes[Gestes.Frappe].Add(0.5f, static it => it.Get<Abs_IA>()?.HitEnnemy());
+        if (Special <= 0) return gestes;
+
+        gestes[Gestes.Special] = new(Gestes.Special, Special) { Then = Gestes.Repos };
+        gestes[Gestes.Special].Add(0.9f, static it => it.Get<Abs_IA>()?.MomentSpecial());
+        return gestes;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Strikes from afar, those whom its eyes find.</summary>
+public class Fruit_Distance : Abs_IA
+{
+    private Targetting_Distance? yeux;
+
+    /// <summary>What it shoots; some only make the gestures.</summary>
+    public Tir? Tir { get; init; }
+
+    /// <summary>Targets of another height are let go when they are nearer than that.</summary>
+    public float EcartAutreHauteur { get; init; }
+
+    /// <summary>Each shot at a close target throws it back a little.</summary>
+    public bool Recule { get; init; }
+
+    /// <summary>Those who come together stop one behind the other.</summary>
+    public bool EnFile { get; init; }
+
+    protected Targetting_Distance TargetCollider => yeux ??= Owner.GetBelow<Targetting_Distance>() ?? throw new InvalidOperationException($"'{Owner.Name}' has no eyes.");
+
+    protected override void InitComponentsWithModelFruits() => SizeMyLDV();
+
+    protected virtual void SizeMyLDV()
+    {
+        TargetCollider.ResizeboxLDV();
+        if (EnFile) TargetCollider.Decaler(InGroupe ? IdGrp * (IdGrp <= 2 ? 2 : 1) % 6 * 0.18f - 0.38f : 0);
+    }
+
+    protected override bool CheckIfTargetTooNearAndNotSameStage =>
+        base.CheckIfTargetTooNearAndNotSameStage && (Cible!.isaerien == isaerien || Math.Abs(Cible.WorldX - WorldX) >= EcartAutreHauteur);
+
+    public override void LanceProjectile(int id)
+    {
+        if (Tir is null || Cible is null) return;
+
+        Tir.Partir(this, id);
+        if (Recule) Run(ReculeAttack(Cible.WorldX));
+    }
+
+    private IEnumerator<Wait> ReculeAttack(float cible)
+    {
+        yield return Wait.For(0.05f);
+        if (Math.Abs(WorldX - cible) <= 0.98f * monFruit.attaque_distance) GlisserVers(Math.Max(0.5f, DistanceParcourueX - 0.4f), 0.35f);
+    }
+}
+
+/// <summary>How a shot leaves a fighter.</summary>
+/// <param name="Projectile">The name of the shot.</param>
+public sealed record Tir(string Projectile)
+{
+    /// <summary>Where it leaves, from the feet, ahead and up.</summary>
+    public Vector2 Bouche { get; init; } = new(0, 0.9f);
+
+    /// <summary>How steeply it rises, in degrees.</summary>
+    public float Angle { get; init; }
+
+    /// <summary>The weapon points at the target.</summary>
+    public bool Pointe { get; init; }
+
+    /// <summary>It brings the fighter's power to its victim.</summary>
+    public bool AvecPouvoir { get; init; }
+    public float Taille { get; init; } = 1;
+    public (_IDSon Son, float Volume)[] Sons { get; init; } = [];
+
+    public void Partir(Abs_IA tireur, int id)
+    {
+        foreach (var (son, volume) in Sons) SoundManager.CallSound(son, volume);
+
+        var depart = tireur.Owner.WorldPosition + (tireur._isLeft ? Bouche : Bouche with { X = -Bouche.X });
+        var projectile = GestionnairePoolingProjectile.Prendre(Projectile);
+        projectile.Viser(tireur, tireur.Cible, id);
+        if (AvecPouvoir && tireur.monFruit.pouvoir is { } pouvoir) (projectile.PouvoirID, projectile.LevelPouvoir) = (pouvoir.num, pouvoir.niveau);
+
+        var cap = Pointe && tireur.Cible is { } cible ? Abs_Projectile.Cap(depart, cible.Owner.WorldPosition + new Vector2(0, 0.5f))
+            : tireur._isLeft ? Angle : 180 - Angle;
+        projectile.Lancer(depart, cap, Taille * tireur.SizeFruit);
+    }
+}

@@ -1,0 +1,201 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>
+/// One of the three towers of a side. It rolls in from behind, cannot be hurt before it is there, and knows no effects. Its fall is
+/// worth a star, and brings the next one.
+/// </summary>
+public abstract class Tower : Fruit_Distance
+{
+    private const float LeverSol = 0.31f;
+    private float PrctAvancementMax = 6;
+    private int DegatsExplosionFinale;
+    private bool CanGo;
+    private bool PlacementFini;
+
+    /// <summary>1, 2, and 3 for the king.</summary>
+    protected abstract int NumEtoile { get; }
+
+    protected bool CanAttackAvancement { get; private set; }
+
+    private float MaxAvancement => PrctAvancementMax / 100 * TailleMap;
+
+    protected Tower() => (IsTower, CantBeMoved, CantBeTargettedByHypnose, CantBeHealed, SizeFruitOriginal) = (true, true, true, true, 0.75f);
+
+    public static void Enregistrer()
+    {
+        foreach (var isleft in new[] { true, false })
+        {
+            ControllerCombat.EnregistrerTour(isleft, 1, () => Creer(isleft, new TowerBase(), 1.45f));
+            ControllerCombat.EnregistrerTour(isleft, 2, () => Creer(isleft, new TowerMedium(), 1.6f));
+            ControllerCombat.EnregistrerTour(isleft, 3, () => Creer(isleft, new TowerKing(), 1.9f));
+        }
+    }
+
+    // All three reach equally far forwards, whatever their place: there the enemies stop.
+    private static SceneObject Creer(bool isleft, Tower tour, float demiLargeur)
+    {
+        var objet = new SceneObject($"Tour_{tour.NumEtoile}")
+        {
+            new Collider(2 * demiLargeur, 4.4f) { Offset = new(0, 2.2f) },
+            new Animator(gestes),
+            tour,
+            new SceneObject("yeux") { new Collider(), new Targetting_Distance { CanTargetBoth = tour is TowerKing } },
+        };
+        Costumes.Tour?.Invoke(objet, isleft, tour.NumEtoile);
+        return objet;
+    }
+
+    private static readonly Dictionary<string, Clip> gestes = new()
+    {
+        [Gestes.Repos] = new(Gestes.Repos, 1.2f) { Then = Gestes.Repos },
+        [Gestes.Frappe] = new(Gestes.Frappe, 0.42f) { { 0.5f, static it => it.Get<Abs_IA>()?.HitEnnemy() } },
+    };
+
+    protected override void Initafter()
+    {
+        var lu = ParamsJeu.GetModelTourByNum(NumEtoile, Math.Max(1, GetLvl));
+        (monFruit.vie, monFruit.attaque_fequence, monFruit.attaque_degat) = (lu.pv, lu.frequence, lu.degat);
+        (monFruit.attaque_distance, monFruit.attaque_zone, monFruit.vitesse) = (lu.portee, lu.degat_zone, lu.vitesse);
+        (PrctAvancementMax, DegatsExplosionFinale) = (lu.pourcif_map, (int)lu.degat_mort);
+        if (_isLeft) ControllerCombat.floorJ1 = FloorFruit;
+        else ControllerCombat.floorJ2 = FloorFruit;
+
+        // Only the first one waits for somebody to come.
+        CanGo = NumEtoile > 1;
+        if (!CanGo) Run(CheckGo());
+    }
+
+    private IEnumerator<Wait> CheckGo()
+    {
+        while (!EnnemiSurMonEtage()) yield return Wait.For(0.2f);
+
+        Vue?.Annoncer(1);
+        yield return Wait.For(0.825f);
+        CanGo = true;
+    }
+
+    private bool EnnemiSurMonEtage()
+    {
+        foreach (var ia in ControllerCombat.Units(!_isLeft))
+            if (ia is not Fruit_Cactus && ia.FloorFruit == FloorFruit) return true;
+
+        return false;
+    }
+
+    protected override void Walk()
+    {
+        Joue(Gestes.Repos);
+        if (!CanGo) return;
+
+        var place = MaxAvancement;
+        CanAttackAvancement = DistanceParcourueX >= place;
+        TargetCollider.Owner.Active = CanAttackAvancement;
+        if (CanAttackAvancement) return;
+
+        if (DistanceParcourueY < LeverSol) _distanceParcourue.Y += Time.Delta * 1.055f * Math.Max(0.75f, Math.Abs(DistanceParcourueY - LeverSol) * 0.65f);
+        _distanceParcourue.X += (PartieController.TimeSoonOver ? 1.95f : 1.5f) * Time.Delta * Math.Max(0.85f, Math.Abs(DistanceParcourueX - place) * 1.35f);
+        _setPosition();
+    }
+
+    protected override void BehaviourFruit()
+    {
+        PlacementFini |= DistanceParcourueX > MaxAvancement * (Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? 0.8f : 0.92f);
+        base.BehaviourFruit();
+    }
+
+    protected override void GestionEtats() { }
+
+    public override void Hit(int Degats_Recus, int pouvoirID, int Level, int idProj, int IDFrom)
+    {
+        if (PlacementFini) base.Hit(Degats_Recus, pouvoirID, Level, idProj, IDFrom);
+    }
+
+    protected override void ChangeToLoading_Attack()
+    {
+        if (CanAttackAvancement) base.ChangeToLoading_Attack();
+    }
+
+    protected override void ChangeStateToFighting()
+    {
+        if (CanAttackAvancement) base.ChangeStateToFighting();
+    }
+
+    protected override bool CheckIfTargetTooNearAndNotSameStage
+    {
+        get
+        {
+            if (Cible is null) return false;
+
+            var devant = (Cible.WorldX - WorldX) * (_isLeft ? 1 : -1);
+            return devant is >= -2.35f and <= TailleMap && (Math.Abs(devant) >= 0.25f || !Cible.isaerien);
+        }
+    }
+
+    protected override void UpdatesEtatsAttaques()
+    {
+        if (Cible is not { } cible || cible.FloorFruit != FloorFruit) PerteDeLaCible();
+        else Vue?.Pointer(cible.Owner.WorldPosition + new Vector2(0, 0.75f));
+    }
+
+    protected override void ChangeMoiDeBord() { }
+
+    /// <summary>A tower leaves only by falling.</summary>
+    public override void DieNoSynchro() { }
+
+    public override void DieResync() => base.DieNoSynchro();
+
+    protected override void DoMortSol() { }
+
+    protected override void ChangeToDying()
+    {
+        AI_brain.DoEmoteMortTour(_isLeft, monFruit.cout_nectar);
+        SoundManager.CallSound(_IDSon.MortTour);
+        if (NumEtoile == 1) Vue?.Annoncer(2);
+        killfruit();
+        Run(Exploser());
+        Run(TourSuivante());
+    }
+
+    /// <summary>The figure on top falls.</summary>
+    protected virtual void killfruit() => Vue?.Eclater();
+
+    private IEnumerator<Wait> Exploser()
+    {
+        yield return Wait.For(0.3f);
+        PopStar();
+        Vue?.Trembler(0.7f, 0.07f);
+        if (NumEtoile == 3) PartieController.ReineMorte = true;
+        yield return Run(ControllerCombat.ExploseToutour(_isLeft, DegatsExplosionFinale, FloorFruit));
+    }
+
+    private void PopStar()
+    {
+        GestionStars.AddStarTo(!_isLeft);
+        Vue?.LancerEtoile(_isLeft ? PartieController.StarP2 + 2 : 3 - PartieController.StarP1);
+        if (NumEtoile < 3 && !PartieController.MortSubiteDone) SoundManager.CallSound(_isLeft ? _IDSon.PerteTourAlly : _IDSon.PerteTourEnnemy, 0.35f);
+    }
+
+    private IEnumerator<Wait> TourSuivante()
+    {
+        yield return Wait.For(1);
+        MultiplayerEventsManager.SendPopTour(_isLeft, FloorFruit);
+        base.ChangeToDying();
+    }
+}
+
+public sealed class TowerBase : Tower
+{
+    protected override int NumEtoile => 1;
+
+    public TowerBase() => Tir = new("Tour_1") { Bouche = new(0.9f, 2), Angle = 6, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
+}
+
+public sealed class TowerMedium : Tower
+{
+    protected override int NumEtoile => 2;
+
+    public TowerMedium() => Tir = new("Tour_2") { Bouche = new(1.2f, 2.4f), Angle = 6, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
+}
