@@ -34,8 +34,8 @@ public sealed class PartieTests : Modeles
 
     private static PartieSansFenetre Commencer()
     {
-        ReglesLivrees.Charger();
-        var bots = (JsonList)Json.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "assets", "data", "bots.json")))!;
+        Connecter();
+        var bots = ProgresLocal.Donnees<JsonList>("bots");
         var partie = new PartieSansFenetre((JsonMap)bots[0]!, (JsonMap)bots[1]!);
         PartieController.isIA = false;
         return partie;
