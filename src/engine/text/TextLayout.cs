@@ -15,7 +15,7 @@ internal sealed class TextLayout
 
     private readonly record struct Glyphs(SKTextBlob Blob, TextLook Look, SKShader? Gradient);
 
-    private readonly record struct Inset(string Picture, SKRect Place);
+    private readonly record struct Inset(string Tag, SKRect Place);
 
     private static readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -133,7 +133,7 @@ internal sealed class TextLayout
         foreach (var one in glyphs) Draw(one, one.Look.Color ?? one.Look.Style.Color, default, thick: false);
 
         if (layered) painter.Canvas.Restore();
-        foreach (var (picture, place) in insets) painter.Draw(Pictures.Get(picture), place);
+        foreach (var (tag, place) in insets) painter.Draw(TextPictures.Get(tag), place.AspectFit(TextPictures.Get(tag).Area.Size));
         painter.Canvas.Restore();
 
         void Draw(in Glyphs one, SKColor color, Vector2 shift, bool thick)

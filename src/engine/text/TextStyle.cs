@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Pellomar.Engine;
 
-/// <summary>How letters look: a flat colour or a vertical gradient, an outline with round corners, a shadow. Lengths are shares of the font size.</summary>
+/// <summary>
+/// How letters look: a flat colour or a vertical gradient, an outline with round corners, a shadow. Lengths are shares of the font size.
+/// Outline and shadow are to be opaque: neighbours overlap, and it would show.
+/// </summary>
 public sealed record TextStyle
 {
     private static readonly Dictionary<string, TextStyle> named = [];
@@ -29,7 +32,7 @@ public sealed record TextStyle
     public SKColor? Shadow { get; init; }
 
     /// <summary>Where the shadow falls, y up.</summary>
-    public Vector2 ShadowOffset { get; init; } = new(0, -0.09f);
+    public Vector2 ShadowOffset { get; init; } = new(0, -0.07f);
 
     /// <summary>Makes a style known to the tag <c>&lt;material="NAME"&gt;</c>.</summary>
     public static void Register(string name, TextStyle style) => named[name] = style;

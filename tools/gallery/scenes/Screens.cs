@@ -24,7 +24,7 @@ public static class Screens
                 Position = new(0, 180),
                 Contents = { new ScrollView(messages).FillParent(16, 16, 16, 16) },
             },
-            new Image("ui/cadre-creme")
+            new Image("ui/champ")
             {
                 Fill = Fill.Sliced,
                 Size = new(600, 80),

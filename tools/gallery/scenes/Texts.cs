@@ -1,12 +1,13 @@
 using System.Numerics;
 using Pellomar.Engine;
+using Pellomar.Game;
 using SkiaSharp;
 
 namespace Pellomar.Gallery.Scenes;
 
 public static class Texts
 {
-    private static readonly TextStyle golden = TextStyle.Title with { Color = new(0xfffff3a0), Foot = new(0xffff9d1f), Shadow = TextStyle.Ink.WithAlpha(120) };
+    private static readonly TextStyle golden = TextStyle.Title with { Color = new(0xfffff3a0), Foot = new(0xffff9d1f), Shadow = TextStyle.Ink };
 
     public static SceneObject Titles() => new Canvas
     {
@@ -31,6 +32,14 @@ public static class Texts
             new Label("E s p a c e", 30) { Position = new(0, -420), LetterSpacing = 12 },
         },
     };
+
+    /// <summary>Every look that the game's texts ask for by name.</summary>
+    public static SceneObject Looks()
+    {
+        var list = new Column(4) { Alignment = Align.Center };
+        foreach (var name in StylesTexte.Noms) list.Add(new Label($"<font=\"{StylesTexte.Police}\" material=\"{name}\">{name.Split('_')[^1]} 12 <sprite=2> 340 <sprite=4>", 44));
+        return new Canvas { new Image { Tint = new(0xff7fc96a) }.FillParent(), list };
+    }
 
     private static Image Box(float x, string text, Vector2 alignment) => new()
     {
