@@ -9,7 +9,6 @@ public static class GestionStars
 
         if (left) PartieController.StarP1++;
         else PartieController.StarP2++;
-        PartieView.UpdateUIStars();
         PartieController.CheckAfterStar();
         AffichageResultat.AfficheResultat(left);
     }

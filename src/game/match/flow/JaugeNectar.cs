@@ -7,7 +7,7 @@ public sealed class JaugeNectar
 
     private (int Nectar, float Seconde, bool Boost, bool Gel) dernierEnvoi;
 
-    public int Nectar { get; set; }
+    public int Nectar { get; set => field = Math.Min(value, Max); }
 
     /// <summary>Seconds gathered towards the next unit.</summary>
     public float Fantome { get; set; }
@@ -29,14 +29,17 @@ public sealed class JaugeNectar
     public void Preparer(int nectar, float parUnite) =>
         (Nectar, ParUnite, Fantome, Gel, Boost, Soldes, Completion) = (nectar, parUnite, 0, -1, false, 0, 0);
 
-    /// <summary>True when a unit is gained: at most one a frame, the rest is kept.</summary>
-    public bool Avancer(float secondes)
+    /// <summary>At most one unit a frame; the rest is kept.</summary>
+    public void Avancer(float secondes)
     {
         if (!EstGelee) Fantome += secondes;
-        var gagne = Fantome >= ParUnite;
-        if (gagne) Fantome -= ParUnite;
+        if (Fantome >= ParUnite)
+        {
+            Fantome -= ParUnite;
+            Nectar++;
+        }
+
         Completion = Fantome / ParUnite;
-        return gagne;
     }
 
     /// <summary>True when the others should hear of it: the time gathered alone is no news.</summary>

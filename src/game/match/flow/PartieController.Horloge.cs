@@ -7,7 +7,6 @@ public sealed partial class PartieController
 {
     private const int minuteDeGrace = 60;
     private static float _timeractuel = 180;
-    private static int LastUpdateVisuel;
     private static bool CanCountDown;
 
     public static int StarP1 { get; set; }
@@ -34,24 +33,13 @@ public sealed partial class PartieController
 
             TimeSoonOver = true;
             SoundManager.CallMusic(_IDMusic.EndGame, fade: true, epic: true);
-            PartieView.AffMessage(ModelTexte.GetTexte(175), 2.25f, "BubCyrilic_Prolongation", 1.35f, 1);
         }
     }
 
     private static void UpdateTimers()
     {
-        var secondes = (int)TempsRestant;
-        if (secondes != LastUpdateVisuel)
-        {
-            LastUpdateVisuel = secondes;
-            PartieView.ShowTimerBeforeEnd(secondes);
-            PartieView.GestionNectarOnglet(_quantityElixirJ2, FrozenJ2, JaugeJ2.Boost, TimeSoonOver);
-        }
-
         if (TempsRestant <= 0 && !Stop) DecideEndGame();
 
-        PartieView.UpdateTimersView(TempsRestant);
-        GestionnaireStacks.UpdateAmountStacks();
         EffetsJ1.Passer(Time.Delta);
         EffetsJ2.Passer(Time.Delta);
         JaugeJ1.Gel -= Time.Delta;
@@ -67,36 +55,20 @@ public sealed partial class PartieController
     private static void DoMortSubite()
     {
         (MortSubiteDone, CanCountDown) = (true, true);
-        if (!Stop) PartieView.AffMessage(ModelTexte.GetTexte(183), 2.5f, "BubCyrilic_Prolongation", 1.5f, 1);
-
         TempsRestant += minuteDeGrace;
         // The events' clock too, or it would pull the time back at once.
         MultiplayerEventsManager.FinDePartie += minuteDeGrace;
-        PartieView.PlayFXMortSubite();
     }
 
     /// <summary>Reports the result: 1 won, 0 draw, -1 lost. Whoever decides the match goes on from there.</summary>
     public static void FinDePartie(int gain) => MultiplayerEventsManager.PartieTerminee(gain);
 
-    // The displays call these back when their moment has passed; by then the match has long ended.
-    public static void Win() => FinDePartie(1);
-    public static void Defeat() => FinDePartie(-1);
-    public static void _egalite() => SetTimeout.Add(Egalite, 1);
-
-    private static void Egalite() => FinDePartie(0);
-
     public static void EffetFinPartie(int etat)
     {
         Time.Scale = 1;
-        PartieView.DisparaitreBoutonsReplay();
         GestionTransition.LancementFinDePartie(etat);
         ControllerCombat.KillLoosers(etat);
-        switch (etat)
-        {
-            case 0: PartieView.AfficheEgalite(); break;
-            case 1: PartieView.AfficheGagne(); break;
-            case -1: PartieView.AffichePerdu(); break;
-        }
+        Stop = true;
     }
 
     /// <summary>After each star: three end the match, and in sudden death the first one does.</summary>

@@ -51,28 +51,23 @@ public sealed partial class PartieController
 
         Discounts.Clear();
         Discounts.AddRange(ParamsJeu.GetPouvoir<PouvoirDiscount>(25).discount);
-        PartieView.BoostsStates(0, false);
-        PartieView.BoostsStates(1, false);
-        PartieView.UpdateJaugeGlobale();
     }
 
     private static void AvancerNectar()
     {
         if (!_partieLancee) return;
 
-        if (Avancer(JaugeJ1)) ElixirPlusUn();
-        if (Avancer(JaugeJ2)) JaugeJ2.Nectar = Math.Min(JaugeJ2.Nectar + 1, JaugeNectar.Max);
-        _view?.UpdateJaugeFantome(JaugeJ1.Completion);
-        _view?.UpdateJaugeFantomeJ2(JaugeJ2.Completion);
+        Avancer(JaugeJ1);
+        Avancer(JaugeJ2);
     }
 
-    private static bool Avancer(JaugeNectar jauge)
+    private static void Avancer(JaugeNectar jauge)
     {
-        if (jauge.Nectar >= JaugeNectar.Max) return false;
+        if (jauge.Nectar >= JaugeNectar.Max) return;
 
         // Elsewhere the last rate received holds.
         if (MultiplayerEventsManager.IsGameServer) jauge.ParUnite = 1 / Debit(jauge.Boost);
-        return jauge.Avancer(MultiplayerEventsManager.IsModeLag() ? 0 : Time.Delta);
+        jauge.Avancer(MultiplayerEventsManager.IsModeLag() ? 0 : Time.Delta);
     }
 
     private static float Debit(bool boost) => (boost, TimeSoonOver) switch
@@ -82,13 +77,6 @@ public sealed partial class PartieController
         (true, false) => ParamNectar.normal_fromPouvoir,
         (true, true) => ParamNectar.last_minute_fromPouvoir,
     };
-
-    public static void ElixirPlusUn()
-    {
-        JaugeJ1.Nectar++;
-        GestionnaireStacks.UpdateJaugesStacks();
-        GestionnaireStacks.CheckOtherStacks();
-    }
 
     private static void CheckChangementNectar()
     {
@@ -116,12 +104,5 @@ public sealed partial class PartieController
 
         (jauge.Boost, jauge.Nectar, jauge.Fantome, jauge.ParUnite) = (isBoost, nectarActu, factu, gainNectar);
         if (!MultiplayerEventsManager.IsGameServer) jauge.Gel = isGel ? 100 : 0;
-
-        PartieView.BoostsStates(0, JaugeJ1.Boost);
-        PartieView.BoostsStates(1, JaugeJ2.Boost);
-        if (!ParamsPartie.IsPartieDouble) return;
-
-        PartieView.BoostsStates(2, JaugeAlly2.Boost);
-        PartieView.BoostsStates(3, JaugeAdv2.Boost);
     }
 }

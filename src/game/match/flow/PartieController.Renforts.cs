@@ -3,7 +3,8 @@ namespace Pellomar.Game;
 // Fighters that join at set times, and the moment when the opponent's mushrooms are revealed.
 public sealed partial class PartieController
 {
-    private static bool etatencart;
+    /// <summary>What the opponent's mushrooms do can be seen.</summary>
+    public static bool ChampisReveles { get; private set; }
 
     private static void CheckRenforts()
     {
@@ -34,19 +35,9 @@ public sealed partial class PartieController
     private static void UpdateEncartsCacheChampis()
     {
         var ouverts = MultiplayerEventsManager.TempEcoule > ParamsPartie.DureeCacheChampi;
-        if (ouverts == etatencart || (ouverts && ModelJoueur.hideChampi)) return;
-
-        etatencart = ouverts;
-        if (ouverts) _view?.RevelerChampis();
-        else _view?.HideEncarts();
+        if (!ouverts || !ModelJoueur.hideChampi) ChampisReveles = ouverts;
     }
 
     /// <summary>For the first lessons.</summary>
-    public static void ShowChampisNow()
-    {
-        if (_view is null) return;
-
-        etatencart = true;
-        _view.ShowEncartChampis();
-    }
+    public static void ShowChampisNow() => ChampisReveles = true;
 }

@@ -8,13 +8,10 @@ public sealed partial class PartieController : SyncableMobel
     /// <summary>Every fighter is drawn and measured by this much larger than its template.</summary>
     public const float SizeGlobale = 1.2f;
 
-    private static bool _canplay;
     private static bool _partieLancee;
     private static bool _kingsInstanciated;
 
     public static PartieController? Instance { get; private set; }
-
-    private static PartieView? _view => PartieView.Instance;
 
     /// <summary>The match is over.</summary>
     public static bool Stop { get; set; }
@@ -48,15 +45,8 @@ public sealed partial class PartieController : SyncableMobel
     public static bool AccelereForTuto { get; set; }
     public static bool AccelereForTuto2 { get; set; }
 
-    public static bool CanPlay
-    {
-        get => _canplay;
-        set
-        {
-            _canplay = value;
-            _view?.AutoriserJeu(value);
-        }
-    }
+    /// <summary>The player may act.</summary>
+    public static bool CanPlay { get; set; }
 
     public static bool CanMove
     {
@@ -79,7 +69,6 @@ public sealed partial class PartieController : SyncableMobel
     private static void InitGame()
     {
         _partieLancee = false;
-        LastUpdateVisuel = ParamsPartie.DureePartie + 1;
         Abs_IA.canMove = true;
         TimeSoonOver = false;
         _timeractuel = ParamsPartie.DureePartie;
@@ -88,17 +77,14 @@ public sealed partial class PartieController : SyncableMobel
         (StopAIS, IDLEIAS) = (false, false);
         CanCountDown = TempsRestant > 7;
         MyClickRaycaster.EnabledHomeCombat = true;
-        _view?.ReformateJaugeElixir();
 
         (StarP1, StarP2, Rounding) = (0, 0, false);
         EffetsJ1.Oublier();
         EffetsJ2.Oublier();
         InitialiserNectar();
         AccelereForTuto = Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel && ModelJoueur.partie_gagne == 0;
-        Stop = false;
-        _view?.UpdateView();
-        etatencart = false;
-        _view?.HideEncarts();
+        Stop = ChampisReveles = false;
+        MesStacks.InitStackMachine();
     }
 
     /// <summary>The start time of a match has come.</summary>
@@ -108,11 +94,8 @@ public sealed partial class PartieController : SyncableMobel
         Lancer();
         JaugeJ1.Fantome = JaugeJ2.Fantome = isIA ? 0 : TimeFromStart;
         if (isIA) AI_brain.InitAI();
-        if (_view is not null)
-            foreach (var slot in _view.SlotsJoueurs) slot.StartPartie();
         InitialisationTours();
         UpdateEncartsCacheChampis();
-        _view?.StartPartiePlayFX();
     }
 
     /// <summary>Joins a match that is already running.</summary>
@@ -120,14 +103,11 @@ public sealed partial class PartieController : SyncableMobel
     {
         GestionTransition.LancementCombat(true);
         Lancer();
-        GestionnaireStacks.StartPartie();
         UpdateEncartsCacheChampis();
-        Rounding = false;
     }
 
-    private void Lancer()
+    private static void Lancer()
     {
-        Run(RafraichirMain());
         Stop = false;
         CanPlay = true;
         _partieLancee = true;
@@ -144,28 +124,11 @@ public sealed partial class PartieController : SyncableMobel
         MultiplayerEventsManager.SendPopTour(false, Floor.up);
     }
 
-    private static IEnumerator<Wait> RafraichirMain()
-    {
-        for (var vu = -1; ; )
-        {
-            if (vu != JaugeJ1.Nectar)
-            {
-                vu = JaugeJ1.Nectar;
-                GestionnaireStacks.UpdateJaugesStacks();
-                GestionnaireStacks.CheckOtherStacks();
-            }
-
-            yield return Wait.For(0.1f);
-        }
-    }
-
     protected override void OnUpdate()
     {
         if (!StopAIS && !Stop) AvancerNectar();
         UpdateTimers();
         CheckChangementNectar();
-        _view?.FrozenStates(0, FrozenJ1);
-        _view?.FrozenStates(1, FrozenJ2);
         if (MultiplayerEventsManager.TempEcoule - 3 > ParamsPartie.DureeCacheChampi) UpdateEncartsCacheChampis();
         if (CanCountDown && (int)TempsRestant <= 9 && !Stop)
         {

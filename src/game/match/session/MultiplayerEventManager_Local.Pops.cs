@@ -12,7 +12,7 @@ public sealed partial class MultiplayerEventManager_Local
     {
         var action = ++IDPopFruit;
         var moi = (true, ParamsPartie.NumCeJoueur);
-        if (!Payer(moi, GestionnaireStacks.GetstackPrice(moi, id_stack, discount)))
+        if (!Payer(moi, GestionnaireStacks.GetstackPrice(id_stack, discount)))
         {
             FruitDejaPop.Add(action);
             return action;
@@ -20,7 +20,7 @@ public sealed partial class MultiplayerEventManager_Local
 
         // Known before the card is played: its fighters may come within the same call.
         CoutNectarIdAction[action] = cout_nectar;
-        GestionnaireStacks.LanceStack(id_stack, true, ParamsPartie.NumCeJoueur, action, choixJoueur, -1, floor, true);
+        GestionnaireStacks.LanceStack(id_stack);
         return action;
     }
 
@@ -68,8 +68,6 @@ public sealed partial class MultiplayerEventManager_Local
             ordre.ViewIDs.Add(++_nbFruitsTotal);
             DoPopFruitListe(ordre, i - 1, _nbFruitsTotal);
         }
-
-        if (joueur_local) GestionnaireStacks.DoPopStackFini();
     }
 
     private void DoPopFruitListe(GameServer_InstancierFruit ordre, int IDGroupe, int ViewID)
@@ -102,10 +100,9 @@ public sealed partial class MultiplayerEventManager_Local
     private static bool Payer((bool, int) joueur, int prix)
     {
         var nectar = PartieController.GetQuantityElixir(joueur);
-        if (nectar < prix) return false;
+        if (prix < 0 || nectar < prix) return false;
 
         PartieController.SetQuantityElixir(joueur, nectar - prix);
-        PartieView.UpdateJaugeGlobale();
         return true;
     }
 

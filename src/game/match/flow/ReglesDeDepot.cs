@@ -1,0 +1,53 @@
+namespace Pellomar.Game;
+
+/// <summary>Where on the lanes a card may be played, and where exactly its fighters come. Places are counted from the own side's end.</summary>
+public static class ReglesDeDepot
+{
+    private const float PremierePlace = 0.27f, DernierePlace = 12.69f;
+
+    /// <summary>Most cards keep this far from the enemy's towers.</summary>
+    private const float DernierePlaceOrdinaire = 12.5f;
+
+    /// <summary>Ninjas land on the enemy's floor only in front of their own half.</summary>
+    private const float DernierePlaceNinja = 8.451f;
+
+    public enum Terrain
+    {
+        SaVoie,
+        LesDeux,
+        LesDeuxMaisPasAuFond,
+        VoieAdverse,
+    }
+
+    /// <summary>The floor on which this player's towers stand.</summary>
+    public static Floor SaVoie => ParamsPartie.IsHote ? Floor.bottom : Floor.up;
+
+    public static Floor VoieAdverse => Autre(SaVoie);
+
+    public static Floor Autre(Floor voie) => voie == Floor.bottom ? Floor.up : Floor.bottom;
+
+    public static Terrain WhichArea(int num) => num switch
+    {
+        34 or 35 => Terrain.LesDeuxMaisPasAuFond,
+        53 or 55 or 56 or 57 => Terrain.LesDeux,
+        54 => Terrain.VoieAdverse,
+        _ => Terrain.SaVoie,
+    };
+
+    public static bool Permis(int num, Floor voie) => WhichArea(num) switch
+    {
+        Terrain.SaVoie => voie == SaVoie,
+        Terrain.VoieAdverse => voie == VoieAdverse,
+        _ => true,
+    };
+
+    /// <summary>From the place under the finger to the one where the fighters come.</summary>
+    public static float Place(int num, Floor voie, float sousLeDoigt)
+    {
+        var terrain = WhichArea(num);
+        var x = Math.Clamp(sousLeDoigt, PremierePlace, terrain == Terrain.LesDeuxMaisPasAuFond && voie == VoieAdverse ? DernierePlaceNinja : DernierePlace);
+        // On the floor that the host calls his own, the way out of the towers is a little longer.
+        if (voie == Floor.bottom && x < Abs_IA.TailleMap / 2) x += 0.6f;
+        return terrain == Terrain.SaVoie ? Math.Min(x, DernierePlaceOrdinaire) : x;
+    }
+}
