@@ -46,6 +46,12 @@ public sealed class Scenes
         return load;
     }
 
+    /// <summary>Drops a scene on its way: it never appears.</summary>
+    public void Cancel(SceneLoad load)
+    {
+        if (loads.Remove(load)) load.Drop();
+    }
+
     internal void Step()
     {
         if (fresh.Count > 0) TellReady();
@@ -129,9 +135,11 @@ public sealed class SceneLoad : IWaitable
         return IsReady = true;
     }
 
+    internal void Drop() => work?.Dispose();
+
     internal void Finish()
     {
-        work?.Dispose();
+        Drop();
         (Progress, IsDone) = (1, true);
         Completed?.Invoke();
     }

@@ -1,6 +1,77 @@
+using System.Reflection;
+using Pellomar.Engine;
+
 namespace Pellomar.Game;
 
-public static class GameController
+/// <summary>
+/// Lives for the whole run: starts the game, sends the player to his scene, and begins again after an error. Without an instance, in a
+/// scene that runs alone, nobody switches scenes.
+/// </summary>
+public sealed partial class GameController : Component
 {
-    public static void ResetGame() { }
+    public static GameController? Instance { get; private set; }
+
+    /// <summary>Popups may be shown: from a login to the next reset.</summary>
+    public static bool PopupAutorise { get; private set; }
+
+    /// <summary>A view is shown.</summary>
+    public static bool IsReady { get; private set; }
+
+    /// <summary>Between a disconnection and the next login.</summary>
+    public static bool IsDeco { get; private set; }
+
+    /// <summary>Where a finished login sends the player.</summary>
+    public static void LoginComplete(bool success)
+    {
+        if (!success)
+        {
+            ResetGame();
+            return;
+        }
+
+        (PopupAutorise, IsDeco) = (true, false);
+        ScreenLoader.PreventHideLoaderOnViewReady = false;
+        AfficherVue(Scenes.Home);
+    }
+
+    /// <summary>Asks the view on screen to show what the models hold now.</summary>
+    public static void UpdateView()
+    {
+        if (IsReady && vue.IsAlive()) vue.UpdateView();
+    }
+
+    public static void DoShakeCamera(float duree = 0.35f, float intens = 0.04f) => Camera.Main?.Shake(duree, intens);
+
+    /// <summary>1.4.2 gives 1.4.</summary>
+    public static string VersionCourte(string version) =>
+        version.Count(c => c == '.') > 1 ? version[..version.LastIndexOf('.')] : version;
+
+    protected override void OnCreate()
+    {
+        if (Instance.IsAlive())
+        {
+            Owner.Destroy();
+            return;
+        }
+
+        Instance = this;
+        ParamClient.VERSION_CLIENT_COMPLETE = typeof(GameController).Assembly.GetName().Version!.ToString(3);
+        ParamClient.VERSION_CLIENT = VersionCourte(ParamClient.VERSION_CLIENT_COMPLETE);
+    }
+
+    protected override void OnStart()
+    {
+        if (Instance != this) return;
+
+        ParamsJeu.FromLocalFile();
+        Init();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Instance != this) return;
+
+        (Instance, vue, VueActuelle, IsReady) = (null, null, Scenes.None, false);
+        (enAttente, fermeture, changement, chargement) = (null, null, null, null);
+    }
 }

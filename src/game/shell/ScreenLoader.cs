@@ -1,7 +1,151 @@
+using Pellomar.Engine;
+
 namespace Pellomar.Game;
 
-public static class ScreenLoader
+/// <summary>
+/// What lies over every scene: the loading screen with its gauge, the veils that keep the player from touching anything, and the banner
+/// of a bad connection. Without an instance nothing is shown.
+/// </summary>
+public sealed class ScreenLoader : Component
 {
+    private const float fondu = 0.25f;
+
+    private static ScreenLoader? instance;
+    private static int etapes = 1;
+    private static int etape;
+    private static float part;
+    private static bool overlayBoutique;
+
+    /// <summary>The loading screen stays when the next view is ready: a match takes it away itself.</summary>
     public static bool PreventHideLoaderOnViewReady { get; set; }
-    public static void HideLoader() { }
+
+    /// <summary>The gauge fills by itself while nobody knows how long a step takes.</summary>
+    public static bool FakeLoading { get; set; }
+
+    /// <summary>The whole gauge, from 0 to 1.</summary>
+    public static float Progress => Math.Clamp((etape + part) / etapes, 0, 1);
+
+    /// <summary>How much of the current step is done, from 0 to 1.</summary>
+    public static float ProgressActu
+    {
+        get => part;
+        set => part = Math.Clamp(value, 0, 1);
+    }
+
+    public static int StepActuLoading
+    {
+        get => etape;
+        set => (etape, part) = (value, 0);
+    }
+
+    public required SceneObject Loader { get; init; }
+    public required SceneObject Overlay { get; init; }
+    public required SceneObject OverlayTransparent { get; init; }
+    public required SceneObject Reseau { get; init; }
+    public required Label Ligne { get; init; }
+
+    /// <summary>The line of text under the gauge.</summary>
+    public static string Texte
+    {
+        set
+        {
+            if (instance is not null) instance.Ligne.Text = value;
+        }
+    }
+
+    /// <param name="resetText">With its usual words.</param>
+    public static void ShowLoader(bool resetText = false)
+    {
+        if (instance is null) return;
+
+        if (resetText) Texte = TexteParDefaut;
+        Apparaitre(instance.Loader);
+    }
+
+    public static void HideLoader() => Disparaitre(instance?.Loader);
+
+    /// <summary>Keeps the player from touching anything while the server is asked.</summary>
+    /// <param name="boutique">A purchase: only the shop or a reset takes the veil away.</param>
+    public static void ShowOverlay(bool boutique = false)
+    {
+        overlayBoutique |= boutique;
+        Couvrir(true);
+    }
+
+    public static void HideOverlay(bool boutique = false)
+    {
+        if (overlayBoutique && !boutique) return;
+
+        overlayBoutique = false;
+        Couvrir(false);
+    }
+
+    /// <summary>The same, unseen.</summary>
+    public static void ShowOverlayTransparent() => CouvrirSansVoile(true);
+
+    public static void HideOverlayTransparent() => CouvrirSansVoile(false);
+
+    public static void AfficheErrReseau()
+    {
+        if (instance is not null) Apparaitre(instance.Reseau);
+    }
+
+    public static void MasqueErrReseau() => Disparaitre(instance?.Reseau);
+
+    /// <summary>A gauge of four steps that fills by itself, nothing else in the way: for a start and a reset.</summary>
+    public static void PrepareInit()
+    {
+        (FakeLoading, etapes, StepActuLoading) = (true, 4, 0);
+        HideOverlay(boutique: true);
+        HideOverlayTransparent();
+        MasqueErrReseau();
+        ShowLoader(resetText: true);
+    }
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        foreach (var calque in (SceneObject[])[Loader, Overlay, OverlayTransparent, Reseau]) calque.Active = false;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (instance == this) instance = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        // Slower and slower, so that it never stands still.
+        if (FakeLoading) part += (1 - part) * 0.3f * Time.UnscaledDelta;
+    }
+
+    private static string TexteParDefaut => ModelTexte.GetTexte(44) is { Length: > 0 } texte && !texte.StartsWith("!!", StringComparison.Ordinal) ? texte : "Loading";
+
+    private static void Couvrir(bool couvert)
+    {
+        MyClickRaycaster.EnabledOverlay = !couvert;
+        if (instance is not null) instance.Overlay.Active = couvert;
+    }
+
+    private static void CouvrirSansVoile(bool couvert)
+    {
+        MyClickRaycaster.EnabledOverlayTransparent = !couvert;
+        if (instance is not null) instance.OverlayTransparent.Active = couvert;
+    }
+
+    private static void Apparaitre(SceneObject calque)
+    {
+        calque.KillTweens();
+        if (!calque.Active) calque.Look.Alpha = 0;
+        calque.Active = true;
+        calque.FadeAllTo(1, fondu, Ease.OutQuad);
+    }
+
+    private static void Disparaitre(SceneObject? calque)
+    {
+        if (calque is not { Active: true }) return;
+
+        calque.KillTweens();
+        calque.FadeAllTo(0, fondu, Ease.OutQuad).Then(() => calque.Active = false);
+    }
 }

@@ -1,17 +1,18 @@
+using System.Globalization;
+using System.Net.NetworkInformation;
 using Pellomar.Engine;
 using static Pellomar.Game.ModelPrincipal;
 
 namespace Pellomar.Game;
 
-/// <summary>Where every error ends that the game cannot go on from.</summary>
+/// <summary>Where every error ends that the game cannot go on from: it disconnects, says what happened, and starts again.</summary>
 public static class ComportementErreurs
 {
-    private const int erreurInconnue = 10001, sansInternet = 10100;
+    private const int erreurInconnue = 10001, sansReponse = 10100;
 
-    /// <summary>The first error since the last reset: disconnect and show the dialogue of its case.</summary>
-    public static event Action<RetourServeur, string?, int>? Erreur;
+    private static int debutMaintenance;
 
-    /// <summary>Errors are only logged: one is being handled, or expected.</summary>
+    /// <summary>Errors are only logged: one is being shown, or expected.</summary>
     public static bool PreventResetGame { get; set; }
 
     public static void ResetGameFromError(int IDError) => ResetGameFromError(null, IDError);
@@ -20,11 +21,61 @@ public static class ComportementErreurs
 
     public static void ResetGameFromError(RetourServeur cas, string? message_debug, int IDError)
     {
-        Log.Error($"[ComportementErreur] ResetGameFromError : cas:{cas} - message:{message_debug}");
+        Log.Error($"[ComportementErreur] ResetGameFromError : cas:{cas} - id:{IDError} - message:{message_debug}");
         if (PreventResetGame) return;
 
         PreventResetGame = true;
-        if (IDError == sansInternet) cas = RetourServeur.NO_INTERNET;
-        Erreur?.Invoke(cas, message_debug, IDError == -1 ? erreurInconnue : IDError);
+        GameController.DoDeco();
+        debutMaintenance = GetTimeStamp();
+        Afficher(IDError == sansReponse ? RetourServeur.NO_INTERNET : cas, IDError == -1 ? erreurInconnue : IDError);
     }
+
+    private static void Afficher(RetourServeur cas, int id)
+    {
+        // Title, text and button follow each other.
+        var titre = Titre(cas);
+        NativeDialogs.AfficheDialog(
+            ModelTexte.GetTexte(titre),
+            ModelTexte.GetTexte(titre + 1).Replace("{id_erreur}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal),
+            ModelTexte.GetTexte(titre + 2),
+            () => Continuer(cas, id),
+            forceAffichage: true);
+    }
+
+    private static int Titre(RetourServeur cas) => cas switch
+    {
+        RetourServeur.SESSION_LOST => 5,
+        RetourServeur.JEU_FERME => CourteMaintenance ? 11 : 14,
+        RetourServeur.MULTI_NAVIGATEUR => 17,
+        RetourServeur.WRONG_VERSION => 20,
+        RetourServeur.NO_INTERNET => NetworkInterface.GetIsNetworkAvailable() ? 907 : 23,
+        RetourServeur.GAME_SERVER_ERROR => 23,
+        RetourServeur.JOUEUR_SUSPENDU => 26,
+        _ => 8,
+    };
+
+    private static void Continuer(RetourServeur cas, int id)
+    {
+        switch (cas)
+        {
+            case RetourServeur.JOUEUR_SUSPENDU:
+                return;
+
+            case RetourServeur.WRONG_VERSION:
+                PreventResetGame = false;
+                Device.OpenLink(ParamServeur.URL_GOOLE_PLAY_STORE ?? "");
+                return;
+
+            // Pressed too soon: the garden is still closed.
+            case RetourServeur.JEU_FERME when GetTempsPasseFrom(debutMaintenance) < (CourteMaintenance ? 15 : 30):
+                Afficher(cas, id);
+                return;
+
+            default:
+                GameController.ResetGame();
+                return;
+        }
+    }
+
+    private static bool CourteMaintenance => EtatJeu == 1;
 }

@@ -1,0 +1,6 @@
+namespace Pellomar.Game;
+
+public static class AssetsBundleLoader
+{
+    public static void TchouTchou() { }
+}

@@ -1,0 +1,173 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+public sealed partial class GameController
+{
+    public enum Scenes
+    {
+        None = -1,
+        Home = 1,
+        Jeu = 2,
+    }
+
+    /// <summary>Empty: in it the old scene is gone before the new one is read.</summary>
+    public const string SceneDePassage = "__empty";
+
+    private static readonly Dictionary<Scenes, string> ScenesName = new() { [Scenes.Home] = "HomeSprite", [Scenes.Jeu] = "LeJeu" };
+
+    private static AbsView? vue;
+    private static Action? OnVueReady;
+    private static (Scenes Id, Action? OnReady)? enAttente;
+    private static Routine? fermeture;
+    private static Routine? changement;
+    private static SceneLoad? chargement;
+    private static bool AllowSceneAutoActivation = true;
+
+    /// <summary>The scene on screen, or on its way.</summary>
+    public static Scenes VueActuelle { get; private set; } = Scenes.None;
+
+    /// <summary>
+    /// Switches to a scene. During a switch the request waits for its end, two seconds at most, and only the latest one is kept. For the
+    /// scene that is current only <paramref name="OnReady"/> is taken over.
+    /// </summary>
+    /// <param name="OnReady">Called once when the view has started.</param>
+    /// <param name="fromCancelPartie">A match on its way is given up first.</param>
+    public static void AfficherVue(Scenes id, Action? OnReady = null, bool fromCancelPartie = false)
+    {
+        if (fromCancelPartie) CancelAutoSceneActivation();
+        if (id == VueActuelle)
+        {
+            OnVueReady = OnReady;
+            return;
+        }
+
+        if (changement is null)
+        {
+            Changer(id, OnReady, fermer: true);
+            return;
+        }
+
+        enAttente = (id, OnReady);
+        SetTimeout.Add(ForceChargerVueEnAttente, 2);
+    }
+
+    /// <summary>False holds the scenes that are loaded back until the screen is covered, or their match ready.</summary>
+    public static void SetAutoSceneActivation(bool allow)
+    {
+        AllowSceneAutoActivation = allow;
+        if (chargement is not null) chargement.AllowActivation = allow;
+    }
+
+    /// <summary>Gives up a scene that is held back: it never appears.</summary>
+    public static void CancelAutoSceneActivation()
+    {
+        ScreenLoader.PreventHideLoaderOnViewReady = false;
+        if (chargement is { AllowActivation: false }) Abandonner();
+        AllowSceneAutoActivation = true;
+    }
+
+    /// <summary>Serves the request that waits now, whatever the switch under way has reached.</summary>
+    public static void ForceChargerVueEnAttente()
+    {
+        if (enAttente is not var (id, OnReady)) return;
+
+        Abandonner();
+        Changer(id, OnReady, fermer: false);
+    }
+
+    /// <summary>Sends the current view off, ahead of a switch that is sure to come.</summary>
+    public static void PreparerFermetureDeVue() => fermeture ??= Instance?.Run(Fermer());
+
+    private static void Changer(Scenes id, Action? OnReady, bool fermer)
+    {
+        if (!Instance.IsAlive()) return;
+
+        if (id == Scenes.Home) StartAutoReset(20);
+        SetTimeout.Remove(ForceChargerVueEnAttente);
+        SetTimeout.Remove(ScreenLoader.HideLoader);
+        (VueActuelle, OnVueReady, enAttente) = (id, OnReady, null);
+        if (fermer) PreparerFermetureDeVue();
+        changement = Instance.Run(Instance.Charger(id));
+    }
+
+    private static void Abandonner()
+    {
+        changement?.Stop();
+        if (chargement is not null) Stage.Current.Scenes.Cancel(chargement);
+        (changement, chargement, fermeture) = (null, null, null);
+    }
+
+    private static IEnumerator<Wait> Fermer()
+    {
+        if (vue.IsAlive()) yield return Wait.For(vue.StopView());
+        // The shutters of a match cover the screen already.
+        if (LancementPartieClient.PartieEnCours > 0) yield break;
+
+        ScreenLoader.ShowLoader();
+        yield return Wait.For(0.3f);
+    }
+
+    private IEnumerator<Wait> Charger(Scenes id)
+    {
+        // At least a frame: "changement" must be known before anything here can fail.
+        yield return Wait.Frame;
+        if (fermeture is not null) yield return fermeture;
+
+        Time.Scale = 1;
+        if (id != Scenes.Jeu) CancelAutoSceneActivation();
+        Stage.Scenes.Load(SceneDePassage);
+        (vue, IsReady) = (null, false);
+        yield return Wait.For(0.15f);
+        RessourcesLoader.Reset();
+        yield return Wait.For(0.1f);
+
+        chargement = Stage.Scenes.LoadInSteps(ScenesName[id], AllowSceneAutoActivation);
+        while (!chargement.IsDone)
+        {
+            ScreenLoader.ProgressActu = chargement.Progress;
+            yield return Wait.Frame;
+        }
+
+        chargement = null;
+        if (enAttente is not null)
+        {
+            ForceChargerVueEnAttente();
+            yield break;
+        }
+
+        ScreenLoader.StepActuLoading++;
+        yield return Wait.For(0.5f);
+        vue = id == Scenes.Jeu ? PartieView.Instance : MenuViewSprite.Instance;
+        if (!vue.IsAlive())
+        {
+            ResetGame();
+            yield break;
+        }
+
+        Run(vue.PrepareView());
+        while (!vue.IsDone)
+        {
+            ScreenLoader.ProgressActu = vue.Progress;
+            yield return Wait.Frame;
+        }
+
+        GC.Collect();
+        yield return Wait.For(0.2f);
+        (changement, fermeture) = (null, null);
+        StopAutoReset();
+        if (enAttente is var (suivante, OnReady)) AfficherVue(suivante, OnReady);
+        else Montrer(vue);
+    }
+
+    private static void Montrer(AbsView vue)
+    {
+        vue.UpdateView();
+        vue.DoStartView();
+        if (!ScreenLoader.PreventHideLoaderOnViewReady) SetTimeout.Add(ScreenLoader.HideLoader, 0.6f);
+        IsReady = true;
+        var pret = OnVueReady;
+        OnVueReady = null;
+        pret?.Invoke();
+    }
+}

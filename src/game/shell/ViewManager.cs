@@ -1,0 +1,17 @@
+namespace Pellomar.Game;
+
+/// <summary>The moves between home and match.</summary>
+public static class ViewManager
+{
+    /// <summary>Back to the home page.</summary>
+    /// <param name="appelServeurAvant">The player's new state is fetched first.</param>
+    /// <param name="cancelPartie">Ends a match, or gives one up that is still loading.</param>
+    public static void AfficheMenu(bool appelServeurAvant = false, bool cancelPartie = false)
+    {
+        Engine.Device.StayAwake = false;
+        if (cancelPartie) ScreenLoader.ShowLoader();
+        if (GameController.VueActuelle != GameController.Scenes.Home) GameController.PreparerFermetureDeVue();
+        if (appelServeurAvant) ReponseLocale.Demander(ParamServeur.ActionsServeur.SERVICES_MENU);
+        GameController.AfficherVue(GameController.Scenes.Home, fromCancelPartie: cancelPartie);
+    }
+}
