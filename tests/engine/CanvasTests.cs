@@ -91,6 +91,20 @@ public class CanvasTests
     }
 
     [Fact]
+    public void A_layout_that_grows_takes_its_children_along()
+    {
+        using var stage = new Stage();
+        var (first, last) = (new Label("un mot"), new Label("fin"));
+        stage.Add(new Canvas { new Column { first, last } });
+        stage.Step();
+        Assert.Equal(960, (first.Centre.Y + last.Centre.Y) / 2, 0.01f);
+
+        last.Text = "trois<br>lignes<br>maintenant";
+        stage.Step();
+        Assert.Equal(960, (first.ToWorld(new Vector2(0, first.Height / 2)).Y + last.ToWorld(new Vector2(0, -last.Height / 2)).Y) / 2, 0.01f);
+    }
+
+    [Fact]
     public void A_list_scrolls_runs_on_and_stays_within_its_ends()
     {
         using var stage = new Stage();

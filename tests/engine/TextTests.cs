@@ -71,6 +71,18 @@ public class TextTests
         Assert.Equal(60, label.FittedSize);
     }
 
+    [Theory]
+    [InlineData("\ud83d seul \ude80\ud83d")]
+    [InlineData("\u202eà l'envers\u0000 \u200d\u2642\ufe0f")]
+    [InlineData("<size=-5><size=NaN><mspace=1e30px><size=%>")]
+    [InlineData("\r\n\r\n")]
+    [InlineData("")]
+    public void Nothing_that_players_write_breaks_a_text(string text)
+    {
+        foreach (var plain in new[] { true, false })
+            Assert.True(new Label(text) { IsPlain = plain, Size = new(40, 40), MinFontSize = 5 }.TextHeight >= 0);
+    }
+
     [Fact]
     public void The_hook_hears_of_different_texts_only_and_may_set_one_itself()
     {

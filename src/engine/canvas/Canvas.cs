@@ -13,7 +13,11 @@ public class Canvas : Element
     private readonly SortGroup group;
     private float match = 0.5f;
 
-    public Canvas(string name = "Canvas", int order = 0) : base(name) => group = With(new SortGroup { Order = order, AmongAll = true });
+    public Canvas(string name = "Canvas", int order = 0) : base(name)
+    {
+        group = With(new SortGroup { Order = order, AmongAll = true });
+        Add(new ScreenWatch());
+    }
 
     /// <summary>Where it comes among all that is drawn.</summary>
     public new int Order
@@ -59,4 +63,17 @@ public class Canvas : Element
     protected internal override bool OnScreen => !InWorld && Parent?.GetAbove<Canvas>() is null;
 
     protected override Matrix4x4 Local => OnScreen ? Matrix4x4.CreateScale(ScreenScale) * Matrix4x4.CreateTranslation(new(Screen.Size / 2, 0)) : base.Local;
+
+    private sealed class ScreenWatch : Component
+    {
+        private Vector2 size = Screen.Size;
+
+        protected override void OnUpdate()
+        {
+            if (size == Screen.Size) return;
+
+            size = Screen.Size;
+            ((Canvas)Owner).MarkMoved();
+        }
+    }
 }

@@ -15,7 +15,7 @@ public sealed class Grid(int columns = 0, float spacing = 0, string name = "Grid
 
     protected override Vector2 Content => Measure() is var (cell, columns, rows) ? new Vector2(columns, rows) * (cell + Spacing) - (rows > 0 ? Spacing : default) : default;
 
-    public override void Arrange()
+    protected override void PlaceChildren()
     {
         var (cell, columns, _) = Measure();
         var start = Start;

@@ -32,14 +32,21 @@ public class Image(string picture = "", string? name = null) : Element(name ?? p
         get => source;
         set
         {
-            if (source != value) (source, shown) = (value, null);
+            if (source == value) return;
+
+            (source, shown) = (value, null);
+            MarkMoved();
         }
     }
 
     public Picture? Picture
     {
         get => shown ??= source == "" ? null : Pictures.Get(source);
-        set => (shown, source) = (value, value?.Name ?? "");
+        set
+        {
+            (shown, source) = (value, value?.Name ?? "");
+            MarkMoved();
+        }
     }
 
     public Fill Fill { get; set; }

@@ -5,6 +5,8 @@ namespace Pellomar.Engine;
 /// <summary>Places its active children by itself, each at its own size; where they hold on to is its affair. It is as large as they need.</summary>
 public abstract class Layout : Element
 {
+    private Vector2 arranged;
+
     protected Layout(string name) : base(name) => Add(new Keeper());
 
     public Edges Padding { get; set; }
@@ -15,7 +17,17 @@ public abstract class Layout : Element
     public override Vector2 NaturalSize => Content + new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
 
     /// <summary>Once a frame by itself; call it to read places at once after a change.</summary>
-    public abstract void Arrange();
+    public void Arrange()
+    {
+        PlaceChildren();
+        if (Size == arranged) return;
+
+        // The corner that they hold on to has moved with the size.
+        arranged = Size;
+        MarkMoved();
+    }
+
+    protected abstract void PlaceChildren();
 
     /// <summary>The room that the children take.</summary>
     protected abstract Vector2 Content { get; }

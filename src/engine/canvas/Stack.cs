@@ -34,19 +34,31 @@ public abstract class Stack(Vector2 along, float spacing, string name) : Layout(
         }
     }
 
-    public override void Arrange()
+    protected override void PlaceChildren()
     {
         var room = Size - new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
+        if (Stretches) Stretch(room);
+
         var at = Start * along + new Vector2(Padding.Left, Padding.Top) * across;
         foreach (var child in children)
         {
             if (Held(child) is not { } element) continue;
-            if (Stretches && along.X == 0) element.Width = room.X;
-            else if (Stretches) element.Height = room.Y;
 
             var size = element.Size;
             Place(element, at + (room - size) * across * new Vector2(Alignment.X, 1 - Alignment.Y));
             at += (size + new Vector2(Spacing)) * along;
+        }
+    }
+
+    // Before anything is placed: a text is higher when it is narrower.
+    private void Stretch(Vector2 room)
+    {
+        foreach (var child in children)
+        {
+            if (Held(child) is not { } element) continue;
+
+            if (along.X == 0) element.Width = room.X;
+            else element.Height = room.Y;
         }
     }
 }
