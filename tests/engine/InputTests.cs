@@ -120,6 +120,20 @@ public class InputTests
     }
 
     [Fact]
+    public void A_second_finger_presses_beside_the_first()
+    {
+        using var stage = new Stage();
+        stage.Add(new Canvas { Button("a", -200), Button("b", 200) }).Match = 0;
+        stage.MovePointer(540 - 200, 960).Press();
+        Input.Press(new(540 + 200, 960), id: 1);
+        stage.Step();
+        Input.Release(new(540 + 200, 960), id: 1);
+        stage.Step();
+
+        Assert.Equal(["a enter", "a down", "b enter", "b down", "b up", "b click", "b exit"], lines);
+    }
+
+    [Fact]
     public void Fingers_are_told_apart()
     {
         using var stage = new Stage();

@@ -31,6 +31,9 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
             case PointerPhase.Ended or PointerPhase.Cancelled: Release(hit, pointer); break;
         }
 
+        // A lifted finger is over nothing.
+        if (pointer.HasEnded && (id > 0 || Input.IsTouchScreen)) Hover(null);
+
         foreach (var thing in over) Tell(thing, Steps.Hover, static component => component.OnPointerOver());
         if (id == 0 && Input.Wheel != default && Taker(hit, Steps.Scroll) is { } scrolled)
             Tell(scrolled, Steps.Scroll, static component => component.OnScroll());
