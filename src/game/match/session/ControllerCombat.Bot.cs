@@ -1,15 +1,9 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
-// When the seats without a player have their turn.
+// The seats without a player.
 public sealed partial class ControllerCombat
 {
-    private static float timerrepopAis;
-    private static bool CanDoPop;
-
-    /// <summary>Seconds the bot waits before its next play.</summary>
-    public static float nextPop { get; private set; }
+    private readonly List<Cerveau> cerveaux = [];
 
     /// <summary>The bot plays in this match.</summary>
     public static bool _dopop { get; set; }
@@ -17,52 +11,33 @@ public sealed partial class ControllerCombat
     /// <summary>The bot has played its last card.</summary>
     public static bool CantPopAI { get; set; }
 
-    public static void StartPartie() => CanDoPop = instance is not null;
+    /// <summary>Let the bot play the near side too: for matches without a player.</summary>
+    public static bool BotDesDeuxCotes { get; set; }
+
+    /// <summary>Fighters may come now; every seat without a player gets somebody to play it.</summary>
+    public static void StartPartie()
+    {
+        if (instance is null) return;
+
+        instance.cerveaux.Clear();
+        if (!MultiplayerEventsManager.IsGameServer || !PartieController.isIA) return;
+
+        Asseoir(true, ParamsPartie.PartiesClient);
+        Asseoir(false, ParamsPartie.PartiesAdversaire);
+
+        static void Asseoir(bool cote, ParamsPartieJoueur[] joueurs)
+        {
+            for (var i = 0; i < joueurs.Length; i++)
+                if (joueurs[i].isIA || (cote && BotDesDeuxCotes)) instance!.cerveaux.Add(new((cote, i), joueurs[i]));
+        }
+    }
 
     protected override void OnUpdate()
     {
-        if (!MultiplayerEventsManager.IsGameServer) return;
+        if (cerveaux.Count == 0) return;
 
-        AI_brain.tNect10 = PartieController._quantityElixirJ2 >= 10 ? AI_brain.tNect10 + Time.Delta : 0;
-        if (!CanDoPop || !PartieController.isIA) return;
-
-        GestionTimerAI();
+        if (_dopop && !CantPopAI && !ModelJoueur.is_tuto && !MultiplayerEventsManager.IsModeLag())
+            foreach (var cerveau in cerveaux) cerveau.Avancer();
         AI_brain.ManagerEmotes();
-    }
-
-    private static void GestionTimerAI()
-    {
-        timerrepopAis += Time.Delta;
-        if (timerrepopAis <= nextPop || !AI_brain.HasToPlay()) return;
-
-        timerrepopAis = 0;
-        // Beginners get time to think.
-        nextPop = Chance.Between(AI_brain.MinViva / 10f, AI_brain.MaxViva / 10f) + Math.Max(0, 3 - ParamsPartie.Arene);
-        GestionDeCreationDesFruits();
-    }
-
-    private static void GestionDeCreationDesFruits()
-    {
-        if (!_dopop || CantPopAI || ModelJoueur.is_tuto || MultiplayerEventsManager.IsModeLag()) return;
-
-        if (!ParamsPartie.IsPartieDouble)
-        {
-            if (ParamsPartie.PartieAdversaire.isIA) Jouer((false, 0), ParamsPartie.NumCeJoueur);
-            return;
-        }
-
-        var allie = ParamsPartie.NumCeJoueur == 0 ? 1 : 0;
-        if (ParamsPartie.PartiesClient[0].isIA) Jouer((true, allie), allie);
-        for (var i = 0; i < 2; i++)
-            if (ParamsPartie.PartiesAdversaire[i].isIA) Jouer((false, i), i);
-    }
-
-    private static void Jouer((bool Cote, int Num) siege, int num)
-    {
-        var (fruit, (_, position, floor), niveau) = AI_brain.GetBestAI(siege);
-        if (fruit == -1) return;
-
-        var delai = ModelsFruits.GetFruitByNumAndLvl(fruit, 1)?.temps_spawn ?? 0;
-        MultiplayerEventsManager.SendLanceStackIA(fruit, delai + 0.51f, niveau, siege.Cote, num, floor, position);
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class ControllerCombat : Component
         VendelsFruits = [.. RessourcesLoader.FruitsEnRessources.Select(RessourcesLoader.GetResourceReference)];
         (UnitsJ1, UnitsJ2) = (new(32), new(32));
         (TowerJ1, TowerJ2) = (ActualKing.none, ActualKing.none);
-        (CantPopAI, CanDoPop, nextPop) = (false, false, 6);
+        CantPopAI = false;
         mesproj.Clear();
     }
 

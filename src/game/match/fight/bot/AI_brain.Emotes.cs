@@ -1,0 +1,109 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// The bot taunts and sulks like a player.
+public static partial class AI_brain
+{
+    private enum CasDemandeEmoji
+    {
+        Tour,
+        Fruit,
+    }
+
+    private static readonly float[] amplifications = [1.5f, 1.25f, 1.2f, 1.15f];
+    private const int Pleure = 0;
+
+    private static int nbEmotesJ1;
+    private static float LastEmoteTime;
+    private static float LastSending;
+    private static int NBemotesFinActuel;
+    private static bool JustOver;
+
+    /// <summary>The weights of its emotes, chosen at its first taunt and kept for the match.</summary>
+    private static int[]? papaEmote;
+
+    private static MoquerieIA? Moqueries => ParamsPartie.PartiesAdversaire.FirstOrDefault()?.moqueriesIA;
+    private static bool Muet => ModelJoueur.is_tuto || Quillvexs_Client.type_de_partie == TypeDePartie.entrainement;
+    private static bool isWinner => PartieController.StarP2 > PartieController.StarP1;
+
+    public static void InitAI()
+    {
+        (nbEmotesJ1, NBemotesFinActuel, JustOver, papaEmote) = (0, 0, false, null);
+        (LastEmoteTime, LastSending) = (0, 0);
+        UpdateTauxReponse();
+    }
+
+    /// <summary>The player has sent an emote.</summary>
+    public static void CallEmojiReponse()
+    {
+        if (Moqueries?.pourcentage_profil is not { } profil) return;
+
+        profil.Amplify(nbEmotesJ1 < amplifications.Length ? amplifications[nbEmotesJ1] : 1.05f);
+        nbEmotesJ1++;
+        if (profil.TauxReponse >= Chance.Between(0, 100)) CallEmoteIA(isWinner);
+    }
+
+    public static void DoEmoteCasMortFruit(bool isleft, int cout) => ReagirMort(isleft, CasDemandeEmoji.Fruit, cout);
+
+    public static void DoEmoteMortTour(bool isleft, int cout) => ReagirMort(isleft, CasDemandeEmoji.Tour, cout);
+
+    private static void ReagirMort(bool isleft, CasDemandeEmoji cas, int nectar)
+    {
+        if (!PartieController.isIA || Moqueries?.pourcentage_profil is not { } profil) return;
+
+        var chance = (cas, isleft) switch
+        {
+            (CasDemandeEmoji.Tour, true) => profil.gain_tour,
+            (CasDemandeEmoji.Tour, false) => profil.perte_tour,
+            (_, true) => nectar / 12f * profil.gain_unite,
+            (_, false) => nectar / 12f * profil.perte_unite,
+        };
+        if (Chance.Between(0f, 100) < chance) CallEmoteIA(isleft);
+    }
+
+    /// <summary>One emote: a taunt, or a sulk.</summary>
+    public static void CallEmoteIA(bool moqueur)
+    {
+        if (Muet || Time.Now - LastSending < 2 || !MultiplayerEventsManager.IsGameServer) return;
+
+        var emote = GetRandomMoquerie(moqueur);
+        if (emote == Pleure && PartieController.Stop) return;
+
+        LastEmoteTime = Time.Now - Chance.Between(-0.8f, 0.8f);
+        LastSending = Time.Now;
+        MultiplayerEventsManager.SendEmote(false, emote);
+    }
+
+    private static int GetRandomMoquerie(bool moqueur)
+    {
+        papaEmote ??= Poids(moqueur ? Moqueries?.gain : Moqueries?.perte, sansPleurs: moqueur || PartieController.Stop);
+        var tirage = Chance.Between(0, papaEmote.Sum() + 1);
+        for (var i = 0; i < papaEmote.Length; i++)
+        {
+            tirage -= papaEmote[i];
+            if (papaEmote[i] > 0 && tirage <= 0) return i;
+        }
+
+        return -1;
+    }
+
+    private static int[] Poids(MoquerieIAEmoji? e, bool sansPleurs) => e is null ? [] :
+        [sansPleurs ? 0 : e.pleur, e.coeur, e.rire, e.colere, e.serpentin, e.pouce, e.pompom, e.langue, e.dormir, e.drapeau_blanc, e.victoire, e.sifle];
+
+    /// <summary>Each frame of a match against the bot: paces the emotes that follow its end.</summary>
+    public static void ManagerEmotes()
+    {
+        if (!PartieController.Stop || Time.Now - LastEmoteTime < 2) return;
+
+        if (!JustOver)
+        {
+            (JustOver, LastEmoteTime) = (true, Time.Now + Chance.Between(1.575f, 3.625f));
+            return;
+        }
+
+        var profil = Moqueries?.pourcentage_profil;
+        if (NBemotesFinActuel++ < (isWinner ? profil?.victoire : profil?.defaite)) CallEmoteIA(isWinner);
+        LastEmoteTime = Math.Max(LastEmoteTime, Time.Now);
+    }
+}

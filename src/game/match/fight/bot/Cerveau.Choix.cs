@@ -1,0 +1,48 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+public sealed partial class Cerveau
+{
+    /// <summary>A card of its hand, as it judges it now.</summary>
+    private readonly record struct CarteAI(ModelFruit monModel, float PotentielCarte, int pos, Floor Floor)
+    {
+        public int num => monModel.num;
+
+        public override string ToString() => FormattableString.Invariant($"{monModel.nom} ({monModel.cout_nectar}) {PotentielCarte:0}");
+    }
+
+    // The best card most of the time, a worse one now and then; and never quite where it wanted.
+    private CarteAI Choisir(CarteAI[] cartes)
+    {
+        var ordre = cartes.OrderByDescending(static carte => carte.PotentielCarte).ToArray();
+        var r = Chance.Between(0, 101);
+        var ia = joueur.intelligenceIA;
+        var (un, deux, trois) = (ia?.Choix1 ?? 75, ia?.Choix2 ?? 15, ia?.Choix3 ?? 7);
+        var carte = r <= un ? ordre[0] : r <= un + deux ? ordre[1] : r <= un + deux + trois ? ordre[2] : ordre[3];
+
+        // Ninjas jump exactly there.
+        return carte.num is 34 or 35 ? carte
+            : carte with { pos = Math.Clamp(carte.pos + Chance.Between(-joueur.habileteIA, joueur.habileteIA), 15, 1345) };
+    }
+
+    private bool VeutJouer(CarteAI carte)
+    {
+        var peut = Nectar > carte.monModel.cout_nectar;
+        if (StarJ1 <= StarJ2 && ParamsPartie.Arene <= 2 && !entrainement) return (peut && !CantPlayForNiaise && GetNbUnitsJ2() < 2) || tNect10 >= 2;
+
+        if (!(peut && carte.PotentielCarte >= 15) && tNect10 < ValRand10) return false;
+        if (!entrainement && (CoupesJ1 < 150 && GetNbUnitsJ2() >= 2 || CoupesJ1 < 230 && GetNbUnitsFortesJ2 >= 3)) return false;
+
+        ValRand10 = Chance.Between(0.5f, 1.25f);
+        return true;
+    }
+
+    /// <summary>A new player has no more on the field than it: it holds back.</summary>
+    private bool CantPlayForNiaise => CoupesJ1 switch
+    {
+        < 150 => GetNbUnitsJ1 <= GetNbUnitsJ2() + 1,
+        < 180 => GetNbUnitsJ1 <= GetNbUnitsJ2(),
+        _ => false,
+    };
+}

@@ -1,0 +1,151 @@
+using Pellomar.Engine;
+using static Pellomar.Game.AI_brain;
+
+namespace Pellomar.Game;
+
+// What it reads off the field.
+public sealed partial class Cerveau
+{
+    private List<Abs_IA> UnitsJ1 => ControllerCombat.Units(!siege.Cote);
+    private List<Abs_IA> UnitsJ2 => ControllerCombat.Units(siege.Cote);
+
+    private bool EnHaut(Abs_IA ia) => Vu(ia) == Floor.up;
+    private Floor Vu(Abs_IA ia) => Vrai(ia.FloorFruit);
+    private static bool Vit(Abs_IA ia) => ia.viesync > 0;
+    private static bool SurLeTerrain(Abs_IA ia) => ia.DistanceParcourueX is > -2 and <= 15;
+    private static bool Compte(Abs_IA ia) => ia is not Fruit_Cactus && !ia.IsTower && Vit(ia) && SurLeTerrain(ia);
+
+    private static int Compter(List<Abs_IA> units, Func<Abs_IA, bool> lesquels)
+    {
+        var n = 0;
+        foreach (var ia in units)
+            if (lesquels(ia)) n++;
+        return n;
+    }
+
+    private int CountJ1 => Compter(UnitsJ1, Compte);
+    private int CountJ2 => Compter(UnitsJ2, Compte);
+    private int CountJ1Up => Compter(UnitsJ1, ia => Compte(ia) && !ia.PasMechant && (EnHaut(ia) || ia.DistanceParcourueX >= 10.5f));
+    private int CountJ1Bottom => Compter(UnitsJ1, ia => Compte(ia) && !ia.PasMechant && (!EnHaut(ia) || ia.DistanceParcourueX <= 1.5f));
+    private int GetNbUnitsJ1 => Compter(UnitsJ1, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit != 30);
+    private int GetNbUnitsFortesJ2 => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit is not (8 or 30));
+    private int GetNbUnitsJ2() => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia));
+    private int J1DetectSage => Compter(UnitsJ1, ia => !ia.IsTower && Vit(ia) && ia.DistanceParcourueX is >= 0.5f and <= 15 && EnHaut(ia));
+    private int NombreMenacesPourAeriensSurBottom => Compter(UnitsJ1, static ia => !ia.IsTower && Vit(ia) && SurLeTerrain(ia) && !ia.PasMechant && ia.canAerien);
+
+    private bool HasJ1SurTop => UnitsJ1.Exists(ia => Compte(ia) && EnHaut(ia));
+    private bool HasJ1SurBottom => UnitsJ1.Exists(ia => Compte(ia) && !EnHaut(ia));
+    private bool HasJ2SurBottom => UnitsJ2.Exists(ia => Compte(ia) && !EnHaut(ia));
+    private bool NoJ1UPNearBorder => !UnitsJ1.Exists(ia => Compte(ia) && EnHaut(ia) && ia.DistanceParcourueX < 1.5f && !ia.isHealer);
+    private bool HasJ2StrongBottom => UnitsJ2.Exists(ia => Compte(ia) && ia.viesync >= 1000 && !ia.CantBeHealed && !ia.PasMechant && !EnHaut(ia));
+    private bool J2HasTank => UnitsJ2.Exists(static ia => ia.WhatAmI == type_Unite.Tank && Vit(ia));
+    private bool CheckSiCosmo => UnitsJ1.Exists(static ia => SurLeTerrain(ia) && Vit(ia) && ia.NumFruit == 45);
+    private bool J1HasFruit(int num) => UnitsJ1.Exists(ia => ia.NumFruit == num);
+    private bool J1HasTank(bool volants) => UnitsJ1.Exists(ia => Compte(ia) && ia.WhatAmI == type_Unite.Tank && (volants || !ia.isaerien));
+    private bool HasZoneFruit(bool auSol) => UnitsJ1.Exists(ia => ia is not Fruit_Cactus && ia.DistanceParcourueX is >= 0 and <= 14
+        && (ia.NumFruit is 7 or 11 or 12 or 25 or 34 or 66 or 69 || ia.NumFruit == (auSol ? 5 : 47)));
+
+    /// <summary>Its lightning would be worth it.</summary>
+    public bool ZeusUtile
+    {
+        get
+        {
+            var vus = 0;
+            foreach (var ia in UnitsJ1)
+            {
+                if (!Compte(ia) || isNotForZeus(ia.NumFruit)) continue;
+                if (isCiblePrio(ia.NumFruit) || ++vus >= 2) return true;
+            }
+
+            return false;
+        }
+    }
+
+    /// <summary>In its own frame.</summary>
+    private static int Place(float x) => (int)(1400 - 100 * x);
+
+    private static bool CantShoot(ModelFruit carte, Abs_IA ia) =>
+        carte.attaque_type == (ia.isaerien ? ParamsJeu.AttaqueType.TERRE : ParamsJeu.AttaqueType.CIEL);
+
+    /// <summary>Just behind the enemy who has come furthest above and whom the card can hit; maybe no further than the first supporter.</summary>
+    private int PosPlusAvanceUpJ1(ModelFruit carte, bool arretAuxSoutiens)
+    {
+        var a = 0f;
+        foreach (var ia in UnitsJ1)
+        {
+            if (!EnHaut(ia) || ia is Fruit_Cactus || !SurLeTerrain(ia) || !Vit(ia) || CantShoot(carte, ia)) continue;
+
+            if (ia.DistanceParcourueX > a) a = ia.DistanceParcourueX + Chance.Between(1.35f, 1.65f);
+            if (arretAuxSoutiens && ia.PasMechant) break;
+        }
+
+        return Place(a);
+    }
+
+    /// <summary>Close behind somebody who is helpless at close quarters; -1 when there is nobody.</summary>
+    private int PosUpFruitAColler(float marge, bool solSeulement)
+    {
+        if (ParamsPartie.Arene <= 2 && !entrainement) return -1;
+
+        foreach (var ia in UnitsJ1)
+        {
+            if (!EnHaut(ia) || ia is Fruit_Cactus || (solSeulement && ia.isaerien) || haveToStayFar(ia.NumFruit)) continue;
+            if ((ia._isDistance && ia.viesync >= 51) || isCiblePrio(ia.NumFruit)) return Place(ia.DistanceParcourueX + marge);
+        }
+
+        return -1;
+    }
+
+    /// <summary>Where a ninja lands.</summary>
+    private (int, Floor) PosPlusAvanceJ1(int num)
+    {
+        var (a, etage, place) = (0f, Floor.up, 0);
+        foreach (var ia in UnitsJ1)
+        {
+            if (ia is Fruit_Cactus || (!SurLeTerrain(ia) && !ia.IsTower) || !Vit(ia)) continue;
+            if (!ia.IsTower && ia.isaerien == (num == 34)) continue;
+
+            if (ia.DistanceParcourueX > a) (a, etage) = (ia.DistanceParcourueX + Chance.Between(0.55f, 1.75f), Vu(ia));
+            place = Place(a);
+            if (place > 900 && etage == Floor.bottom) place = 900;
+            if (!ia.IsTower && (ia.WhatAmI is type_Unite.Contrattak or type_Unite.Soigneur or type_Unite.Invocateur || (ia.WhatAmI == type_Unite.Attaquant && ia._isDistance)))
+                return (place, Vu(ia));
+        }
+
+        return (place, etage);
+    }
+
+    /// <summary>Where its healers are of use.</summary>
+    private int PosPlusAvanceUpJ2
+    {
+        get
+        {
+            var avance = 0f;
+            foreach (var ia in UnitsJ2)
+            {
+                if (ia is Fruit_Cactus) continue;
+                if (!EnHaut(ia) && ia.viesync > 400) return 1320;
+
+                avance = Math.Max(avance, ia.DistanceParcourueX);
+            }
+
+            return 100 * (int)avance;
+        }
+    }
+
+    /// <summary>What becoming the foremost enemy would be worth.</summary>
+    private int PrixPlusAvanceJ1
+    {
+        get
+        {
+            var (b, cout) = (0f, 0);
+            foreach (var ia in UnitsJ1)
+            {
+                if (ia is Fruit_Cactus || ia.IsTower || !EnHaut(ia) || ia.WhatAmI is type_Unite.Soigneur or type_Unite.Invocateur) continue;
+                if (ia.DistanceParcourueX > b) (b, cout) = (ia.DistanceParcourueX + Chance.Between(0.55f, 1.75f), ModelsFruits.GetCoutFruitByNum(ia.NumFruit));
+            }
+
+            return cout * 25 - 50;
+        }
+    }
+}

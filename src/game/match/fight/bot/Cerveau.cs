@@ -1,0 +1,106 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>
+/// Plays one seat of a match. It sees the field from its own side: J2 in the names is itself, J1 the other side, the upper floor the one
+/// where its own towers stand, and places are hundredths of a lane unit from its own end.
+/// </summary>
+public sealed partial class Cerveau
+{
+    /// <summary>How it likes to play, drawn for each match.</summary>
+    public enum Profils
+    {
+        normal,
+        sage,
+        bourrin,
+        defensive,
+        ChopeuseDeTour,
+        Patiente,
+        Debutant,
+    }
+
+    private readonly (bool Cote, int Num) siege;
+    private readonly ParamsPartieJoueur joueur;
+    private readonly bool entrainement = Quillvexs_Client.type_de_partie == TypeDePartie.entrainement;
+    private readonly Profils Profil;
+    private float minuterie;
+    private float attente = 6;
+
+    /// <summary>Seconds with as much nectar as there can be.</summary>
+    private float tNect10 = -1;
+
+    /// <summary>With full nectar for so long it plays anything.</summary>
+    private float ValRand10 = Chance.Between(0.5f, 3.25f);
+
+    public Cerveau((bool Cote, int Num) siege, ParamsPartieJoueur joueur)
+    {
+        (this.siege, this.joueur) = (siege, joueur);
+        // Every profile but the beginner's is as likely as the others.
+        Profil = entrainement || ParamsPartie.Arene > 4 ? (Profils)Chance.Between(0, (int)Profils.Debutant) : Profils.Debutant;
+    }
+
+    /// <summary>Told what it thinks at each turn.</summary>
+    public static Action<string>? Journal { get; set; }
+
+    private int Nectar => PartieController.GetQuantityElixir(siege);
+    private int NectarJ1 => (siege.Cote ? PartieController.JaugeJ2 : PartieController.JaugeJ1).Nectar;
+    private int StarJ1 => siege.Cote ? PartieController.StarP2 : PartieController.StarP1;
+    private int StarJ2 => siege.Cote ? PartieController.StarP1 : PartieController.StarP2;
+
+    /// <summary>Trophies of the player it plays against: beginners are spared.</summary>
+    private int CoupesJ1 => (siege.Cote ? ParamsPartie.PartieAdversaire : ParamsPartie.PartieClient).coupes;
+
+    /// <summary>One frame of its patience.</summary>
+    public void Avancer()
+    {
+        tNect10 = Nectar >= JaugeNectar.Max ? tNect10 + Time.Delta : 0;
+        minuterie += Time.Delta;
+        if (minuterie <= attente || !HasToPlay()) return;
+
+        minuterie = 0;
+        // Beginners get time to think.
+        attente = Chance.Between((joueur.vivaciteIA?.Min ?? 0) / 10f, (joueur.vivaciteIA?.Max ?? 0) / 10f) + Math.Max(0, 3 - ParamsPartie.Arene);
+        Jouer();
+    }
+
+    private bool HasToPlay()
+    {
+        if (PartieController.TimeFromStart < 2) return false;
+
+        var pourcent = Nectar * 100 / JaugeNectar.Max;
+        return Profil switch
+        {
+            Profils.sage => J1DetectSage > 0 || pourcent >= joueur.rushIA || NectarJ1 < Nectar - 2 || CountJ2 > 1,
+            Profils.bourrin => CountJ1 > 0 || pourcent >= joueur.rushIA || NectarJ1 < Nectar - 1 || CountJ2 > 0,
+            Profils.defensive => J1DetectSage > 0 || pourcent >= joueur.rushIA || CountJ2 > 2,
+            Profils.ChopeuseDeTour => J1DetectSage > 0 || pourcent >= joueur.rushIA || CountJ2 > 1,
+            Profils.Patiente => J1DetectSage > 0 || (CountJ2 >= 1 && CountJ2 < CountJ1 + 1) || NectarJ1 < Nectar - 2 || PartieController.TempsRestant < 60 || tNect10 > 15,
+            _ => CountJ1 > 0 || pourcent >= joueur.rushIA,
+        };
+    }
+
+    private void Jouer()
+    {
+        var cartes = new CarteAI[4];
+        for (var i = 0; i < cartes.Length; i++)
+        {
+            if (MesStacks.GetStackAIAtPosCurrent(i + 1, siege) is not { } modele) return;
+
+            cartes[i] = Juger(modele);
+        }
+
+        var carte = Choisir(cartes);
+        var joue = VeutJouer(carte);
+        Journal?.Invoke(FormattableString.Invariant(
+            $"{PartieController.TimeFromStart,5:0.0} s  {(siege.Cote ? "J1" : "J2")} {Profil,-14} nectar {Nectar,2}  {string.Join("  ", cartes)}  -> {(joue ? $"{carte.monModel.nom} at {carte.pos} on {carte.Floor}" : "waits")}"));
+        if (!joue) return;
+
+        MesStacks.MachineAStackAI(carte.num, siege);
+        var delai = ModelsFruits.GetFruitByNumAndLvl(carte.num, 1).temps_spawn;
+        MultiplayerEventsManager.SendLanceStackIA(carte.num, delai + 0.51f, carte.monModel.Level, siege.Cote, siege.Num, Vrai(carte.Floor), carte.pos);
+    }
+
+    /// <summary>The floor of the field that it calls so.</summary>
+    private Floor Vrai(Floor vu) => siege.Cote ? 1 - vu : vu;
+}
