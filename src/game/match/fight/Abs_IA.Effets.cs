@@ -62,6 +62,7 @@ public abstract partial class Abs_IA
 
     /// <summary>It is being sucked away: no place, no death of its own.</summary>
     protected bool isBeingAspired;
+    private bool emporte;
     protected bool cantbeswappedanymore;
 
     private void OublierEffets()
@@ -70,7 +71,7 @@ public abstract partial class Abs_IA
         (Frozen, Poisonned, Rall, Paralyzed, Raging, SuperHeroed, ByFart) = (false, false, false, false, false, false, false);
         (_prctVitesseRall, _prctFrequenceRall, valueReduc, valueBonusDegat) = (1, 1, 1, 1);
         (_InvisiIndividuel, EstVuCrapaud, IsInvincibleIndividuel) = (-1, false, 0);
-        (isBeingAspired, cantbeswappedanymore, _isFrozen, _isParalyzed, animationRetenue) = (false, false, false, false, null);
+        (isBeingAspired, emporte, cantbeswappedanymore, _isFrozen, _isParalyzed, animationRetenue) = (false, false, false, false, false, null);
     }
 
     /// <summary>A power that came with a hit takes hold. The life is still that before the hit.</summary>
@@ -313,7 +314,6 @@ public abstract partial class Abs_IA
 
     private void CommencerMorphisme()
     {
-        CantBeHealed = true;
         var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(29, 1).perte_vie;
         DegatProgressifMorph = (int)(perte / 1000f * monFruit.vie);
         Run(DegatParMorphisme());
@@ -378,7 +378,7 @@ public abstract partial class Abs_IA
         GlisserVers(arrivee, duree);
     }
 
-    protected void GlisserVers(float x, float duree) =>
+    protected Motion GlisserVers(float x, float duree) =>
         this.Animate(static ia => ia._distanceParcourue.X, static (ia, x) => ia._distanceParcourue.X = x, x, duree, Ease.OutQuad);
 
     /// <summary>Some back off after a strike, let go of their target and come again.</summary>
@@ -403,7 +403,7 @@ public abstract partial class Abs_IA
 
         SwappedByVortex();
         monFruit.vitesse = 0;
-        CantBeMoved = true;
+        emporte = true;
         Owner.KillTweens();
         Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
         Owner.MoveWorldTo(point.WorldPosition + new Vector2(0, 0.22f), 0.55f, Ease.OutQuad);
@@ -419,7 +419,7 @@ public abstract partial class Abs_IA
     public virtual IEnumerator<Wait> DoSwappedOvni()
     {
         monFruit.vitesse = 0;
-        CantBeMoved = true;
+        emporte = true;
         Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
         yield return Wait.For(0.25f);
         (cantbeswappedanymore, isBeingAspired) = (true, true);
@@ -430,7 +430,7 @@ public abstract partial class Abs_IA
     private void EtreAvale()
     {
         Owner.Rotation = 0;
-        (isBeingAspired, CantBeMoved, CantRepositionne) = (false, false, false);
+        (isBeingAspired, emporte, CantRepositionne) = (false, false, false);
         Remplacer();
     }
 }

@@ -53,7 +53,7 @@ public abstract partial class Abs_IA
         doActual_State = State.Spawning;
         Vue?.AfficherVie();
 
-        if (canSpawn) Paraitre(coutnectar);
+        if (canSpawn) Paraitre(spawntime, coutnectar);
         else Vue?.Fantome();
     }
 
@@ -64,15 +64,15 @@ public abstract partial class Abs_IA
 
         Initialized = true;
         Vue?.Reel();
-        Paraitre(coutnectar);
-        if (!Reinvoc && !InGroupe) Vue?.Compter(spawntime);
+        Paraitre(spawntime, coutnectar);
     }
 
-    private void Paraitre(int coutnectar)
+    protected virtual void Paraitre(float spawntime, int coutnectar)
     {
         if (Reinvoc || InGroupe) return;
 
         Vue?.Eclore(coutnectar);
+        Vue?.Compter(spawntime);
         SoundManager.CallSound(_IDSon.PopFruit, 0.3f);
     }
 

@@ -24,8 +24,8 @@ public abstract partial class Abs_IA : SyncableMobel
 
     /// <summary>One of the three towers of a side.</summary>
     public bool IsTower { get; init; }
-    public bool CantBeHealed { get; set; }
-    public bool CantBeMoved { get; set; }
+    public bool CantBeHealed { get => field || isMorphed; set; }
+    public bool CantBeMoved { get => field || emporte; set; }
 
     /// <summary>A push never stuns it longer, and its animation goes on.</summary>
     public bool CantBeParalyzed { get; set; }
@@ -33,8 +33,8 @@ public abstract partial class Abs_IA : SyncableMobel
 
     /// <summary>Only the sensors of flyers may take it as a target.</summary>
     public bool CantBeTargettedByFloor { get; set; }
-    public bool cantbeInvincible { get; init; }
-    public bool CantSwappeEtage { get; init; }
+    public bool cantbeInvincible { get; set; }
+    public bool CantSwappeEtage { get; set; }
 
     /// <summary>How far it walks, also on the floor of the enemy's towers.</summary>
     public float MaxParcours { get; set; } = 14.75f;

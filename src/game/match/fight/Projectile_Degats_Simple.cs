@@ -44,3 +44,9 @@ public sealed class Projectile_Soin : Projectile_Degats_Simple
         base._doHit(ia);
     }
 }
+
+/// <summary>Strikes its target only, whoever stands in between.</summary>
+public sealed class Projectile_Chute_Libre_Simple : Projectile_Degats_Simple
+{
+    protected override bool PeutToucher(Abs_IA ia) => ia == fruit_cible && base.PeutToucher(ia);
+}

@@ -38,6 +38,9 @@ public class VueFruit : Component
     /// <summary>The star for its fall flies to its place: 0 to 2 this player's, 3 to 5 the opponent's.</summary>
     public virtual void LancerEtoile(int laquelle) { }
 
+    /// <summary>It has made one nectar.</summary>
+    public virtual void Produire() { }
+
     /// <summary>A spell slides off.</summary>
     public virtual void Resister() { }
 

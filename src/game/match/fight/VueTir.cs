@@ -11,6 +11,13 @@ public class VueTir : Component
     public virtual void Eclater() { }
 }
 
+/// <summary>What one sees of a machine, a cloud, a log.</summary>
+public class VueEngin : Component
+{
+    /// <summary>It strikes, or has stopped striking.</summary>
+    public virtual void Tirer(bool actif) { }
+}
+
 /// <summary>
 /// Who dresses what comes onto the field, right after it is built: pictures, effects, motions of the parts. Set where somebody looks,
 /// before the match scene is built; without them a match takes the same course.
@@ -24,4 +31,7 @@ public static class Costumes
 
     /// <summary>By the name of the shot.</summary>
     public static Action<SceneObject, string>? Tir { get; set; }
+
+    /// <summary>What powers send over the field, by name.</summary>
+    public static Action<SceneObject, string>? Engin { get; set; }
 }

@@ -4,10 +4,16 @@ namespace Pellomar.Game;
 
 public sealed partial class ControllerCombat
 {
-    private static readonly Dictionary<int, Func<SceneObject>> invocations = [];
-
-    /// <summary>Names the function that builds what a power calls: 1 god of lightning, 2 helicopter, 3 and 4 hunter, 5 and 6 bomber, 7 saucer.</summary>
-    public static void EnregistrerInvocation(int type, Func<SceneObject> gabarit) => invocations[type] = gabarit;
+    /// <summary>What a power calls.</summary>
+    private static (string Nom, Abs_Invocations Engin)? Engin(int type) => type switch
+    {
+        1 => ("Zeus", new Zeus { DureeVie = 9 }),
+        2 => ("Helico", new Avion { Moteur = _IDSon.Helice, Devant = 2.25f, SurTours = static () => PourcentTour_Helico }),
+        3 or 4 => ("Chasseur", new Avion { Speed = 5, Moteur = _IDSon.MoteurAvion, SurTours = static () => PourcentTour_Chasseur }),
+        5 or 6 => ("Bombardier", new Bombardier()),
+        7 => ("Ovni", new Ovni()),
+        _ => null,
+    };
 
     public static void CreeMonAbsInvoc(bool QuelJoueur, int Quantite, int Degats, int PositionCible, int type, Floor floor) =>
         MultiplayerEventsManager.SendPopAbsInvoc(QuelJoueur, Quantite, Degats, PositionCible, type, floor);
@@ -15,12 +21,33 @@ public sealed partial class ControllerCombat
     /// <summary>For the sessions.</summary>
     public static Abs_Invocations? DoCreerMonAbsInvoc(bool QuelJoueur, int param1, int param2, int param3, int type, Floor _floor)
     {
-        if (!invocations.TryGetValue(type, out var gabarit)) return null;
+        if (Engin(type) is not var (nom, invoc)) return null;
 
-        var invoc = gabarit().Get<Abs_Invocations>()!;
-        (invoc.NbIte, invoc.Zone, invoc.Puissance, invoc.PosCiblage) = (param1, param1, param2, param3 / 100f);
-        (invoc.side, invoc.Floor) = (QuelJoueur, _floor);
-        Stage.Current.Add(invoc.Owner);
+        (invoc.NbIte, invoc.Zone, invoc.PosCiblage) = (param1, param1, param3 / 100f);
+        Poser(nom, invoc, QuelJoueur, param2, _floor);
         return invoc;
+    }
+
+    public static void CreeMaBuche(bool QuelJoueur, int degats, int pousseeTerre, Floor floor) =>
+        Poser("Buche", new Buche { PrctTerre = pousseeTerre }, QuelJoueur, degats, floor);
+
+    public static void CreeMaTornado(bool QuelJoueur, int pousseeAir, int pousseeTerre, float etourdissement, Floor floor, int degats) =>
+        Poser("Tornade", new Tornado { PrctAir = pousseeAir, PrctTerre = pousseeTerre, DureeEtourdissement = etourdissement }, QuelJoueur, degats, floor);
+
+    public static void CreeMonMineur(bool QuelJoueur, IReadOnlyList<int> positions, Floor floor, int niveau) =>
+        Poser("Mineur", new Mineur { Checkpoints = positions, lvl = niveau }, QuelJoueur, 0, floor);
+
+    private static void Poser(string nom, Passage engin, bool side, int puissance, Floor floor)
+    {
+        (engin.side, engin.Puissance, engin.Floor) = (side, puissance, floor);
+        Poser(nom, engin);
+    }
+
+    /// <summary>Puts something that moves by itself onto the field.</summary>
+    public static void Poser(string nom, Passage engin)
+    {
+        var objet = new SceneObject(nom) { engin };
+        Costumes.Engin?.Invoke(objet, nom);
+        MapController.stParentTousLesFruits.Add(objet);
     }
 }

@@ -12,11 +12,14 @@ public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
     /// <summary>Its size on the field, before the match's own factor; its drawing is about two units wide and high.</summary>
     public float Taille { get; init; } = 0.56f;
 
-    /// <summary>The box in which it touches and is touched, in the units of its drawing. It stands on the ground and leans forward.</summary>
-    public Vector2 Corps { get; init; } = new(2.1f, 2.1f);
+    /// <summary>
+    /// The box in which it touches and is touched, in the units of its drawing. It stands on the ground and leans forward. Without one
+    /// nothing touches it, and it has no gestures.
+    /// </summary>
+    public Vector2? Corps { get; init; } = new(2.1f, 2.1f);
 
-    /// <summary>How far below its own height it reaches, for flyers that strike those on foot.</summary>
-    public float Bas { get; init; }
+    /// <summary>How far down and up its arms reach, when that is more than its own height.</summary>
+    public (float Bas, float Haut)? Atteint { get; init; }
 
     /// <summary>For those who strike from afar.</summary>
     public Func<Targetting_Distance>? Yeux { get; init; }
@@ -34,12 +37,15 @@ public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
     {
         var creature = Creature();
         creature.SizeFruitOriginal = Taille;
-        var objet = new SceneObject($"Fruit_{Num}")
+        var objet = new SceneObject($"Fruit_{Num}") { creature };
+        if (Corps is { } corps)
         {
-            new Collider(Corps.X, Corps.Y + Bas) { Offset = new(0.15f, (Corps.Y - Bas) / 2) },
-            new Animator(Clips),
-            creature,
-        };
+            objet.Add(new Collider(corps.X, corps.Y) { Offset = new(0.15f, corps.Y / 2) });
+            objet.Add(new Animator(Clips));
+            if (Atteint is var (bas, haut))
+                objet.Add(new SceneObject("bras") { new Collider(corps.X, haut - bas) { Offset = new(0.15f, (haut + bas) / 2) }, new Targetting_Distance { OnlyNear = true } });
+        }
+
         if (Yeux is not null) objet.Add(new SceneObject("yeux") { new Collider(), Yeux() });
         Costumes.Fruit?.Invoke(objet, this);
         return objet;

@@ -8,33 +8,96 @@ public static partial class Fruits
 {
     private const float petit = 0.5f, grand = 0.64f;
 
+    // Shots that several know.
+    private static readonly Tir Fleche = new("Banane") { Bouche = new(0.3f, 0.9f), Sons = [(_IDSon.DecocheFleche, 0.85f)] };
+    private static readonly Tir Feu = new("Fireball") { Bouche = new(0.3f, 1.1f), Sons = [(_IDSon.TirRot, 1)] };
+    private static readonly Tir Magie = new("Abricot") { Bouche = new(0.6f, 1.2f), Pointe = true };
+    private static readonly Tir Potion = new("Cerise") { Bouche = new(0.6f, 0.8f), Pointe = true, AvecPouvoir = true, Sons = [(_IDSon.DecocheFleche, 0.65f)] };
+    private static readonly Tir Paillettes = new("Princesse") { Bouche = new(0.8f, 1.2f), Angle = 30, Sons = [(_IDSon.TirPrincesseSol, 0.55f), (_IDSon.Paillettes, 0.65f)] };
+    private static readonly Tir Baiser = new("Myrtille") { Bouche = new(0.4f, 0.7f), Sons = [(_IDSon.TirBisou, 0.625f)] };
+
     public static IReadOnlyList<FicheFruit> Fiches { get; } =
     [
         // Strike whom they meet.
         new(1, static () => new Fruit_Melee { MaxDist = 4.25f, Sons = [(_IDSon.HitFraise, 1)] }),
         new(3, static () => new Fruit_Melee { Mot = KindOfMomoma.Boing, Sons = [(_IDSon.AttaquePoire, 0.85f), (_IDSon.HitPoire, 0.95f)] }),
         new(8, static () => new AI_Raisin()) { Taille = petit, Corps = new(1.8f, 1.5f) },
+        new(22, static () => new Fruit_Melee()) { Atteint = (-5, 2) },
         new(23, static () => new AI_Ananas { CantBeParalyzed = true, Mot = KindOfMomoma.Pow, Sons = [(_IDSon.HitGromb, 0.55f)] }) { Taille = 0.6f },
         new(58, static () => new AI_GrombBoxeur()) { Taille = 0.6f },
+        new(6, static () => new AI_Mamie { Sons = [(_IDSon.PatatesMamie, 1)] }) { Atteint = (0, 7) },
+        new(50, static () => new AI_Mamie { Sons = [(_IDSon.PatatesMamie, 1)] }),
+        new(62, static () => new AI_Papaye()) { Special = 0.6f },
+        new(63, static () => new AI_Papaye()) { Special = 0.6f, Atteint = (-5, 2) },
+        new(67, static () => new AI_Mignon { Mot = null }) { Taille = petit, Corps = new(1.8f, 1.6f), Special = 1 },
+        new(34, static () => new AI_Ninja()) { Special = 0.55f },
+        new(35, static () => new AI_Ninja { IntervalJump = 0.95f, SonSaut = _IDSon.SautNinjaAir }) { Special = 0.55f },
 
         // Strike all around the one they meet.
         new(7, static () => new Fruit_Melee { MaxDist = 4.25f, Zone = new(ParRang: 25, AvecPouvoir: true) }),
         new(11, static () => new Fruit_Melee { MaxDist = 4.25f, Zone = new(ParRang: 25) }),
         new(13, static () => new Fruit_Melee { Zone = new(), Sons = [(_IDSon.HitGromb, 1)] }) { Taille = grand },
+        new(48, static () => new AI_Barbarigue { Zone = new(), Sons = [(_IDSon.HitGromb, 0.8f)] }),
         new(59, static () => new AI_BarbaSol { MaxDistanceOtherSide = 9, Mot = KindOfMomoma.Pow, Zone = new(), Sons = [(_IDSon.HitGromb, 0.65f)] }),
         new(68, static () => new AI_PasMignon { MaxDist = 4.25f, Mot = KindOfMomoma.Pow, Zone = new(1.75f, Tolerance: 2.5f), Sons = [(_IDSon.HitGromb, 1), (_IDSon.ExplosionEnflamme, 1)] }) { Taille = 0.75f },
 
         // Only towers.
         new(14, static () => new AI_NoixCoco { Mot = null, Sons = [(_IDSon.HitNodkoko, 1)] }) { Taille = 0.6f },
 
-        // Shoot.
-        new(2, static () => new Fruit_Distance { EcartAutreHauteur = 2.5f, EnFile = true, Tir = new("Banane") { Angle = 15, Sons = [(_IDSon.DecocheFleche, 0.85f)] } }) { Yeux = Devant },
-        new(5, static () => new Fruit_Distance { Tir = new("Carotte") { Angle = 8, Sons = [(_IDSon.TirRoquette, 0.65f)] } }) { Yeux = Devant },
-        new(12, static () => new Fruit_Distance { Tir = new("Fireball") { Bouche = new(0.3f, 1.1f), Sons = [(_IDSon.TirRot, 1)] } }) { Taille = 0.6f, Yeux = Devant },
+        // Shoot, on foot.
+        new(2, static () => new Fruit_Distance { EcartAutreHauteur = 2.5f, EnFile = true, Tir = Fleche with { Angle = 15 } }) { Yeux = Devant },
+        new(5, static () => new Fruit_Distance { Tir = new("Carotte") { Sons = [(_IDSon.TirRoquette, 0.65f)] } }) { Yeux = Devant },
+        new(12, static () => new Fruit_Distance { Tir = Feu }) { Taille = 0.6f, Yeux = Devant },
+        new(15, static () => new Fruit_Distance { Tir = new("Citron_Hiver") { Bouche = new(0.7f, 0.9f), AvecPouvoir = true, Sons = [(_IDSon.TirCitron, 0.375f)] } }) { Yeux = Devant },
+        new(16, static () => new Fruit_Distance { Tir = new("Citron_Ete") { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirCitron, 0.375f)] } }) { Yeux = Devant },
+        new(17, static () => new Fruit_Distance { Tir = Potion }) { Yeux = Devant },
         new(18, static () => new Fruit_Distance { Tir = new("Tarte") { Angle = 15, AvecPouvoir = true } }) { Yeux = Devant },
-        new(24, static () => new AI_Abricot { Tir = new("Abricot") { Bouche = new(0.6f, 1.2f), Pointe = true } }) { Yeux = Devant },
+        new(19, static () => new Fruit_Distance { Tir = new("Fraisette") { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirFraiseFille, 0.75f)] } }) { Yeux = Devant },
+        new(21, static () => new AI_CarotteMortier { Tir = new("Carotte_Mortier") { Bouche = new(0.4f, 0.9f), Sons = [(_IDSon.TirMortier, 0.85f)] } }) { Yeux = static () => new() { _marge = AI_CarotteMortier.TropPres } },
+        new(24, static () => new AI_Abricot { Tir = Magie }) { Yeux = Devant },
+        new(36, static () => new AI_PecheCerfVolant { EcartAutreHauteur = 3.5f, Tir = new("Tir_Peche") { Bouche = new(1, 2.6f), Sons = [(_IDSon.TirRoquette, 0.5f)] } }) { Yeux = Devant },
         new(44, static () => new AI_ElectroAbricot()) { Yeux = Devant },
-        new(51, static () => new Fruit_Distance { EcartAutreHauteur = 2.5f, Tir = new("Princesse") { Bouche = new(0.8f, 1.2f), Angle = 30, Sons = [(_IDSon.TirPrincesseSol, 0.55f), (_IDSon.Paillettes, 0.65f)] } }) { Yeux = Devant },
+        new(51, static () => new Fruit_Distance { EcartAutreHauteur = 2.5f, Tir = Paillettes }) { Yeux = Devant },
+        new(60, static () => new AI_Cerisekent { Tir = Potion }) { Special = 1, Yeux = Devant },
+
+        // Shoot, from the air.
+        new(25, static () => new Fruit_Distance { Recule = true, Tir = Feu with { Bouche = new(0.6f, 0.5f) } }) { Yeux = Devant },
+        new(27, static () => new Fruit_Distance { Recule = true, Tir = Potion }) { Yeux = Devant },
+        new(28, static () => new AI_CerisesVolantesBinome { Recule = true, Tir = Potion }) { Yeux = Devant },
+        new(29, static () => new Fruit_Distance { EnFile = true, Recule = true, Tir = Fleche with { Pointe = true } }) { Yeux = Devant },
+        new(30, static () => new AI_CassisVolant { EnFile = true, Tir = new("Cassis") { Bouche = new(0.4f, 0.5f), Pointe = true } }) { Taille = petit, Corps = new(1.7f, 1.6f), Yeux = Devant },
+        new(31, static () => new AI_Melon { Tir = new("Melon") { Bouche = new(0, -0.2f) } }) { Yeux = Devant },
+        new(37, static () => new Fruit_Distance { EnFile = true, Recule = true, Tir = new("Tir_Peche") { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirRoquette, 0.55f)] } }) { Yeux = Devant },
+        new(47, static () => new Fruit_Distance { Recule = true, Tir = new("Fireball_NoRota") { Bouche = new(0.05f, 0.85f) } }) { Yeux = Devant },
+        new(49, static () => new AI_Abricot { Recule = true, SonGrenouille = _IDSon.TirCrapaudFemale, Tir = Magie }) { Yeux = Devant },
+        new(52, static () => new Fruit_Distance { EcartAutreHauteur = 2.5f, Tir = Paillettes with { Sons = [(_IDSon.TirPrincesseAir, 0.55f), (_IDSon.Paillettes, 0.65f)] } }) { Yeux = Devant },
+
+        // Heal.
+        new(4, static () => new AI_Myrtille { Tir = Baiser }) { Yeux = Amis },
+        new(26, static () => new AI_Myrtille { Tir = Baiser with { Pointe = true } }) { Yeux = Amis },
+
+        // Call others, or something worse.
+        new(9, static () => new AI_Grappe { TolBloq = 3, BloqueParTous = false, MaxDistanceOtherSide = 4.5f, Devant = 4.02f, Son = _IDSon.InvoRaisin }) { Frappe = 0.9f },
+        new(20, static () => new AI_Grappe { TolBloq = 3, BloqueParTous = false, MaxDistanceOtherSide = 5.35f, Devant = 1.45f, Son = _IDSon.CapeCassis }) { Frappe = 0.9f },
+        new(10, static () => new AI_Framboise { PauseEtage = 1.25f }) { Frappe = 1.5f },
+        new(33, static () => new AI_PommeZeus { PauseEtage = 0.75f }) { Frappe = 1.5f },
+        new(45, static () => new AI_CosmoPoire { TolBloq = 2.25f }) { Frappe = 1.5f },
+        new(32, static () => new AI_Pamplemousse()) { Special = 0.6f },
+        new(64, static () => new AI_ShamanVortex()) { Special = 0.6f },
+
+        // Powers that are played like fighters.
+        Cactus(53, Tornade),
+        Cactus(54, Buche),
+        Cactus(55, Chasseur),
+        Cactus(56, Helico),
+        Cactus(57, Bombardier),
+
+        // Have ways of their own.
+        new(43, static () => new AI_PommeBombe()) { Frappe = 0.5f },
+        new(61, static () => new Ai_Mine()) { Taille = petit, Corps = new(1.8f, 1.2f) },
+        new(65, static () => new AI_Polymorphe()) { Special = 0.7f },
+        new(66, static () => new AI_BananeSlip()),
+        new(69, static () => new AI_BabyExplosif()) { Taille = petit, Corps = new(1.7f, 1.6f), Frappe = 0.5f },
     ];
 
     /// <summary>Makes all templates known: fighters, shots, towers.</summary>
@@ -43,8 +106,10 @@ public static partial class Fruits
         foreach (var fiche in Fiches) ResourceReference.Enregistrer($"Jeu/Fruit_{fiche.Num}", fiche.Creer);
         GestionnairePoolingProjectile.Enregistrer();
         ZoneDeDegat.Enregistrer();
+        Prout.Enregistrer();
         Tower.Enregistrer();
     }
 
     private static Targetting_Distance Devant() => new();
+    private static Targetting_Distance Amis() => new() { Heal = true };
 }

@@ -1,0 +1,13 @@
+namespace Pellomar.Game;
+
+/// <summary>Falls from the sky and fights on, on foot.</summary>
+public sealed class AI_Barbarigue : Fruit_Melee
+{
+    private const int FiguedeBarbariesol = 59;
+
+    protected override void DecomposeFruit()
+    {
+        base.DecomposeFruit();
+        Run(ControllerCombat.CallSendPopFruitLatter(1.625f, FiguedeBarbariesol, _isLeft, GetLvl, syncid, DistanceParcourueX - 0.15f, 0.01f, FloorFruit, 0));
+    }
+}

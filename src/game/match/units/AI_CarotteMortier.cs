@@ -1,0 +1,15 @@
+namespace Pellomar.Game;
+
+/// <summary>Cannot strike what is too near, and waits while somebody stands in its way.</summary>
+public sealed class AI_CarotteMortier : Fruit_Distance
+{
+    public const float TropPres = 3;
+
+    protected override bool CheckIfTargetTooNearAndNotSameStage => Cible is not null && Math.Abs(Cible.WorldX - WorldX) >= TropPres;
+
+    protected override void _refreshColliders()
+    {
+        AttendreSi(EstBloque(1.5f));
+        base._refreshColliders();
+    }
+}

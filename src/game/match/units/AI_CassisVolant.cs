@@ -1,0 +1,14 @@
+namespace Pellomar.Game;
+
+/// <summary>Shoots once, backs off and comes again.</summary>
+public sealed class AI_CassisVolant : Fruit_Distance
+{
+    protected override bool CheckIfTargetTooNearAndNotSameStage =>
+        Cible is { } cible && (cible.WorldX - WorldX) * (_isLeft ? 1 : -1) > -0.5f && (cible.isaerien == isaerien || Math.Abs(cible.WorldX - WorldX) > 0.5f);
+
+    public override void LanceProjectile(int id)
+    {
+        base.LanceProjectile(id);
+        Run(Reculer(syncid % 5 / 10f + 0.85f));
+    }
+}

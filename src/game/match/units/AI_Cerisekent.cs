@@ -1,0 +1,39 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Nothing hurts it: the first who tries meets the super cherry.</summary>
+public sealed class AI_Cerisekent : Fruit_Distance
+{
+    private const int Superceriseinvo = 22;
+    private bool transforme;
+
+    public AI_Cerisekent() => CantBeMoved = true;
+
+    protected override void Initafter() => transforme = false;
+
+    public override void HitEvent(int vieApres, int idPouvoir, int lvlPouvoir, int idproj, int IDFrom)
+    {
+        if (idPouvoir == 14) HitEventPouvoir(idPouvoir, lvlPouvoir, idproj);
+        else if (!transforme && Initialized && (idPouvoir != -1 || vieApres < viesync))
+        {
+            transforme = true;
+            SetSpeedAnim(1);
+            Joue(Gestes.Special);
+        }
+
+        if (idproj >= 0) ControllerCombat.impactwithid(idproj);
+    }
+
+    protected override void BehaviourFruit()
+    {
+        if (!transforme) base.BehaviourFruit();
+    }
+
+    public override void MomentSpecial()
+    {
+        Vue?.Pouf(1.5f);
+        MultiplayerEventsManager.SendPopFruit(Superceriseinvo, 0.01f, GetLvl, syncid, _isLeft, 0, (int)((DistanceParcourueX + 0.2f) * 100), -5, -1, false, FloorFruit, null, -1, 0);
+        Remplacer();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Pellomar.Game;
+
+/// <summary>Once she has been hurt, her whole side is enraged for as long as she lives, and a little longer.</summary>
+public sealed class AI_Mamie : Fruit_Melee
+{
+    private bool firstHit;
+
+    protected override void Initafter() => firstHit = false;
+
+    protected override bool LancePouvoirHit()
+    {
+        firstHit = true;
+        return false;
+    }
+
+    protected override void GestionRage()
+    {
+        if (firstHit)
+        {
+            var rage = (PouvoirRage)monFruit.pouvoir!;
+            var effets = PartieController.Effets(_isLeft);
+            (effets.VitesseRage, effets.FrequenceRage, effets.Rage) = (rage.pourcentage_vitesse / 100f, rage.pourcentage_frequence / 100f, rage.duree_apres_mort / 10f);
+        }
+
+        base.GestionRage();
+    }
+
+    protected override void SonHitCac()
+    {
+        base.SonHitCac();
+        if (Raging) SoundManager.CallSound(_IDSon.MamieSenrage);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Pellomar.Game;
+
+/// <summary>Drops bombs on whoever is nearly under it.</summary>
+public sealed class AI_Melon : Fruit_Distance
+{
+    protected override bool CheckIfTargetTooNearAndNotSameStage => true;
+
+    public override void HitEnnemy()
+    {
+        if (Cible is null) PerteDeLaCible();
+        else sendLanceProjectile();
+    }
+
+    protected override void DistanceCalcules()
+    {
+        if (Cible is not null && Math.Abs(Cible.WorldX - WorldX) > 2) PerteDeLaCible();
+    }
+}

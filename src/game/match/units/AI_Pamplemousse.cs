@@ -1,0 +1,78 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Walks to its place and makes nectar there, as long as it lives.</summary>
+public sealed class AI_Pamplemousse : Abs_IA
+{
+    private const int nectar = 23;
+    private float _tauxElixir;
+    private int Pv_Sec;
+
+    public AI_Pamplemousse() => CantBeHealed = true;
+
+    private PouvoirNectar Pouvoir => (PouvoirNectar)monFruit.pouvoir!;
+
+    /// <summary>As a toad, frozen or stunned it makes nothing and loses nothing.</summary>
+    private bool CantElixir => isCrapauted || Frozen || Paralyzed;
+
+    private float MaxAvancement => Pouvoir.position_fruit / 100f * TailleMap;
+
+    protected override void Initafter()
+    {
+        (_tauxElixir, CantBeMoved) = (0, false);
+        Pv_Sec = (int)(Pouvoir.perte_vie / 1000f * viesync);
+        Run(PerteVie());
+    }
+
+    protected override void Walk()
+    {
+        if (DistanceParcourueX <= MaxAvancement) base.Walk();
+        else Actual_State = State.Fighting;
+    }
+
+    protected override void ChangeStateToFighting()
+    {
+        (_tauxElixir, CantBeMoved) = (0, true);
+        Joue(Gestes.Special);
+    }
+
+    protected override void UpdateFighting()
+    {
+        if (CantElixir) return;
+
+        _tauxElixir += Time.Delta;
+        if (_tauxElixir <= Pouvoir.frequence_production / 10f) return;
+
+        _tauxElixir = 0;
+        SoundManager.CallSound(_IDSon.PamplemousseNectarUp);
+        if (MultiplayerEventsManager.IsGameServer)
+        {
+            var jauge = _isLeft ? PartieController.JaugeJ1 : PartieController.JaugeJ2;
+            jauge.Nectar = Math.Min(jauge.Nectar + 1, JaugeNectar.Max);
+        }
+
+        callFunctionFromServer(nectar, _isLeft ? 0 : 1, 0, 0, 0);
+    }
+
+    public override void DoCallFunction(int id, int a, int b, int c, int d)
+    {
+        base.DoCallFunction(id, a, b, c, d);
+        if (id == nectar) Vue?.Produire();
+    }
+
+    private IEnumerator<Wait> PerteVie()
+    {
+        while (true)
+        {
+            yield return Wait.For(1);
+            if (Actual_State == State.Fighting && !CantElixir) Hit(Pv_Sec, parMorphisme, -1, -1, -1);
+        }
+    }
+
+    protected override void _refreshColliders()
+    {
+        AttendreSi(EstBloque(1.5f));
+        base._refreshColliders();
+    }
+}

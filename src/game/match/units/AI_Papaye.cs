@@ -1,0 +1,146 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Strikes ahead; for those behind it has something else.</summary>
+public sealed class AI_Papaye : Fruit_Melee
+{
+    private const int prout = 62, derriere = 94;
+    private const float MargeEpaisseurDetection = 1.5f;
+    private float timerFart;
+    private float prouttime;
+    private float TimerAttack;
+    private bool HasFruitBack;
+    private int niveauChosenForProut;
+
+    private PouvoirProut Pouvoir => (PouvoirProut)monFruit.pouvoir!;
+
+    protected override void Initafter()
+    {
+        (prouttime, HasFruitBack, timerFart, TimerAttack, CantSwappeEtage) = (0, false, 0.25f, 0, false);
+        Run(DetectionFruitArriere());
+    }
+
+    private IEnumerator<Wait> DetectionFruitArriere()
+    {
+        while (true)
+        {
+            yield return Wait.For(0.15f);
+            niveauChosenForProut = Detect();
+            if (niveauChosenForProut >= 0 != HasFruitBack) callFunctionFromServer(derriere, niveauChosenForProut >= 0 ? 0 : 1, 0, 0, 0);
+            // With somebody behind, it stays on this floor.
+            CantSwappeEtage = HasFruitBack;
+        }
+    }
+
+    /// <summary>The height of those behind: 0 on foot, 1 in the air, -1 nobody. Its own height counts first.</summary>
+    private int Detect()
+    {
+        var niveau = -1;
+        if (CantRepositionne || isOutMap) return niveau;
+
+        foreach (var ia in ControllerCombat.Units(!_isLeft))
+        {
+            if (ia is Fruit_Cactus or { Initialized: false } || ia.FloorFruit != FloorFruit || ia.isCrapauted || ia.NumFruit == 61 || ia.viesync < 1 || ia.DistanceParcourueX is > 15 or < -10) continue;
+            if (ia.GetDistanceXInverse > DistanceParcourueX - MargeEpaisseurDetection) continue;
+
+            niveau = ia.isaerien ? 1 : 0;
+            if (ia.isaerien == isaerien) break;
+        }
+
+        return niveau;
+    }
+
+    protected override void BehaviourFruit()
+    {
+        if (Initialized && !isCrapauted && !Frozen && !Paralyzed)
+        {
+            timerFart -= Time.Delta;
+            prouttime -= Time.Delta;
+            TimerAttack -= Time.Delta;
+            if (TimerAttack <= 0 && timerFart <= 0 && HasFruitBack && Detect() is >= 0 and var niveau)
+            {
+                callFunctionFromServer(prout, niveau, 0, 0, 0);
+                return;
+            }
+        }
+
+        base.BehaviourFruit();
+    }
+
+    public override void DoCallFunction(int id, int a, int b, int c, int d)
+    {
+        base.DoCallFunction(id, a, b, c, d);
+        if (id == derriere) HasFruitBack = a == 0;
+        if (id != prout) return;
+
+        (niveauChosenForProut, timerFart, prouttime) = (a, Pouvoir.frequence / 10f + 1, 1);
+        _anim?.Restart(Gestes.Special);
+    }
+
+    public override void MomentSpecial()
+    {
+        SoundManager.CallSound(_IDSon.TirProut, 0.75f);
+        Prout.Lacher(this, niveauChosenForProut == 1, Pouvoir.duree / 10f, Pouvoir.pv_sec);
+    }
+
+    protected override void Walk()
+    {
+        if (prouttime <= 0 && !HasFruitBack) base.Walk();
+        else _setPosition();
+    }
+
+    protected override void Attack()
+    {
+        if (prouttime > 0 || (timerFart <= 0 && HasFruitBack)) return;
+
+        base.Attack();
+        TimerAttack = 1;
+    }
+}
+
+/// <summary>A cloud that drifts back along the lane and poisons all of one height.</summary>
+public sealed class Prout : Passage
+{
+    private const string poule = "Tirs/Prout";
+    private float reste;
+    private float duree;
+    private int degats;
+    private bool Sky;
+
+    public static void Enregistrer() => ResourceReference.Enregistrer(poule, static () =>
+    {
+        var nuage = new SceneObject("prout") { new Prout { Speed = 1.2f } };
+        Costumes.Tir?.Invoke(nuage, "Prout");
+        return nuage;
+    });
+
+    public static void Lacher(Abs_IA ia, bool ciel, float duree, int degats)
+    {
+        if (RessourcesLoader.GetResourceReference(poule).GetInstance()?.Get<Prout>() is not { } nuage) return;
+
+        (nuage.side, nuage.Floor, nuage.Sky, nuage.duree, nuage.degats, nuage.reste) = (ia._isLeft, ia.FloorFruit, ciel, duree, degats, 11);
+        nuage.Oublier();
+        nuage.Placer(0, 0);
+        nuage.Owner.WorldPosition = ia.Owner.WorldPosition + new Vector2(-0.8f * nuage.Sens, 0.7f);
+        nuage.Owner.MoveYTo(ciel ? 3.7f : 0.7f, 0.75f);
+        nuage.Owner.Get<VueTir>()?.Partir();
+    }
+
+    protected override void OnUpdate()
+    {
+        Owner.X -= Sens * Speed * Time.Delta;
+        Rencontrer(Owner.WorldPosition, new(0.8f, 1.2f));
+        reste -= Time.Delta;
+        if (reste <= 0) RessourcesLoader.GetResourceReference(poule).ReturnInstanceToPool(Owner);
+    }
+
+    protected override bool Rencontre(Abs_IA ia)
+    {
+        if (ia.isaerien != Sky || ia.IsTower) return false;
+
+        ia.CallEmpoisonnedByFart(duree, degats);
+        return true;
+    }
+}

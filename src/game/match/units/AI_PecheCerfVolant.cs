@@ -1,0 +1,16 @@
+namespace Pellomar.Game;
+
+/// <summary>Shoots from high above, farther than others keep a target.</summary>
+public sealed class AI_PecheCerfVolant : Fruit_Distance
+{
+    protected override void DistanceCalcules()
+    {
+        if (Cible is not null && Math.Abs(Cible.WorldX - WorldX) > monFruit.attaque_distance + (Cible.IsTower ? 4.5f : 3.25f)) PerteDeLaCible();
+    }
+
+    protected override void _refreshColliders()
+    {
+        AttendreSi(EstBloque(1.5f, parTous: true));
+        base._refreshColliders();
+    }
+}

@@ -1,0 +1,39 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Strikes nobody. Whoever strikes it first meets himself.</summary>
+public sealed class AI_Polymorphe : Abs_IA
+{
+    private bool isMuting;
+
+    protected override void Initafter() => isMuting = false;
+
+    protected override bool GestionFrom(int num)
+    {
+        if (num <= 0) return base.GestionFrom(num);
+
+        if (!isMuting) Run(Transformer(num));
+        return false;
+    }
+
+    private IEnumerator<Wait> Transformer(int num)
+    {
+        (isMuting, CantRepositionne) = (true, true);
+        var vole = ModelsFruits.GetFruitByNumAndLvl(num, 1).Etage == ParamsJeu.EtageFruit.CIEL;
+        Joue(Gestes.Special);
+        yield return Wait.For(vole ? 1.3f : 0.75f);
+        if (viesync <= 0) yield break;
+
+        var pouvoir = (PouvoirMorphing)monFruit.pouvoir!;
+        ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, pouvoir.explosion_zone, pouvoir.pourcentage_recul_air, pouvoir.pourcentage_recul_terre, pouvoir.duree_etourdissement, FloorFruit);
+        Vue?.Pouf(1.35f);
+        Run(ControllerCombat.CallSendPopFruitLatter(0.25f, num, _isLeft, GetLvl, syncid, DistanceParcourueX - 0.15f, DistanceParcourueY, FloorFruit, 1));
+        Remplacer();
+    }
+
+    protected override void Walk()
+    {
+        if (!isMuting) base.Walk();
+    }
+}

@@ -1,0 +1,43 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Whatever ends it, it leaves with a blast; the first enemy it touches is enough.</summary>
+public sealed class AI_PommeBombe : Abs_IA
+{
+    protected override void Initafter() => CantBeMoved = false;
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!Initialized || isCrapauted || CantRepositionne || Actual_State is State.None or State.Spawning or State.Dying) return;
+        if (other.Tag == Owner.Tag || FruitDe(other) is not { isCrapauted: false } autre || autre.GetDistanceXInverse - DistanceParcourueX < -0.2f) return;
+
+        cantbeInvincible = true;
+        Hit(10000, -1, -1, -1, -1);
+    }
+
+    protected override void ChangeToDying()
+    {
+        CantBeMoved = true;
+        SetSpeedAnim(1);
+        Joue(Gestes.Frappe);
+    }
+
+    public override void HitEnnemy()
+    {
+        if (!isBeingAspired)
+        {
+            var pouvoir = (PouvoirDerniereChance)monFruit.pouvoir!;
+            ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, pouvoir.zone / 1.4f, pouvoir.degats_percants, -1);
+            SoundManager.CallSound(_IDSon.ExplosionCactus);
+            Vue?.Trembler(0.25f, 0.045f);
+        }
+
+        base.ChangeToDying();
+    }
+
+    protected override void ChangeMoiDeBord()
+    {
+        if (viesync > 0) base.ChangeMoiDeBord();
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Walks a while, then opens a whirl that swallows all who come. It wastes away as long as it is open.</summary>
+public sealed class AI_ShamanVortex : Abs_IA
+{
+    private const float PosMaxVortex = 11;
+    private const int ouvrir = 99;
+    private readonly Vortex monVortex = new();
+    private float PosShamanSpawnVortex;
+    private Floor VortexFloor;
+    private int Pv_Sec;
+
+    public AI_ShamanVortex() => CantBeHealed = true;
+
+    protected override SceneObject notouchVortex => monVortex.Owner;
+
+    private PouvoirVortex Pouvoir => (PouvoirVortex)monFruit.pouvoir!;
+
+    // It stays where it opens, whatever happens to the shaman.
+    protected override void OnCreate() => ControllerCombat.Poser("Vortex", monVortex);
+
+    private bool Ferme => Frozen || Paralyzed || isCrapauted;
+
+    public override void Init(ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu, int type_fruit, int coutnectar)
+    {
+        base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, type_fruit, coutnectar);
+        var x = DistanceParcourueX + Pouvoir.distance_marche / 100f;
+        VortexFloor = x < PosMaxVortex ? etage : etage == Floor.up ? Floor.bottom : Floor.up;
+        PosShamanSpawnVortex = (x < PosMaxVortex ? x : x - PosMaxVortex) - Pouvoir.distance_vortex / 100f;
+        Pv_Sec = (int)(Pouvoir.perte_vie / 1000f * viesync);
+        monVortex.Fermer();
+        Run(PerteVie());
+    }
+
+    protected override void BehaviourFruit()
+    {
+        base.BehaviourFruit();
+        if (Ferme)
+        {
+            monVortex.Fermer();
+            return;
+        }
+
+        if (!Initialized || DistanceParcourueX >= PosMaxVortex || !(SoyunHypnotizado || (FloorFruit == VortexFloor && DistanceParcourueX >= PosShamanSpawnVortex))) return;
+
+        if (Actual_State is State.Walking or State.waiting) Actual_State = State.Loading_Attack;
+        else if (Actual_State == State.Loading_Attack && !monVortex.CanAspire) callFunctionFromServer(ouvrir, 0, 0, 0, 0);
+    }
+
+    protected override void ChangeToLoading_Attack() => callFunctionFromServer(ouvrir, 0, 0, 0, 0);
+
+    protected override void UpdateLoading_Attack() => Joue(Gestes.Special);
+
+    public override void DoCallFunction(int id, int a, int b, int c, int d)
+    {
+        base.DoCallFunction(id, a, b, c, d);
+        if (id != ouvrir || monVortex.CanAspire) return;
+
+        SoundManager.CallSound(_IDSon.Vortex, 0.925f);
+        var place = Owner.WorldPosition + new Vector2((_isLeft ? 1 : -1) * (1 + Pouvoir.distance_vortex / 100f), 0.35f);
+        monVortex.Ouvrir(this, place, Pouvoir.diametre_vortex / 150f);
+    }
+
+    private IEnumerator<Wait> PerteVie()
+    {
+        while (true)
+        {
+            yield return Wait.For(1);
+            if (monVortex.CanAspire) Hit(Pv_Sec, parMorphisme, -1, -1, -1);
+        }
+    }
+
+    protected override void ChangeToDying()
+    {
+        monVortex.Fermer();
+        base.ChangeToDying();
+    }
+
+    protected override void _refreshColliders()
+    {
+        AttendreSi(EstBloque(1.25f, parTous: true));
+        base._refreshColliders();
+    }
+}
+
+/// <summary>The whirl of a shaman.</summary>
+public sealed class Vortex : Passage
+{
+    private Abs_IA? monShaman;
+
+    public bool CanAspire { get; private set; }
+
+    public void Ouvrir(Abs_IA shaman, Vector2 place, float taille)
+    {
+        (monShaman, side, Floor, CanAspire) = (shaman, shaman._isLeft, shaman.FloorFruit, true);
+        Oublier();
+        Owner.WorldPosition = place;
+        Owner.ScaleTo(taille, 0.15f);
+    }
+
+    public void Fermer()
+    {
+        if (!CanAspire) return;
+
+        CanAspire = false;
+        Owner.ScaleTo(0, 0.15f);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (CanAspire) Rencontrer(Owner.WorldPosition, new(0.9f, 2));
+    }
+
+    protected override bool Rencontre(Abs_IA ia)
+    {
+        if (ia.IsTower) return false;
+
+        ia.CallSwapVortex(monShaman!.syncid);
+        return true;
+    }
+}

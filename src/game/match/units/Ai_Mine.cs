@@ -1,0 +1,41 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Lies in the way, wears out, and blows up under the first enemy.</summary>
+public sealed class Ai_Mine : Abs_IA
+{
+    public Ai_Mine() => (CantBeMoved, CantBeHealed, CantBeTargettedByFloor, CantBeTargettedByHypnose) = (true, true, true, true);
+
+    protected override void Initafter() => Run(PerteVie());
+
+    private IEnumerator<Wait> PerteVie()
+    {
+        var pvsec = ParamsJeu.GetPouvoir<PouvoirTerrainMine>(26, GetLvl).pv_sec;
+        while (true)
+        {
+            yield return Wait.For(1);
+            Hit(pvsec, parMorphisme, -1, -1, -1);
+        }
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (Initialized && Actual_State is not (State.None or State.Spawning or State.Dying) && other.Tag != Owner.Tag && FruitDe(other) is { } ia && ia.FloorFruit == FloorFruit) Die();
+    }
+
+    protected override void Walk() => Joue(Gestes.Repos);
+
+    protected override void ChangeToDying()
+    {
+        ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, monFruit.attaque_zone / 1.4f, monFruit.attaque_degat, -1);
+        Vue?.Trembler(0.2f, 0.03f);
+        viesync = 0;
+        base.ChangeToDying();
+    }
+
+    protected override void DoSonMort() => SoundManager.CallSound(_IDSon.ExplosionCactus);
+    protected override void ChangeMoiDeBord() { }
+    public override void Spelled(SpellUtils.Sort _sortrecu, int Degats, int lvl) { }
+    protected override void HitEventPouvoir(int idPouvoir, int lvlPouvoir, int idproj) { }
+}

@@ -1,0 +1,49 @@
+using Pellomar.Engine;
+using static Pellomar.Game.ControllerCombat;
+
+namespace Pellomar.Game;
+
+// Cards that bring a power instead of a fighter.
+public static partial class Fruits
+{
+    private static FicheFruit Cactus(int num, Action<Fruit_Cactus> pouvoir) => new(num, () => new Fruit_Cactus { CallPouvoirCactus = pouvoir }) { Corps = null };
+
+    private static void Tornade(Fruit_Cactus c)
+    {
+        var p = (PouvoirTornade)c.monFruit.pouvoir!;
+        PourcentTour_Tornade = p.pourcent_reduc_tour / 100f;
+        CreeMaTornado(c._isLeft, p.pourcentage_recul_air, p.pourcentage_recul_terre, p.duree_etourdissement_sec, c.FloorFruit, p.degats);
+    }
+
+    private static void Buche(Fruit_Cactus c)
+    {
+        var p = (PouvoirBuche)c.monFruit.pouvoir!;
+        PourcentTour_Buche = p.pourcent_reduc_tour / 100f;
+        // It rolls where the enemy's towers stand.
+        CreeMaBuche(c._isLeft, p.degats_percants, p.pourcentage_recul_terre, c._isLeft == ParamsPartie.IsHote ? Floor.up : Floor.bottom);
+    }
+
+    private static void Chasseur(Fruit_Cactus c)
+    {
+        var p = (PouvoirBouleDeCactus)c.monFruit.pouvoir!;
+        PourcentTour_Chasseur = p.pourcent_reduc_tour / 100f;
+        Envoyer(c, p.zone, p.degats_percants, c.choix ? 4 : 3);
+    }
+
+    private static void Helico(Fruit_Cactus c)
+    {
+        var p = (PouvoirPiquantsDeCactus)c.monFruit.pouvoir!;
+        PourcentTour_Helico = p.pourcent_reduc_tour / 100f;
+        Envoyer(c, p.zone, p.degats_percants, 2);
+    }
+
+    private static void Bombardier(Fruit_Cactus c)
+    {
+        var p = (PouvoirBombeDeCactus)c.monFruit.pouvoir!;
+        PourcentTour_Bombardier = p.pourcent_reduc_tour / 100f;
+        Envoyer(c, p.zone, p.degats_percants, c.choix ? 6 : 5);
+    }
+
+    private static void Envoyer(Fruit_Cactus cactus, int zone, int degats, int type) =>
+        CreeMonAbsInvoc(cactus._isLeft, zone, degats, (int)(cactus.TargetPosition * 100), type, cactus.FloorFruit);
+}
