@@ -4,4 +4,4 @@ using Pellomar.Game;
 
 StylesTexte.Enregistrer();
 Scenes.Register("vide", () => new("vide"));
-return Launch.Run(args, "Pellomar", firstScene: "vide", RulesCommand.Create());
+return new SceneProgram("Pellomar", firstScene: "vide") { OnlyOnce = true, Tools = [RulesCommand.Create()] }.Run(args);

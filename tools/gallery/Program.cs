@@ -4,4 +4,4 @@ using Pellomar.Game;
 
 StylesTexte.Enregistrer();
 GalleryScenes.Register();
-return Launch.Run(args, "Pellomar gallery", firstScene: "Basket");
+return new SceneProgram("Pellomar gallery", firstScene: "Basket").Run(args);

@@ -5,6 +5,9 @@ public static class Device
 {
     internal static GameWindow? Window { get; set; }
 
+    /// <summary>What the game found missing at start and does without, in words for the player.</summary>
+    public static List<string> Missing { get; } = [];
+
     /// <summary>Text is being entered: the window reports what is typed, and a phone shows its keyboard.</summary>
     public static bool TextEntry
     {

@@ -117,7 +117,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
             if (window != null && DriverSurface.For(window) is { } driven) return driven;
 
-            Log.Warn("[GameWindow] no graphics driver will do: drawing in software");
+            Device.Missing.Add("a graphics driver");
             SDL_DestroyWindow(window);
         }
 

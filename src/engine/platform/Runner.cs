@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 
@@ -26,20 +27,17 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 
     public void StepOnce() => owed += 1;
 
-    /// <summary>Until the window closes. False when an error ended it.</summary>
-    public bool Run()
+    /// <summary>Loads a scene and runs until the window closes.</summary>
+    public void Run(string scene)
     {
-        stage.OnError ??= GoOn;
         stage.AfterUpdate += ShowLast;
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseInstead);
+        stage.OnError ??= GoOn;
         try
         {
+            stage.Scenes.Load(scene);
             Loop();
-            return true;
-        }
-        catch (Exception error)
-        {
-            Log.Error($"[Runner] the game cannot go on: {error}");
-            return false;
         }
         finally
         {
@@ -48,12 +46,15 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         }
     }
 
-    /// <summary>Steps to a moment as fast as the machine can, and writes the picture of it.</summary>
-    public void Capture(float at, string path)
+    /// <summary>Steps to a moment of a scene as fast as the machine can, and writes the picture of it. False when errors came on the way.</summary>
+    public bool Capture(string scene, float at, string path)
     {
         stage.OnError ??= GoOn;
+        stage.Scenes.Load(scene);
         stage.Advance(at);
+        Show();
         window.Capture(path, Paint);
+        return seen.Count == 0;
     }
 
     public void Dispose() => renderer.Dispose();
@@ -84,6 +85,12 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
             if (owed < 1) Show();
             for (; owed >= 1; owed--) stage.Step();
         }
+    }
+
+    private void CloseInstead(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        window.Close();
     }
 
     // Only a gap in the time of day tells that the machine had been put to sleep.

@@ -1,0 +1,109 @@
+using System.CommandLine;
+using System.Globalization;
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.App;
+
+/// <summary>A program that shows scenes in a window, or writes pictures of them: the game itself and its gallery.</summary>
+public sealed class SceneProgram(string title, string firstScene)
+{
+    private readonly Option<string> scene = Choice("--scene", "NAME", "start in this scene", firstScene, Scene);
+    private readonly Option<float> at = Choice("--at", "SECONDS", "the moment of the scene to capture", 0f, text => Number(text, 0, 100_000));
+    private readonly Option<string> capture = new("--capture") { HelpName = "FILE.png", Description = "write a picture of that moment and end; needs no display" };
+    private readonly Option<float> speed = Choice("--speed", "N", "run N times as fast", 1f, text => Number(text, 0.01f, 100));
+    private readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "fix every random draw" };
+    private readonly Option<Vector2?> screen = Choice<Vector2?>("--screen", "WxH", "size of the game's screen, if not 1080x1920", null, text => Size(text));
+    private readonly Option<string> data = new("--data-dir") { HelpName = "DIR", Description = "where settings, cache and logs are kept" };
+    private readonly Option<string> log = new("--log") { HelpName = "FILE", Description = "where to write the log" };
+
+    /// <summary>A second start brings the first window forward.</summary>
+    public bool OnlyOnce { get; init; }
+
+    /// <summary>Called before the first scene.</summary>
+    public Action<Runner>? Prepare { get; init; }
+
+    /// <summary>Commands that do their work without a window.</summary>
+    public IReadOnlyList<Command> Tools { get; init; } = [];
+
+    public int Run(string[] args)
+    {
+        var root = new RootCommand(title) { scene, at, capture, speed, seed, screen, data, log };
+        foreach (var tool in Tools) root.Add(tool);
+        root.SetAction(Start);
+        return root.Parse(args).Invoke();
+    }
+
+    private static Option<T> Choice<T>(string name, string value, string description, T fallback, Func<string, T> read) => new(name)
+    {
+        HelpName = value,
+        Description = description,
+        DefaultValueFactory = _ => fallback,
+        CustomParser = result =>
+        {
+            try
+            {
+                return read(result.Tokens[0].Value);
+            }
+            catch (FormatException error)
+            {
+                result.AddError($"{name}: {error.Message}");
+                return fallback;
+            }
+        },
+    };
+
+    private static string Scene(string text) => Scenes.Exists(text)
+        ? text
+        : throw new FormatException($"no scene is called '{text}'. There are: {string.Join(", ", Scenes.Known.Select(known => known.Name).Order())}.");
+
+    private static float Number(string text, float least, float most) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
+            ? number
+            : throw new FormatException($"'{text}' is no number from {least} to {most}.");
+
+    private static Vector2 Size(string text) => text.Split('x') is [var width, var height]
+        ? new(Number(width, 100, 8000), Number(height, 100, 8000))
+        : throw new FormatException($"'{text}' is no size such as 1080x1920.");
+
+    private int Start(ParseResult options)
+    {
+        if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
+        if (OnlyOnce && options.GetValue(capture) is null && FirstWindow.Call()) return 0;
+
+        var logFile = options.GetValue(log) ?? DataFolder.File("logs", "pellomar.log");
+        if (!Log.OpenFile(logFile)) Device.Missing.Add("a log");
+        try
+        {
+            return Show(options, logFile) ? 0 : 1;
+        }
+        catch (Exception error)
+        {
+            Log.Error(error is PlatformNotSupportedException ? error.Message : $"{title} cannot go on: {error}");
+            return 1;
+        }
+        finally
+        {
+            Log.CloseFile();
+        }
+    }
+
+    private bool Show(ParseResult options, string logFile)
+    {
+        if (options.GetValue(screen) is { } size) Screen.Size = size;
+        var picture = options.GetValue(capture);
+        using var stage = new Stage(options.GetValue(seed) ?? Environment.TickCount);
+        using var window = new GameWindow(title, mayBeOffscreen: picture is not null);
+        using var runner = new Runner(stage, window) { Speed = options.GetValue(speed) };
+        if (Device.Missing.Count > 0) Log.Warn($"running without {string.Join(" and ", Device.Missing)}; what is written of it is in {logFile}");
+
+        Prepare?.Invoke(runner);
+        if (picture is not null) return runner.Capture(options.GetValue(scene)!, options.GetValue(at), picture);
+
+        using var end = new CancellationTokenSource();
+        if (OnlyOnce) _ = FirstWindow.Answer(window, end.Token);
+        runner.Run(options.GetValue(scene)!);
+        end.Cancel();
+        return true;
+    }
+}
