@@ -1,6 +1,19 @@
 using System.Globalization;
 using Pellomar.Bench;
 
+if (args is ["--start", var what]) return Start.Show(what);
+
+using (var ground = new Ground())
+{
+    Print("sprites.ratio", Sprites.Ratio(ground));
+    var (update, draw) = Busy.Milliseconds(ground);
+    Print("busy.update.ms", update);
+    Print("busy.draw.ms", draw);
+    Print("still.bytes", Still.Bytes(ground));
+}
+
+Print("start.ratio", Start.Ratio());
 Print("login.ms", Login.Milliseconds());
+return 0;
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###}"));

@@ -23,6 +23,7 @@ public sealed class Renderer : IDisposable
     {
         var frame = canvas.TotalMatrix;
         textures.Unit = MathF.Sqrt(frame.ScaleX * frame.ScaleX + frame.SkewY * frame.SkewY) * Screen.Width / 768;
+        stage.Pose();
         gathering.Take(stage);
         painter.Use(canvas);
 

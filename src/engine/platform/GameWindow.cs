@@ -17,6 +17,7 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     public GameWindow(string title, bool mayBeOffscreen = false)
     {
+        Pictures.StartReader();
         SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetAppMetadata(title, null, "pellomar");

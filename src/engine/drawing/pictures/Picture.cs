@@ -43,7 +43,7 @@ public sealed class Picture
     };
 
     /// <summary>Draws it where its drawing has it, in the drawing's units.</summary>
-    internal void Paint(SKCanvas canvas) => paint(canvas);
+    public void Paint(SKCanvas canvas) => paint(canvas);
 
     private void PaintGrey(SKCanvas canvas)
     {

@@ -44,6 +44,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
 
     public Patch Find(Picture picture, float scale)
     {
+        scale = Math.Min(scale, Most(picture));
         if (picture.lastPatch is { } last && last.Era == era && last.Suits(scale)) return last;
 
         foreach (var patch in picture.patches)
@@ -67,9 +68,10 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private float StepFor(Picture picture, float scale)
     {
         var steps = MathF.Ceiling(2 * MathF.Log2(scale / unit) - 0.05f);
-        var most = (largest - 2 * gap) / Math.Max(picture.Area.Width, picture.Area.Height);
-        return Math.Min(unit * MathF.Pow(2, steps / 2), most);
+        return Math.Min(unit * MathF.Pow(2, steps / 2), Most(picture));
     }
+
+    private static float Most(Picture picture) => (largest - 2 * gap) / Math.Max(picture.Area.Width, picture.Area.Height);
 
     private Patch Draw(Picture picture, float scale)
     {

@@ -1,0 +1,34 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Bench;
+
+/// <summary>A screen on which nothing changes.</summary>
+internal static class Still
+{
+    private const int frames = 60;
+
+    public static double Bytes(Ground ground)
+    {
+        using var stage = new Stage();
+        var canvas = stage.Add(new Canvas());
+        for (var i = 0; i < 100; i++)
+            canvas.Add(new Image("ui/panneau")
+            {
+                Position = new(i % 10 * 70 - 315, i / 10 * 95 - 430),
+                Size = new(64, 88),
+                Fill = Fill.Sliced,
+                Contents = { new Image("ui/etoile") { Size = new(40, 40) }, new Label($"{i}", 26) },
+            });
+
+        for (var i = 0; i < 10; i++) Frame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < frames; i++) Frame();
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames;
+
+        void Frame()
+        {
+            stage.Step();
+            ground.Renderer.Draw(stage, ground.Canvas);
+        }
+    }
+}
