@@ -72,6 +72,9 @@ public abstract partial class Component : IMortal
     protected internal virtual void OnTriggerEnter(Collider other) { }
     protected internal virtual void OnTriggerExit(Collider other) { }
 
+    /// <summary>False for a component whose pointer steps somebody else calls.</summary>
+    protected internal virtual bool HearsPointer => true;
+
     protected internal virtual void OnPointerEnter() { }
     protected internal virtual void OnPointerOver() { }
     protected internal virtual void OnPointerExit() { }

@@ -119,5 +119,5 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
             if (thing.Components[i] is var component && Takes(component, step)) stage.Guard(component, news);
     }
 
-    private static bool Takes(Component component, Steps step) => component is { Running: true, started: true } && (component.steps & step) != 0;
+    private static bool Takes(Component component, Steps step) => component is { Running: true, started: true, HearsPointer: true } && (component.steps & step) != 0;
 }

@@ -1,0 +1,137 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>A button on a canvas. Only the first finger presses it.</summary>
+public class Clickable : Component
+{
+    private readonly Ressort ressort;
+    private Action? callbacks;
+    private Action<int>? callbacksID;
+
+    public Clickable() => ressort = new(this);
+
+    /// <summary>Handed to the listeners that take a number.</summary>
+    public int ID { get; set; }
+
+    /// <summary>While false it doesn't move, sound or act.</summary>
+    public bool clickable { get => ressort.Actif; set => ressort.Actif = value; }
+
+    /// <summary>Beats, to be noticed.</summary>
+    public bool vibre { get => ressort.Bat; set => ressort.Bat = value; }
+
+    /// <summary>Moves under the finger.</summary>
+    public bool animeScale { get; set; } = true;
+
+    /// <summary>The scale at rest.</summary>
+    public float baseScale { get => ressort.Repos.X; set => ressort.Repos = new(value); }
+
+    /// <summary>How much larger it is under the pointer, and at the height of its beat.</summary>
+    public float InScale { get => ressort.Survol; set => ressort.Survol = value; }
+
+    /// <summary>How much smaller it is while pressed.</summary>
+    public float Outscale { get => ressort.Presse; set => ressort.Presse = value; }
+
+    public _IDSon SonClick { get; set; } = _IDSon.none;
+
+    public Action? OnDownAction { get; set; }
+
+    /// <summary>Called when the finger is lifted, or leaves.</summary>
+    public Action? OnUpAction { get; set; }
+
+    protected bool _isOver { get; private set; }
+
+    protected bool _isDown { get; private set; }
+
+    /// <summary>Held once, however often it is added. What listeners add or remove counts from the next click.</summary>
+    public void AddClickListener(Action listener)
+    {
+        callbacks -= listener;
+        callbacks += listener;
+    }
+
+    public void AddClickListener(Action<int> listener)
+    {
+        callbacksID -= listener;
+        callbacksID += listener;
+    }
+
+    public void RemoveClickListener(Action listener) => callbacks -= listener;
+
+    public void RemoveClickListener(Action<int> listener) => callbacksID -= listener;
+
+    public void RemoveClickListeners() => (callbacks, callbacksID) = (null, null);
+
+    protected virtual void OnOverEffect() => ressort.Survoler();
+
+    protected virtual void OnPressEffect() => ressort.Presser();
+
+    protected virtual void OnOutEffect() => ressort.Relacher();
+
+    protected virtual void DoOnPointerDown() { }
+
+    protected virtual void DoOnPointerUp() { }
+
+    protected override void OnClick()
+    {
+        if (!clickable || !DuPremierDoigt) return;
+
+        SoundManager.CallSound(SonClick);
+        var (appels, appelsID) = (callbacks, callbacksID);
+        appels?.Invoke();
+        appelsID?.Invoke(ID);
+    }
+
+    protected override void OnPointerEnter()
+    {
+        if (!DuPremierDoigt) return;
+
+        _isOver = true;
+        if (animeScale) OnOverEffect();
+    }
+
+    protected override void OnPointerDown()
+    {
+        if (!DuPremierDoigt) return;
+
+        _isOver = _isDown = true;
+        OnDownAction?.Invoke();
+        if (animeScale) OnPressEffect();
+        DoOnPointerDown();
+    }
+
+    protected override void OnPointerUp()
+    {
+        if (!_isDown) return;
+
+        Lacher();
+        DoOnPointerUp();
+    }
+
+    protected override void OnPointerExit()
+    {
+        if (_isOver && DuPremierDoigt) Lacher();
+    }
+
+    protected override void OnEnable()
+    {
+        if (vibre) ressort.Relacher();
+    }
+
+    protected override void OnDisable()
+    {
+        _isOver = _isDown = false;
+        ressort.Arreter();
+    }
+
+    protected override void OnDestroy() => RemoveClickListeners();
+
+    private static bool DuPremierDoigt => Input.Pointer.Id == 0;
+
+    private void Lacher()
+    {
+        _isOver = _isDown = false;
+        OnUpAction?.Invoke();
+        if (animeScale) OnOutEffect();
+    }
+}
