@@ -4,4 +4,4 @@ using Pellomar.Game;
 
 StylesTexte.Enregistrer();
 Scenes.Register("vide", () => new("vide"));
-return new SceneProgram("Pellomar", firstScene: "vide") { OnlyOnce = true, Tools = [RulesCommand.Create()] }.Run(args);
+return new SceneProgram("Pellomar", firstScene: "vide") { OnlyOnce = true, Tools = [RulesCommand.Create(), MatchCommand.Create()] }.Run(args);

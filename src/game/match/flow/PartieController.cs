@@ -23,11 +23,7 @@ public sealed partial class PartieController : SyncableMobel
     public static bool IDLEIAS { get; set; }
 
     /// <summary>The opponent is played by the bot.</summary>
-    public static bool isIA
-    {
-        get;
-        set => field = ControllerCombat._dopop = value;
-    } = true;
+    public static bool isIA { get; set; } = true;
 
     public static bool _isonline { get; set; } = true;
 

@@ -5,9 +5,6 @@ public sealed partial class ControllerCombat
 {
     private readonly List<Cerveau> cerveaux = [];
 
-    /// <summary>The bot plays in this match.</summary>
-    public static bool _dopop { get; set; }
-
     /// <summary>The bot has played its last card.</summary>
     public static bool CantPopAI { get; set; }
 
@@ -28,7 +25,7 @@ public sealed partial class ControllerCombat
         static void Asseoir(bool cote, ParamsPartieJoueur[] joueurs)
         {
             for (var i = 0; i < joueurs.Length; i++)
-                if (joueurs[i].isIA || (cote && BotDesDeuxCotes)) instance!.cerveaux.Add(new((cote, i), joueurs[i]));
+                if (joueurs[i].isIA || (cote && BotDesDeuxCotes)) instance!.cerveaux.Add(new((cote, i), joueurs[i].isIA ? joueurs[i] : ParamsPartie.PartieAdversaire));
         }
     }
 
@@ -36,7 +33,7 @@ public sealed partial class ControllerCombat
     {
         if (cerveaux.Count == 0) return;
 
-        if (_dopop && !CantPopAI && !ModelJoueur.is_tuto && !MultiplayerEventsManager.IsModeLag())
+        if (PartieController.isIA && !CantPopAI && !ModelJoueur.is_tuto && !MultiplayerEventsManager.IsModeLag())
             foreach (var cerveau in cerveaux) cerveau.Avancer();
         AI_brain.ManagerEmotes();
     }

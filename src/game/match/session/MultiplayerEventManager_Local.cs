@@ -16,6 +16,9 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
     private int _nbFruitsTotal;
     private int IDPopFruit;
 
+    /// <summary>How many cards have been played.</summary>
+    public int Coups => IDPopFruit;
+
     /// <summary>Stops the match clock.</summary>
     public static bool Pause { get; set; }
 

@@ -9,9 +9,10 @@ public sealed class PartieSansFenetre : IDisposable
 
     /// <param name="joueur">The near side, in the shape of a bot's profile.</param>
     /// <param name="adversaire">The far side, likewise.</param>
-    public PartieSansFenetre(JsonMap joueur, JsonMap adversaire, int seed = 1)
+    public PartieSansFenetre(JsonMap joueur, JsonMap adversaire, int seed = 1, bool botDesDeuxCotes = false)
     {
         Stage = new(seed);
+        ControllerCombat.BotDesDeuxCotes = botDesDeuxCotes;
         ModelPrincipal.Horloge = new HorlogeDeScene();
         Quillvexs_Client.type_de_partie = TypeDePartie.normal;
         ParamsPartie.Reset();
@@ -31,6 +32,19 @@ public sealed class PartieSansFenetre : IDisposable
     }
 
     public Stage Stage { get; }
+
+    /// <summary>Cards played so far, refused ones included.</summary>
+    public int Coups => (MultiplayerEventsManager.Implementation as MultiplayerEventManager_Local)?.Coups ?? 0;
+
+    /// <summary>Leaves the field; the number of objects that should have gone with it and did not.</summary>
+    public int Quitter()
+    {
+        MultiplayerEventsManager.Reset();
+        RessourcesLoader.Reset();
+        Stage.Scenes.Load("vide");
+        Stage.Step();
+        return Stage.Root.Children.Count(objet => !objet.KeepAcrossScenes) - 1;
+    }
 
     /// <summary>Plays on, until the end at most.</summary>
     public PartieSansFenetre Avancer(float secondes)

@@ -12,6 +12,7 @@ public static class TerrainDeJeu
     {
         Fruits.Enregistrer();
         Scenes.Register(Scene, Creer);
+        if (!Scenes.Exists("vide")) Scenes.Register("vide", static () => new("vide"));
     }
 
     public static SceneObject Creer()

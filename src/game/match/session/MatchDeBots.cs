@@ -1,0 +1,41 @@
+using Pellomar.Engine;
+using static Pellomar.Game.ParamServeur;
+
+namespace Pellomar.Game;
+
+/// <summary>Matches in which the bot plays both sides: to balance the cards, and to find what breaks.</summary>
+public static class MatchDeBots
+{
+    public sealed record Resultat(int Seed, string J1, string J2, int Coups, int Etoiles1, int Etoiles2, float Duree, int Statut, int Restes)
+    {
+        public override string ToString() => FormattableString.Invariant(
+            $"match {Seed,5}  {J1,-14} {Etoiles1}:{Etoiles2} {J2,-14} {Coups,3} plays {Duree,6:0.0} s  {(Statut > 0 ? "J1 wins" : Statut < 0 ? "J2 wins" : "draw")}{(Restes > 0 ? $"  {Restes} objects left" : "")}");
+    }
+
+    /// <summary>Reads the rules, once.</summary>
+    public static void Preparer()
+    {
+        ReponseLocale.Demander(ActionsServeur.INIT);
+        ReponseLocale.Demander(ActionsServeur.LOGIN);
+        LocaleParser.LoadLocale("en");
+    }
+
+    /// <summary>The same seed plays the same match.</summary>
+    public static Resultat Jouer(int seed)
+    {
+        var bots = ProgresLocal.Donnees<JsonList>("bots");
+        // Neighbours in the list are of the same arena, or of the next one.
+        var premier = (int)((uint)seed * 7 % (bots.Count - 1));
+        var (j1, j2) = ((JsonMap)bots[premier]!, (JsonMap)bots[premier + 1]!);
+        using var partie = new PartieSansFenetre(j1, j2, seed, botDesDeuxCotes: true);
+        for (var t = 0; t < 300; t += 10)
+        {
+            partie.Avancer(10);
+            if (Cerveau.Journal is { } journal)
+                foreach (var ia in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2)) journal($"        {ia}");
+        }
+
+        return new(seed, j1.GetString("nom") ?? "", j2.GetString("nom") ?? "", partie.Coups, PartieController.StarP1, PartieController.StarP2,
+            (float)MultiplayerEventsManager.TempEcoule, MultiplayerEventsManager._lastPartieStatus, partie.Quitter());
+    }
+}
