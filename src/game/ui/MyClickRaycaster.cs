@@ -1,11 +1,86 @@
+using System.Numerics;
+using Pellomar.Engine;
+
 namespace Pellomar.Game;
 
-/// <summary>Sprites hear of the pointer only while all five gates are open. All start closed.</summary>
-public static class MyClickRaycaster
+/// <summary>
+/// Tells clickable sprites what the pointer does to them, while all gates are open: a canvas in front does not shield them. Each gate
+/// has an owner; whoever else needs silence blocks in his own name. All start closed.
+/// </summary>
+public sealed class MyClickRaycaster : Component
 {
-    public static bool Enabled { get; set; }
+    private static readonly Vector2 PosNotDown = new(-50000);
+    private static readonly List<IMortal> bloqueurs = [];
+
+    private readonly List<RayHit> touches = [];
+    private bool wasDown;
+
+    public static MyClickRaycaster? Instance { get; private set; }
+
+    /// <summary>The gate of the current view.</summary>
+    public static new bool Enabled { get; set; }
+
     public static bool EnabledOverlay { get; set; }
     public static bool EnabledOverlayTransparent { get; set; }
     public static bool EnabledHomeCombat { get; set; }
     public static bool EnabledIFrame { get; set; }
+
+    /// <summary>Presses count under the header and the navigation bar too.</summary>
+    public static bool IgnorePadding { get; set; }
+
+    /// <summary>Keeps others from ending <see cref="IgnorePadding"/>.</summary>
+    public static bool CantDesignorePadding { get; set; }
+
+    /// <summary>A press anywhere has ended.</summary>
+    public static CustomEvent OnClickAnywhere { get; } = new();
+
+    /// <summary>Pixels at the upper and lower edge of the screen that belong to the header and the navigation bar.</summary>
+    public static (float Top, float Bottom) Padding { get; set; }
+
+    /// <summary>The mouse or the first finger; far away while no finger touches the screen.</summary>
+    public static Vector2 GetMousePosition() => Input.IsTouchScreen && Input.Touches.IsEmpty ? PosNotDown : Input.Position;
+
+    public static void DesignorePadding() => IgnorePadding &= CantDesignorePadding;
+
+    /// <summary>Keeps sprites silent until the same one lets go, or is destroyed.</summary>
+    public static void Bloquer(IMortal par)
+    {
+        if (!bloqueurs.Contains(par)) bloqueurs.Add(par);
+    }
+
+    public static void Debloquer(IMortal par) => bloqueurs.Remove(par);
+
+    protected override void OnCreate()
+    {
+        if (Instance.IsAlive()) Owner.Destroy();
+        else Instance = this;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Instance != this || !Ouvert() || Camera.Main is not { } camera) return;
+
+        var position = Input.Position;
+        var annule = !IgnorePadding && (position.Y > Screen.Height - Padding.Top || position.Y < Padding.Bottom);
+        var down = Input.IsDown && !annule;
+        // A finger just lifted is still where it was.
+        if (!Input.IsTouchScreen || !Input.Touches.IsEmpty || wasDown) Repartir(camera.Ray(position), down, annule);
+
+        var clic = wasDown && !down;
+        wasDown = down;
+        if (clic) OnClickAnywhere.Invoke();
+    }
+
+    private void Repartir(Ray rayon, bool down, bool annule)
+    {
+        Stage.Cast(rayon, touches);
+        foreach (var (boite, point, _) in touches)
+            if (boite.Get<ClickableSprite>() is { Running: true } sprite) annule |= sprite.Raycasted(new(point.X, point.Y), down, annule, down && !wasDown);
+    }
+
+    private static bool Ouvert()
+    {
+        bloqueurs.RemoveAll(static qui => qui.IsDestroyed);
+        return Enabled && EnabledOverlay && EnabledOverlayTransparent && EnabledHomeCombat && EnabledIFrame && bloqueurs.Count == 0;
+    }
 }

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>A button of any proportions, that may repeat its action ever faster while it is held.</summary>
+public class BoutonSpriteTuned : BoutonSprite
+{
+    private const float attente = 0.275f;
+
+    /// <summary>How much it grows under the pointer, and shrinks when pressed.</summary>
+    public float Amplitude
+    {
+        get => Ressort.Survol - 1;
+        init => (Ressort.Survol, Ressort.Presse) = (1 + value, 1 - value);
+    }
+
+    /// <summary>Repeats while held.</summary>
+    public bool ClickLong { get; init; }
+
+    /// <summary>The next feedback starts from this scale; the object keeps its own until then.</summary>
+    public void ChangeBaseScale(Vector2 value) => Ressort.Repos = value;
+
+    public void ChangeBaseScale(float value) => ChangeBaseScale(new Vector2(value));
+
+    public void ChangeScale(float value)
+    {
+        ChangeBaseScale(value);
+        Owner.Scale = new(value);
+    }
+
+    protected override void OnCreate() => ChangeBaseScale(Owner.Scale);
+
+    protected override void OnPointerDown()
+    {
+        base.OnPointerDown();
+        if (!ClickLong || !clickable) return;
+
+        StopRoutines(nameof(LongClick));
+        Run(LongClick());
+    }
+
+    protected override void OnPointerUp()
+    {
+        base.OnPointerUp();
+        StopRoutines(nameof(LongClick));
+    }
+
+    protected override void OnPointerExit()
+    {
+        base.OnPointerExit();
+        StopRoutines(nameof(LongClick));
+    }
+
+    /// <summary>Called after each repeat, with a measure of how fast they follow each other: from about 0.1 to 0.95.</summary>
+    protected virtual void Repete(float acceleration) { }
+
+    private IEnumerator<Wait> LongClick()
+    {
+        yield return Wait.For(0.35f);
+        var intervalle = attente;
+        while (clickable)
+        {
+            intervalle = intervalle > 0.015f ? intervalle * 0.9f : 0.015f;
+            OnClick?.Invoke();
+            Repete((attente - intervalle) * 3.64f);
+            yield return Wait.For(intervalle);
+        }
+    }
+}
+
+/// <summary>Tells how fast it repeats, for effects that grow with it.</summary>
+public sealed class BoutonSpriteTunedLong : BoutonSpriteTuned
+{
+    public static float curAmpli { get; private set; }
+
+    protected override void Repete(float acceleration) => curAmpli = acceleration;
+
+    protected override void OnPointerUp()
+    {
+        base.OnPointerUp();
+        curAmpli = 0;
+    }
+}

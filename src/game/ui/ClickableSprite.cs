@@ -1,0 +1,67 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>
+/// Something in the world that the pointer can touch; its object needs a <see cref="Collider"/>. <see cref="MyClickRaycaster"/> reports
+/// to it in every frame in which the pointer is on it, and it makes steps of that: enter, exit, down, up and click.
+/// </summary>
+public class ClickableSprite : Component
+{
+    private const float maxClickDistance = 0.2f;
+
+    // One delegate for good: the timer tells its calls apart by it.
+    private readonly Action quitter;
+    private Vector2 appui;
+
+    public ClickableSprite() => quitter = () => Changer(over: false, down: false, actionDown: false);
+
+    /// <summary>Hides what lies behind it from the pointer.</summary>
+    public bool BlockRaycast { get; set; }
+
+    public bool isOver { get; private set; }
+
+    public bool isDown { get; protected set; }
+
+    /// <summary>Where the pointer last was on it, in the world.</summary>
+    public Vector2 LastRayPosition { get; private set; }
+
+    protected override bool HearsPointer => false;
+
+    /// <summary>Pressed and let go at nearly the same point.</summary>
+    protected virtual void OnPointerClick() { }
+
+    protected override void OnDestroy() => SetTimeout.Remove(quitter);
+
+    internal bool Raycasted(Vector2 point, bool down, bool canceled, bool actionDown)
+    {
+        LastRayPosition = point;
+        Changer(!canceled, down, actionDown);
+        // Every report puts it off: it comes when the pointer has left, or a gate has closed.
+        if (!IsDestroyed) SetTimeout.Add(quitter, 0, minFrames: 2);
+        return BlockRaycast;
+    }
+
+    private void Changer(bool over, bool down, bool actionDown)
+    {
+        var (overBefore, downBefore) = (isOver, isDown);
+        (isOver, isDown) = (over, over && down);
+        if (over && !overBefore) OnPointerEnter();
+        else if (overBefore && !over) OnPointerExit();
+        if (!isOver || IsDestroyed) return;
+
+        if (isDown && !downBefore && actionDown)
+        {
+            appui = LastRayPosition;
+            OnPointerDown();
+        }
+        else if (downBefore && !isDown)
+        {
+            OnPointerUp();
+            if (Vector2.Distance(appui, LastRayPosition) < maxClickDistance) OnPointerClick();
+            // A press that begins elsewhere and ends here is no click.
+            appui = new(float.NaN);
+        }
+    }
+}
