@@ -55,7 +55,8 @@ public sealed class ResourceReference(string url = "")
         for (var manque = count - pool.Count; manque > 0 && Loaded; manque--)
         {
             var copie = gabarits[RessourceURL]();
-            copie.Active = false;
+            // Made while the last scene still stands.
+            (copie.Active, copie.KeepAcrossScenes) = (false, true);
             Stage.Current.Add(copie);
             pool.Enqueue(copie);
         }

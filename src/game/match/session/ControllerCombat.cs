@@ -57,7 +57,7 @@ public sealed partial class ControllerCombat : Component
 
     protected override void OnDestroy()
     {
-        foreach (var vivier in VendelsFruits) vivier.DestroyAll();
+        RessourcesLoader.Reset();
         VendelsFruits = [];
         instance = null;
         UnitsJ1.Clear();

@@ -57,7 +57,6 @@ public sealed class PartieSansFenetre : IDisposable
     {
         Stage.Dispose();
         MultiplayerEventsManager.Reset();
-        RessourcesLoader.Reset();
         ModelPrincipal.Horloge = horlogeAvant;
     }
 

@@ -31,7 +31,7 @@ public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
     public float Special { get; init; }
 
     /// <summary>Shared by all of its kind. Motions of the parts can be added to them before the first one is seen.</summary>
-    public IReadOnlyDictionary<string, Clip> Clips => clips ??= CreerClips();
+    public IReadOnlyDictionary<string, Clip> Clips => clips ??= CreerClips(Frappe, Special);
 
     public SceneObject Creer()
     {
@@ -51,18 +51,18 @@ public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
         return objet;
     }
 
-    private Dictionary<string, Clip> CreerClips()
+    internal static Dictionary<string, Clip> CreerClips(float frappe, float special = 0)
     {
         var gestes = new Dictionary<string, Clip>
         {
             [Gestes.Repos] = new(Gestes.Repos, 1.2f) { Then = Gestes.Repos },
             [Gestes.Marche] = new(Gestes.Marche, 0.6f) { Then = Gestes.Marche },
-            [Gestes.Frappe] = new(Gestes.Frappe, Frappe) { Then = Gestes.Repos },
+            [Gestes.Frappe] = new(Gestes.Frappe, frappe) { Then = Gestes.Repos },
         };
         gestes[Gestes.Frappe].Add(0.5f, static it => it.Get<Abs_IA>()?.HitEnnemy());
-        if (Special <= 0) return gestes;
+        if (special <= 0) return gestes;
 
-        gestes[Gestes.Special] = new(Gestes.Special, Special) { Then = Gestes.Repos };
+        gestes[Gestes.Special] = new(Gestes.Special, special) { Then = Gestes.Repos };
         gestes[Gestes.Special].Add(0.9f, static it => it.Get<Abs_IA>()?.MomentSpecial());
         return gestes;
     }

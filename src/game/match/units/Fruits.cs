@@ -21,7 +21,7 @@ public static partial class Fruits
         // Strike whom they meet.
         new(1, static () => new Fruit_Melee { MaxDist = 4.25f, Sons = [(_IDSon.HitFraise, 1)] }),
         new(3, static () => new Fruit_Melee { Mot = KindOfMomoma.Boing, Sons = [(_IDSon.AttaquePoire, 0.85f), (_IDSon.HitPoire, 0.95f)] }),
-        new(8, static () => new AI_Raisin()) { Taille = petit, Corps = new(1.8f, 1.5f) },
+        new(8, static () => new AI_Raisin()) { Taille = petit, Corps = new(2.2f, 1.5f) },
         new(22, static () => new Fruit_Melee()) { Atteint = (-5, 2) },
         new(23, static () => new AI_Ananas { CantBeParalyzed = true, Mot = KindOfMomoma.Pow, Sons = [(_IDSon.HitGromb, 0.55f)] }) { Taille = 0.6f },
         new(58, static () => new AI_GrombBoxeur()) { Taille = 0.6f },
@@ -38,7 +38,7 @@ public static partial class Fruits
         new(11, static () => new Fruit_Melee { MaxDist = 4.25f, Zone = new(ParRang: 25) }),
         new(13, static () => new Fruit_Melee { Zone = new(), Sons = [(_IDSon.HitGromb, 1)] }) { Taille = grand },
         new(48, static () => new AI_Barbarigue { Zone = new(), Sons = [(_IDSon.HitGromb, 0.8f)] }),
-        new(59, static () => new AI_BarbaSol { MaxDistanceOtherSide = 9, Mot = KindOfMomoma.Pow, Zone = new(), Sons = [(_IDSon.HitGromb, 0.65f)] }),
+        new(59, static () => new AI_BarbaSol { MaxDistanceOtherSide = 9, Mot = KindOfMomoma.Pow, Zone = new(), Sons = [(_IDSon.HitGromb, 0.65f)] }) { Corps = new(2.9f, 2.1f) },
         new(68, static () => new AI_PasMignon { MaxDist = 4.25f, Mot = KindOfMomoma.Pow, Zone = new(1.75f, Tolerance: 2.5f), Sons = [(_IDSon.HitGromb, 1), (_IDSon.ExplosionEnflamme, 1)] }) { Taille = 0.75f },
 
         // Only towers.
@@ -66,7 +66,7 @@ public static partial class Fruits
         new(28, static () => new AI_CerisesVolantesBinome { Recule = true, Tir = Potion }) { Yeux = Devant },
         new(29, static () => new Fruit_Distance { EnFile = true, Recule = true, Tir = Fleche with { Pointe = true } }) { Yeux = Devant },
         new(30, static () => new AI_CassisVolant { EnFile = true, Tir = new("Cassis") { Bouche = new(0.4f, 0.5f), Pointe = true } }) { Taille = petit, Corps = new(1.7f, 1.6f), Yeux = Devant },
-        new(31, static () => new AI_Melon { Tir = new("Melon") { Bouche = new(0, -0.2f) } }) { Yeux = Devant },
+        new(31, static () => new AI_Melon { Tir = new("Melon") { Bouche = new(0, -0.2f) } }) { Atteint = (-5, 1) },
         new(37, static () => new Fruit_Distance { EnFile = true, Recule = true, Tir = new("Tir_Peche") { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirRoquette, 0.55f)] } }) { Yeux = Devant },
         new(47, static () => new Fruit_Distance { Recule = true, Tir = new("Fireball_NoRota") { Bouche = new(0.05f, 0.85f) } }) { Yeux = Devant },
         new(49, static () => new AI_Abricot { Recule = true, SonGrenouille = _IDSon.TirCrapaudFemale, Tir = Magie }) { Yeux = Devant },

@@ -15,6 +15,9 @@ public abstract class Tower : Fruit_Distance
     private bool CanGo;
     private bool PlacementFini;
 
+    /// <summary>Shared by all towers. Motions of the parts can be added to them before the first one is seen.</summary>
+    public static IReadOnlyDictionary<string, Clip> Clips { get; } = FicheFruit.CreerClips(0.42f);
+
     /// <summary>1, 2, and 3 for the king.</summary>
     protected abstract int NumEtoile { get; }
 
@@ -28,31 +31,24 @@ public abstract class Tower : Fruit_Distance
     {
         foreach (var isleft in new[] { true, false })
         {
-            ControllerCombat.EnregistrerTour(isleft, 1, () => Creer(isleft, new TowerBase(), 1.45f));
-            ControllerCombat.EnregistrerTour(isleft, 2, () => Creer(isleft, new TowerMedium(), 1.6f));
-            ControllerCombat.EnregistrerTour(isleft, 3, () => Creer(isleft, new TowerKing(), 1.9f));
+            ControllerCombat.EnregistrerTour(isleft, 1, () => Creer(isleft, new TowerBase()));
+            ControllerCombat.EnregistrerTour(isleft, 2, () => Creer(isleft, new TowerMedium()));
+            ControllerCombat.EnregistrerTour(isleft, 3, () => Creer(isleft, new TowerKing()));
         }
     }
 
-    // All three reach equally far forwards, whatever their place: there the enemies stop.
-    private static SceneObject Creer(bool isleft, Tower tour, float demiLargeur)
+    private static SceneObject Creer(bool isleft, Tower tour)
     {
         var objet = new SceneObject($"Tour_{tour.NumEtoile}")
         {
-            new Collider(2 * demiLargeur, 4.4f) { Offset = new(0, 2.2f) },
-            new Animator(gestes),
+            new Collider(2.7f, 4.4f) { Offset = new(0, 2.2f) },
+            new Animator(Clips),
             tour,
             new SceneObject("yeux") { new Collider(), new Targetting_Distance { CanTargetBoth = tour is TowerKing } },
         };
         Costumes.Tour?.Invoke(objet, isleft, tour.NumEtoile);
         return objet;
     }
-
-    private static readonly Dictionary<string, Clip> gestes = new()
-    {
-        [Gestes.Repos] = new(Gestes.Repos, 1.2f) { Then = Gestes.Repos },
-        [Gestes.Frappe] = new(Gestes.Frappe, 0.42f) { { 0.5f, static it => it.Get<Abs_IA>()?.HitEnnemy() } },
-    };
 
     protected override void Initafter()
     {
