@@ -1,7 +1,10 @@
 using Pellomar.App;
-using Pellomar.Engine;
 using Pellomar.Game;
 
 StylesTexte.Enregistrer();
-Scenes.Register("vide", () => new("vide"));
-return new SceneProgram("Pellomar", firstScene: "vide") { OnlyOnce = true, Tools = [RulesCommand.Create(), MatchCommand.Create()] }.Run(args);
+ScenesDuJeu.Enregistrer();
+return new SceneProgram("Pellomar", ScenesDuJeu.Depart)
+{
+    OnlyOnce = true,
+    Tools = [RulesCommand.Create(), MatchCommand.Create(), TripsCommand.Create()],
+}.Run(args);

@@ -2,10 +2,10 @@ namespace Pellomar.Game;
 
 public static class ParamClient
 {
-    /// <summary>Part of the parameter cache: another version downloads everything again.</summary>
-    public static string VERSION_CLIENT { get; set; } = "0.0";
+    public static string VERSION_CLIENT_COMPLETE { get; set; } = typeof(ParamClient).Assembly.GetName().Version!.ToString(3);
 
-    public static string VERSION_CLIENT_COMPLETE { get; set; } = "0.0";
+    /// <summary>Part of the parameter cache: another version downloads everything again.</summary>
+    public static string VERSION_CLIENT { get; set; } = VersionCourte(VERSION_CLIENT_COMPLETE);
 
     /// <summary>The boot loader checks the expansion data.</summary>
     public static bool ANDROID_OBB { get; set; } = true;
@@ -23,4 +23,7 @@ public static class ParamClient
         get => Memoire.Reglages.GetInt("Pref_Music", 1) == 1;
         set => Memoire.Reglages.Set("Pref_Music", value ? 1 : 0);
     }
+
+    /// <summary>1.4.2 gives 1.4.</summary>
+    public static string VersionCourte(string version) => version.Count(c => c == '.') > 1 ? version[..version.LastIndexOf('.')] : version;
 }

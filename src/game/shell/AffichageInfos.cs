@@ -1,18 +1,41 @@
+using Pellomar.Engine;
 using SkiaSharp;
 
 namespace Pellomar.Game;
 
-/// <summary>Short messages over everything else: they rise, then fade.</summary>
-public static class AffichageInfos
+/// <summary>Short messages over everything else: they rise, then fade. A new one takes the place of the one on screen.</summary>
+public sealed class AffichageInfos : Component
 {
-    /// <summary>A message to show, in place of the one on screen. Without a listener nothing is shown.</summary>
-    public static event Action<MessageInfos>? Message;
+    private const float montee = 50;
+
+    private static AffichageInfos? instance;
+
+    public required Label Texte { get; init; }
+
+    public static Canvas Creer(int plan)
+    {
+        var texte = new Label(size: 40) { Width = 700, TakesInput = false };
+        texte.Look.Alpha = 0;
+        return new("infos", plan) { Match = 0, Contents = { texte, new AffichageInfos { Texte = texte } } };
+    }
 
     public static void AfficheMessage(string texte, float DelayFade = 1, float TempsMonter = 1.5f) =>
         AfficheMessage(texte, SKColors.White, DelayFade, TempsMonter);
 
-    public static void AfficheMessage(string texte, SKColor couleur, float DelayFade = 1, float TempsMonter = 1.5f) =>
-        Message?.Invoke(new(texte, couleur, DelayFade, TempsMonter));
-}
+    public static void AfficheMessage(string texte, SKColor couleur, float DelayFade = 1, float TempsMonter = 1.5f)
+    {
+        if (instance?.Texte is not { } label) return;
 
-public readonly record struct MessageInfos(string Texte, SKColor Couleur, float DelayFade, float TempsMonter);
+        label.KillTweens();
+        (label.Text, label.Tint, label.Y, label.Look.Alpha) = (texte, couleur, 0, 1);
+        label.MoveYTo(montee, TempsMonter, Ease.OutQuad).Unscaled();
+        label.FadeAllTo(0, 1).After(DelayFade).Unscaled();
+    }
+
+    protected override void OnCreate() => instance = this;
+
+    protected override void OnDestroy()
+    {
+        if (instance == this) instance = null;
+    }
+}

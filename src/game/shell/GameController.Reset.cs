@@ -39,7 +39,7 @@ public sealed partial class GameController
         ("clan duel", null),
         ("sprite input", null),
         ("shop, mailbox and match actions", null),
-        ("match launcher", null),
+        ("match launcher", LancementPartieClient.Reset),
         ("match-3 board", null),
         ("sheets", null),
         ("downloaded images", null),

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Pellomar.Engine;
 
 namespace Pellomar.Game;
@@ -42,10 +41,6 @@ public sealed partial class GameController : Component
 
     public static void DoShakeCamera(float duree = 0.35f, float intens = 0.04f) => Camera.Main?.Shake(duree, intens);
 
-    /// <summary>1.4.2 gives 1.4.</summary>
-    public static string VersionCourte(string version) =>
-        version.Count(c => c == '.') > 1 ? version[..version.LastIndexOf('.')] : version;
-
     protected override void OnCreate()
     {
         if (Instance.IsAlive())
@@ -55,8 +50,6 @@ public sealed partial class GameController : Component
         }
 
         Instance = this;
-        ParamClient.VERSION_CLIENT_COMPLETE = typeof(GameController).Assembly.GetName().Version!.ToString(3);
-        ParamClient.VERSION_CLIENT = VersionCourte(ParamClient.VERSION_CLIENT_COMPLETE);
     }
 
     protected override void OnStart()

@@ -43,5 +43,3 @@ public static class NativeDialogs
         else en_attente.Enqueue(dialogue);
     }
 }
-
-public sealed class EcranDialogue : Engine.Component { }

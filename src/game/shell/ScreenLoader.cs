@@ -1,4 +1,5 @@
 using Pellomar.Engine;
+using SkiaSharp;
 
 namespace Pellomar.Game;
 
@@ -44,6 +45,24 @@ public sealed class ScreenLoader : Component
     public required SceneObject Reseau { get; init; }
     public required Label Ligne { get; init; }
 
+    public required Label Panne { get; init; }
+
+    /// <param name="plan">The first canvas; the others lie over it.</param>
+    public static SceneObject Creer(int plan)
+    {
+        var overlay = Voile(plan, new(0x90140a26));
+        overlay.Add(new Image("chargement/panier#orange") { Size = new(120), KeepsShape = true, Contents = { new Roue() } });
+        var transparent = Voile(plan + 1, SKColors.Transparent);
+        var loader = EcranDeChargement.Creer(plan + 2, out var ligne);
+        var panne = new Label(size: 28);
+        var bandeau = new Image("ui/panneau") { Fill = Fill.Sliced, Size = new(620, 92), Anchors = Align.Top, Position = new(0, -70), TakesInput = false, Contents = { panne } };
+        return new("chargement")
+        {
+            overlay, transparent, loader, new Canvas("reseau", plan + 3) { Match = 0, Contents = { bandeau } },
+            new ScreenLoader { Loader = loader, Overlay = overlay, OverlayTransparent = transparent, Reseau = bandeau, Ligne = ligne, Panne = panne },
+        };
+    }
+
     /// <summary>The line of text under the gauge.</summary>
     public static string Texte
     {
@@ -53,14 +72,19 @@ public sealed class ScreenLoader : Component
         }
     }
 
+    /// <summary>With its gauge empty, unless it was there already: one step for the load of a scene, one for its view.</summary>
     /// <param name="resetText">With its usual words.</param>
     public static void ShowLoader(bool resetText = false)
     {
         if (instance is null) return;
 
-        if (resetText) Texte = TexteParDefaut;
+        if (!instance.Loader.Active) (FakeLoading, etapes, StepActuLoading) = (false, 2, 0);
+        if (resetText) UpdateTextes();
         Apparaitre(instance.Loader);
     }
+
+    /// <summary>The usual words, in the language in use.</summary>
+    public static void UpdateTextes() => Texte = ModelTexte.GetTexte(44) is { Length: > 0 } texte ? texte : "Loading";
 
     public static void HideLoader() => Disparaitre(instance?.Loader);
 
@@ -87,7 +111,10 @@ public sealed class ScreenLoader : Component
 
     public static void AfficheErrReseau()
     {
-        if (instance is not null) Apparaitre(instance.Reseau);
+        if (instance is null) return;
+
+        instance.Panne.Text = ModelTexte.GetTexte(907);
+        Apparaitre(instance.Reseau);
     }
 
     public static void MasqueErrReseau() => Disparaitre(instance?.Reseau);
@@ -95,11 +122,11 @@ public sealed class ScreenLoader : Component
     /// <summary>A gauge of four steps that fills by itself, nothing else in the way: for a start and a reset.</summary>
     public static void PrepareInit()
     {
-        (FakeLoading, etapes, StepActuLoading) = (true, 4, 0);
         HideOverlay(boutique: true);
         HideOverlayTransparent();
         MasqueErrReseau();
         ShowLoader(resetText: true);
+        (FakeLoading, etapes, StepActuLoading) = (true, 4, 0);
     }
 
     protected override void OnCreate()
@@ -119,7 +146,7 @@ public sealed class ScreenLoader : Component
         if (FakeLoading) part += (1 - part) * 0.3f * Time.UnscaledDelta;
     }
 
-    private static string TexteParDefaut => ModelTexte.GetTexte(44) is { Length: > 0 } texte && !texte.StartsWith("!!", StringComparison.Ordinal) ? texte : "Loading";
+    private static Canvas Voile(int plan, SKColor couleur) => new("voile", plan) { Match = 0, Contents = { new Image { Tint = couleur }.FillParent() } };
 
     private static void Couvrir(bool couvert)
     {
@@ -147,5 +174,10 @@ public sealed class ScreenLoader : Component
 
         calque.KillTweens();
         calque.FadeAllTo(0, fondu, Ease.OutQuad).Then(() => calque.Active = false);
+    }
+
+    private sealed class Roue : Component
+    {
+        protected override void OnUpdate() => Owner.Rotation -= 300 * Time.UnscaledDelta;
     }
 }

@@ -25,6 +25,7 @@ public static class ComportementLogin
         try
         {
             ControllerChargement.ChangeLangue(ControllerChargement.LangueDeDepart);
+            ScreenLoader.UpdateTextes();
             ModelPrincipal.Init();
             foreach (var service in (ActionsServeur[])[ActionsServeur.INIT, ActionsServeur.LOGIN])
             {

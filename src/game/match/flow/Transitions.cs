@@ -21,12 +21,3 @@ public static class TutoPopUp
 {
     public static void sCallPopUpTP() { }
 }
-
-public static class LancementPartieClient
-{
-    /// <summary>When the match on its way was launched; 0 when there is none.</summary>
-    public static int PartieEnCours { get; private set; }
-    public static int DureePartieTuto => 300;
-    public static void FinPartieEntrainement() { }
-    public static void PartieTerminee(int status, string recompenses) { }
-}

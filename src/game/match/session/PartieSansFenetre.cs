@@ -59,11 +59,4 @@ public sealed class PartieSansFenetre : IDisposable
         MultiplayerEventsManager.Reset();
         ModelPrincipal.Horloge = horlogeAvant;
     }
-
-    private sealed class HorlogeDeScene : TimeProvider
-    {
-        private static readonly DateTimeOffset debut = new(2030, 6, 1, 12, 0, 0, TimeSpan.Zero);
-
-        public override DateTimeOffset GetUtcNow() => debut.AddSeconds(Time.UnscaledNow);
-    }
 }

@@ -1,0 +1,47 @@
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+/// <summary>Introduces a card to those who wait; touched, the next one.</summary>
+public sealed class Conseil : Image
+{
+    private const float duree = 6;
+    private static readonly int[] presentes = [.. Enumerable.Range(1, 37)];
+
+    private readonly Image visage = new("") { Anchors = Align.Left, Position = new(66, 0), Size = new(104), KeepsShape = true };
+    private readonly Label texte = new(size: 22) { Alignment = Align.Left, Font = Fonts.Body, Style = TextStyle.Plain with { Color = new(0xff4a2a12) }, MinFontSize = 14 };
+
+    public Conseil() : base("ui/cadre-creme", "conseil")
+    {
+        (Fill, Size) = (Fill.Sliced, new(600, 118));
+        Add(visage);
+        Add(texte.FillParent(130, 16, 24, 16));
+        Add(new Tour());
+    }
+
+    private void Suivant()
+    {
+        var fruit = Chance.Of(presentes);
+        visage.Source = $"fruits/{fruit:00}";
+        texte.Text = $"<b>{ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[fruit])}</b>\n{ModelTexte.GetTexte(ModelTexte.DESCRIPTIONS_FRUITS[fruit])}";
+    }
+
+    private sealed class Tour : Component
+    {
+        private float reste;
+
+        protected override void OnUpdate()
+        {
+            if ((reste -= Time.UnscaledDelta) <= 0) Changer();
+        }
+
+        protected override void OnClick() => Changer();
+
+        private void Changer()
+        {
+            reste = duree;
+            ((Conseil)Owner).Suivant();
+        }
+    }
+}

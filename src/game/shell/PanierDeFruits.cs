@@ -1,0 +1,63 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>The basket of the loading screen: its fruit hop by themselves, and when they are touched.</summary>
+public sealed class PanierDeFruits : Element
+{
+    private static readonly string[] fruits = ["banane", "ananas", "poire", "fraise", "myrtille", "pomme", "orange"];
+    private static readonly string[] autour = ["champignon", "citron"];
+
+    private readonly SceneObject[] sauteurs;
+
+    public PanierDeFruits() : base("panier")
+    {
+        var panier = Dessin.Monter("chargement/panier", ["anse", .. fruits, "osier", "ruban", .. autour]);
+        sauteurs = [.. panier.Children.Where(partie => fruits.Contains(partie.Name) || autour.Contains(partie.Name))];
+        (Size, Pivot, panier.Y) = (new(1000, 926), Align.Bottom, 463);
+        Add(panier);
+        Add(new Main());
+    }
+
+    private void Sauter(SceneObject fruit)
+    {
+        fruit.CompleteTweens();
+        var (place, hauteur) = (fruit.Position, Chance.Between(0.6f, 1.1f));
+        new Sequence(fruit)
+            .Add(fruit.ScaleTo(new Vector2(1.12f, 0.84f), 0.1f, Ease.OutQuad))
+            .Add(fruit.ScaleTo(new Vector2(0.93f, 1.1f), 0.12f, Ease.OutQuad))
+            .Together(fruit.JumpTo(place, hauteur, 0.5f))
+            .Add(fruit.ScaleTo(new Vector2(1.1f, 0.88f), 0.08f))
+            .Add(fruit.ScaleTo(1, 0.16f, Ease.OutBack))
+            .Start();
+    }
+
+    private SceneObject SousLePointeur()
+    {
+        var point = sauteurs[0].Parent!.FromScreen(Input.Pointer.Position);
+        return sauteurs.MinBy(fruit => Vector2.DistanceSquared(fruit.Position + new Vector2(0, 0.9f), point))!;
+    }
+
+    private sealed class Main : Component
+    {
+        private float prochain = 0.4f;
+
+        private PanierDeFruits Panier => (PanierDeFruits)Owner;
+
+        protected override void OnUpdate()
+        {
+            if ((prochain -= Time.UnscaledDelta) > 0) return;
+
+            prochain = Chance.Between(0.35f, 0.9f);
+            Panier.Sauter(Chance.Of(Panier.sauteurs));
+        }
+
+        protected override void OnPointerDown()
+        {
+            var fruit = Panier.SousLePointeur();
+            Panier.Sauter(fruit);
+            SoundManager.CallSound(_IDSon.Pouf1);
+        }
+    }
+}

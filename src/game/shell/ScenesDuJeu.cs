@@ -1,0 +1,40 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>The scenes of the game by name. The first one holds what outlasts all others.</summary>
+public static class ScenesDuJeu
+{
+    public const string Depart = "Loading";
+
+    public static void Enregistrer()
+    {
+        TerrainDeJeu.Enregistrer();
+        Scenes.Register(Depart, Coquille);
+        Scenes.Register(GameController.SceneDePassage, () => new(GameController.SceneDePassage));
+        Scenes.Register("HomeSprite", PageAccueil.Creer);
+        Scenes.Register(TerrainDeJeu.Scene, Match);
+    }
+
+    private static SceneObject Match()
+    {
+        var terrain = TerrainDeJeu.Creer();
+        terrain.Add(new Camera { Tag = "MainCamera", ViewHeight = 18, Background = new(0xff7fb4a8) });
+        terrain.Add(new Canvas("vue") { new PartieView() });
+        return terrain;
+    }
+
+    // From back to front, and all of it over the scenes.
+    private static SceneObject Coquille() => new("coquille")
+    {
+        KeepAcrossScenes = true,
+        Contents =
+        {
+            ScreenLoader.Creer(1000),
+            AssetsBundleLoader.Creer(1010),
+            AffichageInfos.Creer(1020),
+            EcranDialogue.Creer(1030),
+            new GameController(),
+        },
+    };
+}

@@ -1,0 +1,26 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>What outlasts every scene.</summary>
+public static class Shell
+{
+    public static SceneObject Chargement()
+    {
+        ControllerChargement.ChangeLangue("en");
+        ScreenLoader.StepActuLoading = 0;
+        ScreenLoader.ProgressActu = 0.6f;
+        var ecran = EcranDeChargement.Creer(0, out var ligne);
+        ligne.Text = ModelTexte.GetTexte(44);
+        return ecran;
+    }
+
+    public static SceneObject Dialogue()
+    {
+        ControllerChargement.ChangeLangue("en");
+        ComportementErreurs.PreventResetGame = false;
+        ComportementErreurs.ResetGameFromError(ModelPrincipal.RetourServeur.ERREUR, null, 5);
+        return new("dialogue") { Chargement(), EcranDialogue.Creer(1) };
+    }
+}
