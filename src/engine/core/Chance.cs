@@ -1,6 +1,6 @@
 namespace Pellomar.Engine;
 
-/// <summary>Every random draw of the game. The same seed gives the same run.</summary>
+/// <summary>The random draws that the game's rules hang on: the same seed gives the same run. Looks use <see cref="Whim"/>.</summary>
 public static class Chance
 {
     private static Random source = new(0);

@@ -13,6 +13,8 @@ public sealed class Animator : Component
 
     public Animator(params IEnumerable<Clip> clips) => this.clips = clips.ToDictionary(clip => clip.Name);
 
+    public IReadOnlyDictionary<string, Clip> Clips => clips;
+
     /// <summary>What plays now; empty before the first.</summary>
     public string State => clip?.Name ?? "";
 
@@ -25,6 +27,12 @@ public sealed class Animator : Component
     public float Speed { get; set; } = 1;
 
     public bool Paused { get; set; }
+
+    /// <summary>Whose parts are moved: the paths of clips start there. The owner, unless set.</summary>
+    public SceneObject? Puppet { get; set; }
+
+    /// <summary>Shifts repeating clips, in the picture only: a share of the clip. A crowd need not breathe in step.</summary>
+    public float Phase { get; set; }
 
     /// <summary>How long one state melts into the next.</summary>
     public float Blend { get; set; } = 0.09f;
@@ -92,7 +100,11 @@ public sealed class Animator : Component
 
     internal void Pose()
     {
-        if (clip is not null) pose.Apply(Owner, clip, time / clip.Length);
+        if (clip is null) return;
+
+        var at = time / clip.Length;
+        if (clip.Loops) at = (at + Phase) % 1;
+        pose.Apply(Puppet ?? Owner, clip, at);
     }
 
     private string Actual(string state) => instead.GetValueOrDefault(state, state);

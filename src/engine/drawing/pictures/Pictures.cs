@@ -5,7 +5,8 @@ using Svg.Skia;
 
 namespace Pellomar.Engine;
 
-/// <summary>The game's pictures by name: "fruits/03" is a drawing under assets/art, "fruits/03#corps" one group of it.</summary>
+/// <summary>The game's pictures by name: "fruits/03" is a drawing under assets/art, "fruits/03#corps" one group of it,
+/// "fruits/03#-corps,visage" all but these groups.</summary>
 public static class Pictures
 {
     private static readonly Dictionary<string, Picture> known = [];
@@ -28,6 +29,11 @@ public static class Pictures
             yield return (i + 1f) / names.Count;
         }
     }
+
+    /// <summary>The parts of a drawing that may move on their own: its outermost groups with a name, from back to front.</summary>
+    public static IReadOnlyList<string> Parts(string drawing) => Read(drawing) is { } found
+        ? [.. found.Elements().Where(element => element.Name.LocalName != "defs").Select(element => (string?)element.Attribute("id")).OfType<string>()]
+        : [];
 
     /// <summary>A picture from downloaded bytes; null when they are none.</summary>
     public static Picture? FromBytes(string name, ReadOnlySpan<byte> bytes)
@@ -94,6 +100,13 @@ public static class Pictures
         if (drawing is null || hash < 0) return drawing;
 
         var copy = new XElement(drawing);
+        if (name[hash + 1] == '-')
+        {
+            var without = name[(hash + 2)..].Split(',');
+            copy.Descendants().Where(element => without.Contains((string?)element.Attribute("id"))).Remove();
+            return copy;
+        }
+
         var part = copy.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == name[(hash + 1)..]);
         for (var at = part; at is { Parent: not null }; at = at.Parent)
             at.Parent.Elements().Where(other => other != at && other.Name.LocalName is not ("defs" or "style")).Remove();
@@ -117,7 +130,7 @@ public static class Pictures
             canvas.Restore();
         }
 
-        var hash = name.IndexOf('#');
+        var hash = name.Contains("#-", StringComparison.Ordinal) ? -1 : name.IndexOf('#');
         var part = hash < 0 ? drawing : drawing.Descendants().First(element => (string?)element.Attribute("id") == name[(hash + 1)..]);
         var area = hash < 0 ? box : Ink(box, Paint);
         return new(name, area, Paint)

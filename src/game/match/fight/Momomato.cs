@@ -1,10 +1,14 @@
+using System.Numerics;
+using Pellomar.Engine;
+
 namespace Pellomar.Game;
 
-/// <summary>The comic words of the battlefield.</summary>
+/// <summary>The comic words of the battlefield. Two never stand on top of each other.</summary>
 public static class Momomato
 {
     public enum KindOfMomoma
     {
+        none = -1,
         Smack,
         Boing,
         Outch,
@@ -13,5 +17,30 @@ public static class Momomato
         Zit,
         ZitJaune,
         Splat,
+    }
+
+    private const float ecart = 1.75f;
+    private const float duree = 1;
+    private static readonly string[] mots = ["smack", "boing", "ouille", "pow", "boum", "zit", "zit-jaune", "splat"];
+    private static readonly List<(Vector2 Place, float Fin)> MesMomoma = [];
+
+    public static void PopUnMomomaAtPos(Vector2 place, KindOfMomoma mot, Floor floor)
+    {
+        if (!Costumes.Portes || !CheckDistanceOtherMomomatopees(place)) return;
+
+        MesMomoma.Add((place, Time.Now + duree));
+        Effets.Mot.Jouer(MapController.getParent(floor), place, Whim.Between(0.9f, 1.1f), null, "effets/mot-" + mots[(int)mot]);
+    }
+
+    public static bool CheckDistanceOtherMomomatopees(Vector2 place)
+    {
+        for (var i = MesMomoma.Count - 1; i >= 0; i--)
+        {
+            // A clock that starts again leaves words of another match behind.
+            if (MesMomoma[i].Fin <= Time.Now || MesMomoma[i].Fin > Time.Now + duree) MesMomoma.RemoveAt(i);
+            else if (Vector2.Distance(MesMomoma[i].Place, place) < ecart) return false;
+        }
+
+        return true;
     }
 }

@@ -29,6 +29,12 @@ public static class Costumes
     /// <summary>By side (true for the player at this device) and number.</summary>
     public static Action<SceneObject, bool, int>? Tour { get; set; }
 
+    /// <summary>The match scene itself: background, light, camera.</summary>
+    public static Action<SceneObject>? Terrain { get; set; }
+
+    /// <summary>Somebody looks.</summary>
+    public static bool Portes => Terrain is not null;
+
     /// <summary>By the name of the shot.</summary>
     public static Action<SceneObject, string>? Tir { get; set; }
 

@@ -42,7 +42,7 @@ public sealed partial class ControllerCombat
     /// <summary>The hunter's strike takes a whole half of the field.</summary>
     public static void ExplosionChasseurZone(bool side, bool owner, int puissance)
     {
-        Effets.Explosion(side);
+        Explosion(side);
         foreach (var ia in Units(!owner).ToArray())
             if (ia is not Fruit_Cactus && (side ? ia.Owner.WorldPosition.X < 0 : ia.Owner.WorldPosition.X > 0)) ia.Hit(puissance, -1, -1, -1, -1);
     }

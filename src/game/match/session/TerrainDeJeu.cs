@@ -19,7 +19,7 @@ public static class TerrainDeJeu
     {
         var (bas, haut) = (Etage("bas", -3.88f), Etage("haut", 3.53f));
         var fruits = new SceneObject("fruits");
-        return new(Scene)
+        var scene = new SceneObject(Scene)
         {
             bas.Zone,
             haut.Zone,
@@ -29,6 +29,8 @@ public static class TerrainDeJeu
             new PartieController(),
             new StartApresLesStarts(),
         };
+        Costumes.Terrain?.Invoke(scene);
+        return scene;
     }
 
     private static MapController.Etage Etage(string nom, float y)

@@ -1,0 +1,17 @@
+namespace Pellomar.Engine;
+
+/// <summary>
+/// Random draws for what is only seen. They take none from <see cref="Chance"/>, so that the same seed gives the same match whether or
+/// not it is drawn.
+/// </summary>
+public static class Whim
+{
+    private static readonly Random source = new(0);
+
+    /// <summary>From 0 up to, not including, 1.</summary>
+    public static float Unit => source.NextSingle();
+
+    public static float Between(float from, float to) => from + (to - from) * source.NextSingle();
+
+    public static T Of<T>(IReadOnlyList<T> items) => items[source.Next(items.Count)];
+}

@@ -1,0 +1,82 @@
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+/// <summary>How a kind of fighter looks and moves.</summary>
+/// <param name="Jus">What splashes when it bursts.</param>
+public sealed record Apparence(Carrure Carrure, Coup Coup, SKColor Jus)
+{
+    private const uint rouge = 0xffe8344a, orange = 0xffff9a2e, jaune = 0xffffd83a, vert = 0xffa4dc3c, bleu = 0xff5a78e8;
+    private const uint violet = 0xff9a4ad0, rose = 0xfff25a9c, lait = 0xfffff4e0, glace = 0xff8fe4f0;
+
+    private static readonly Apparence inconnue = new(Carrure.Bipede, Coup.Poing, rouge);
+
+    private static readonly Dictionary<int, Apparence> toutes = new()
+    {
+        [1] = new(Carrure.Bipede, Coup.Fouet, rouge),
+        [2] = new(Carrure.Bipede, Coup.Arc, jaune),
+        [3] = new(Carrure.Bipede, Coup.Poing, vert),
+        [4] = new(Carrure.Bipede, Coup.Sort, bleu),
+        [5] = new(Carrure.Bipede, Coup.Tirer, orange),
+        [6] = new(Carrure.Bipede, Coup.Fouet, vert),
+        [7] = new(Carrure.Bipede, Coup.Ecraser, orange),
+        [8] = new(Carrure.Petit, Coup.Ecraser, violet),
+        [9] = new(Carrure.Lourd, Coup.Sort, violet),
+        [10] = new(Carrure.Bipede, Coup.Sort, rose),
+        [11] = new(Carrure.Lourd, Coup.Poing, orange),
+        [12] = new(Carrure.Bipede, Coup.Souffler, orange),
+        [13] = new(Carrure.Lourd, Coup.Ecraser, rouge),
+        [14] = new(Carrure.Lourd, Coup.Charger, lait),
+        [15] = new(Carrure.Bipede, Coup.Tirer, glace),
+        [16] = new(Carrure.Bipede, Coup.Tirer, jaune),
+        [17] = new(Carrure.Bipede, Coup.Tirer, rouge),
+        [18] = new(Carrure.Bipede, Coup.Lancer, violet),
+        [19] = new(Carrure.Bipede, Coup.Tirer, rose),
+        [20] = new(Carrure.Lourd, Coup.Sort, bleu),
+        [21] = new(Carrure.Bipede, Coup.Lancer, orange),
+        [22] = new(Carrure.Ailes, Coup.Poing, rouge),
+        [23] = new(Carrure.Lourd, Coup.Poing, jaune),
+        [24] = new(Carrure.Bipede, Coup.Sort, orange),
+        [25] = new(Carrure.Ailes, Coup.Souffler, orange),
+        [26] = new(Carrure.Ailes, Coup.Sort, bleu),
+        [27] = new(Carrure.Suspendu, Coup.Lancer, rouge),
+        [28] = new(Carrure.Suspendu, Coup.Lancer, rouge),
+        [29] = new(Carrure.Suspendu, Coup.Arc, jaune),
+        [30] = new(Carrure.Ailes, Coup.Souffler, violet),
+        [31] = new(Carrure.Suspendu, Coup.Lancer, vert),
+        [32] = new(Carrure.Bipede, Coup.Sort, rose),
+        [33] = new(Carrure.Lourd, Coup.Sort, rouge),
+        [34] = new(Carrure.Bipede, Coup.Fouet, violet),
+        [35] = new(Carrure.Ailes, Coup.Fouet, violet),
+        [36] = new(Carrure.Bipede, Coup.Lancer, orange),
+        [37] = new(Carrure.Suspendu, Coup.Lancer, orange),
+        [43] = new(Carrure.Bipede, Coup.Charger, rouge),
+        [44] = new(Carrure.Bipede, Coup.Sort, orange),
+        [45] = new(Carrure.Lourd, Coup.Sort, vert),
+        [47] = new(Carrure.Ailes, Coup.Souffler, rose),
+        [48] = new(Carrure.Ailes, Coup.Ecraser, rose),
+        [49] = new(Carrure.Ailes, Coup.Sort, orange),
+        [50] = new(Carrure.Suspendu, Coup.Fouet, vert),
+        [51] = new(Carrure.Bipede, Coup.Tirer, rose),
+        [52] = new(Carrure.Ailes, Coup.Tirer, rose),
+        [53] = new(Carrure.Enracine, Coup.Sort, vert),
+        [54] = new(Carrure.Enracine, Coup.Sort, vert),
+        [55] = new(Carrure.Enracine, Coup.Sort, vert),
+        [56] = new(Carrure.Enracine, Coup.Sort, vert),
+        [57] = new(Carrure.Enracine, Coup.Sort, vert),
+        [58] = new(Carrure.Lourd, Coup.Poing, rouge),
+        [59] = new(Carrure.Lourd, Coup.Ecraser, rose),
+        [60] = new(Carrure.Bipede, Coup.Lancer, rouge),
+        [61] = new(Carrure.Enracine, Coup.Charger, bleu),
+        [62] = new(Carrure.Bipede, Coup.Poing, orange),
+        [63] = new(Carrure.Ailes, Coup.Poing, orange),
+        [64] = new(Carrure.Bipede, Coup.Sort, orange),
+        [65] = new(Carrure.Petit, Coup.Sort, glace),
+        [66] = new(Carrure.Bipede, Coup.Lancer, jaune),
+        [67] = new(Carrure.Petit, Coup.Ecraser, rose),
+        [68] = new(Carrure.Lourd, Coup.Ecraser, rose),
+        [69] = new(Carrure.Petit, Coup.Charger, bleu),
+    };
+
+    public static Apparence De(int num) => toutes.GetValueOrDefault(num, inconnue);
+}

@@ -1,0 +1,53 @@
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+/// <summary>A life bar in world units: what is left, and for a moment what has just been lost.</summary>
+public sealed class BarreDeVie(float largeur, float hauteur) : Visual("barre")
+{
+    private const float bord = 0.035f;
+    private static readonly SKColor perte = new(0xfffff2b0);
+
+    private float reste = 1;
+    private float trace = 1;
+
+    public float Largeur => largeur;
+
+    public string Image { get; set; } = "ui/vie-verte";
+
+    /// <summary>From 0 to 1.</summary>
+    public float Vie { get; private set; } = 1;
+
+    /// <summary>Glows after a hit.</summary>
+    public float Lueur { get; set; }
+
+    public void Montrer(float vie, bool aussitot)
+    {
+        Vie = Math.Clamp(vie, 0, 1);
+        if (aussitot) (reste, trace) = (Vie, Vie);
+    }
+
+    /// <summary>The bar follows at once, the pale trace of the blow a little later.</summary>
+    public void Avancer(float secondes)
+    {
+        reste += (Vie - reste) * Math.Min(1, secondes * 22);
+        trace = Math.Max(reste, trace - secondes * (trace - reste > 0.02f ? 0.55f : 1));
+        Lueur = Math.Max(0, Lueur - secondes * 3);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        var fond = new SKRect(-largeur / 2, -hauteur / 2, largeur / 2, hauteur / 2);
+        painter.DrawSliced(Pictures.Get("ui/vie-fond"), fond, hauteur / 28);
+
+        fond.Inflate(-bord, -bord);
+        if (trace > reste) painter.Canvas.DrawRoundRect(Part(fond, trace), fond.Height / 2, fond.Height / 2, painter.Paint(perte));
+        if (reste <= 0) return;
+
+        painter.DrawSliced(Pictures.Get(Image), Part(fond, reste), fond.Height / 18);
+        if (Lueur > 0) painter.Canvas.DrawRoundRect(Part(fond, reste), fond.Height / 2, fond.Height / 2, painter.Paint(SKColors.White.WithAlpha((byte)(200 * Lueur))));
+    }
+
+    private static SKRect Part(SKRect tout, float part) => tout with { Right = tout.Left + Math.Max(tout.Height * 0.7f, tout.Width * part) };
+}

@@ -1,0 +1,89 @@
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+/// <summary>A little clock over a fighter that is about to act. Colour and direction tell its side.</summary>
+public sealed class ClockSpawn() : Pendule("ClockSpawn")
+{
+    private static readonly SKColor bleu = new(0xff5ac0ff), rouge = new(0xffff6a5a);
+
+    public void CallClock(float duree, bool player)
+    {
+        Couleur = player ? bleu : rouge;
+        Lancer(duree, player ? 1 : -1);
+    }
+}
+
+/// <summary>A little clock on a mushroom that is about to work.</summary>
+public sealed class ClockSpell() : Pendule("ClockSpell")
+{
+    public void CallClock(float duree) => Lancer(duree, 1);
+}
+
+/// <summary>Fills up while its hand goes round once, then springs and vanishes. It is through a moment before the time is.</summary>
+public abstract class Pendule : SceneObject
+{
+    private const float avance = 0.3f;
+
+    private readonly Secteur secteur = new();
+    private readonly Sprite aiguille = new("effets/horloge-aiguille") { Y = 0.22f };
+    private readonly SceneObject axe;
+    private readonly Sprite lueur = new("effets/halo") { Alpha = 0 };
+
+    protected Pendule(string nom) : base(nom)
+    {
+        axe = new("axe") { aiguille };
+        Add(new Sprite("effets/horloge-fond"));
+        Add(secteur);
+        Add(axe);
+        Add(lueur);
+    }
+
+    /// <summary>Its size when nothing springs.</summary>
+    public float Taille { get; init; } = 0.5f;
+
+    protected SKColor Couleur { set => secteur.Tint = value; }
+
+    /// <param name="sens">1 clockwise, -1 the other way.</param>
+    protected void Lancer(float duree, int sens)
+    {
+        this.KillTweens();
+        secteur.KillTweens();
+        lueur.KillTweens();
+        (Active, Scale, Look.Alpha, lueur.Alpha) = (true, new(Taille), 0, 0);
+        Tourner(0, sens);
+        if (duree <= 0) return;
+
+        this.FadeAllTo(1, 0.1f);
+        secteur.Animate(static it => it.Part, (_, part) => Tourner(part, sens), 1, duree - avance).Then(Sonner);
+    }
+
+    private void Tourner(float part, int sens)
+    {
+        (secteur.Part, secteur.Sens) = (part, sens);
+        axe.Rotation = -360 * part * sens;
+    }
+
+    private void Sonner()
+    {
+        lueur.Alpha = 0.5f;
+        new Sequence(lueur).Add(lueur.FadeTo(0.95f, 0.075f)).Pause(0.1f).Add(lueur.FadeTo(0, 0.1f)).Start();
+        new Sequence(this)
+            .Add(this.ScaleTo(Taille * 1.75f, 0.085f)).Add(this.ScaleTo(Taille * 0.6f, 0.075f)).Add(this.ScaleTo(Taille * 1.22f, 0.085f))
+            .Add(this.ScaleTo(0, 0.175f)).Call(() => Active = false).Start();
+    }
+
+    private sealed class Secteur() : Visual("secteur")
+    {
+        private static readonly SKRect disque = new(-0.46f, -0.46f, 0.46f, 0.46f);
+
+        public float Part { get; set; }
+        public int Sens { get; set; }
+
+        protected override void Draw(Painter painter)
+        {
+            if (Part > 0) painter.Canvas.DrawArc(disque, -90, 360 * Part * Sens, true, painter.Paint(SKColors.White));
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Pellomar.Game;
+
+/// <summary>Gives the match its looks. Called once by programs that show something.</summary>
+public static class Costumier
+{
+    private static readonly HashSet<FicheFruit> animes = [];
+    private static bool toursAnimees;
+
+    public static void Ouvrir()
+    {
+        Costumes.Terrain = Decor.Habiller;
+        Costumes.Tir = TirVu.Habiller;
+        Costumes.Fruit = static (objet, fiche) =>
+        {
+            var apparence = Apparence.De(fiche.Num);
+            if (animes.Add(fiche)) Animer(fiche.Clips, apparence);
+            objet.Add(new FruitVu($"fruits/{fiche.Num:00}", apparence));
+        };
+        Costumes.Tour = static (objet, isleft, num) =>
+        {
+            if (!toursAnimees) TourVue.Animer(objet.Get<Engine.Animator>()!.Clips);
+            toursAnimees = true;
+            objet.Add(new TourVue(num, isleft));
+        };
+    }
+
+    /// <summary>Adds the motions of the parts to the clips that the rules go by.</summary>
+    private static void Animer(IReadOnlyDictionary<string, Engine.Clip> clips, Apparence apparence)
+    {
+        clips[Gestes.Repos].Add(Gestuelle.Repos(apparence.Carrure));
+        clips[Gestes.Marche].Add(Gestuelle.Marche(apparence.Carrure));
+        clips[Gestes.Frappe].Add(Gestuelle.Frappe(apparence.Coup));
+        if (Gestuelle.PendantLaFrappe(apparence.Carrure) is { } ailes) clips[Gestes.Frappe].Add(ailes);
+        if (clips.TryGetValue(Gestes.Special, out var special)) special.Add(Gestuelle.Frappe(Coup.Sort));
+    }
+}

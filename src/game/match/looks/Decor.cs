@@ -1,0 +1,94 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>The scenery of an arena around both floors: a sky with life in it, hills, and the ground under everybody's feet.</summary>
+public static class Decor
+{
+    /// <summary>The drawings have their middle that far above the world's.</summary>
+    private const float milieu = 6.33f;
+
+    private static readonly string[] nuages = [.. Enumerable.Range(1, 17).Select(i => $"nuage-{i}")];
+
+    public static void Habiller(SceneObject scene)
+    {
+        var arene = Math.Clamp(1 + (ParamsPartie.Arene - 1) % 2, 1, 2);
+        var camera = new Camera { Tag = "MainCamera" };
+        camera.Add(new M3Camera { Milieu = milieu });
+        scene.Add(camera);
+        scene.Add(Ciel(arene));
+
+        foreach (var (etage, collines) in new[] { (scene.Find("haut")!, "collines"), (scene.Find("bas")!, "collines-bas") })
+        {
+            etage.Add(Collines($"terrain/{arene}-{collines}"));
+            etage.Add(new Sprite($"terrain/{arene}-sol") { Order = Plans.Sol });
+        }
+    }
+
+    private static SceneObject Ciel(int arene)
+    {
+        var dessin = $"terrain/{arene}-ciel";
+        var mobiles = Pictures.Parts(dessin).Where(nom => nuages.Contains(nom) || nom is "montgolfiere-1" or "ilot").ToList();
+        var ciel = new SceneObject("ciel") { Y = milieu };
+        ciel.Add(new Sprite($"{dessin}#-{string.Join(',', mobiles)}") { Order = Plans.Ciel });
+        foreach (var nom in mobiles)
+        {
+            var image = Partie(dessin, nom, Plans.Ciel + 1);
+            image.Add(nuages.Contains(nom) ? new Derive(Whim.Between(0.06f, 0.18f)) : new Flotte(Whim.Between(0.12f, 0.25f)));
+            ciel.Add(image);
+        }
+
+        return ciel;
+    }
+
+    private static SceneObject Collines(string dessin)
+    {
+        var roues = Pictures.Parts(dessin).Where(static nom => nom is "moulin-ailes" or "grande-roue").ToList();
+        var collines = new SceneObject("collines") { new Sprite(roues.Count == 0 ? dessin : $"{dessin}#-{string.Join(',', roues)}") { Order = Plans.Collines } };
+        foreach (var nom in roues)
+        {
+            var roue = Partie(dessin, nom, Plans.Collines + 1);
+            roue.Add(new Tourne(nom == "moulin-ailes" ? -40 : 6));
+            collines.Add(roue);
+        }
+
+        return collines;
+    }
+
+    /// <summary>A part of a drawing, at its place in it.</summary>
+    private static Sprite Partie(string dessin, string nom, int ordre)
+    {
+        var (entier, sprite) = (Pictures.Get(dessin), new Sprite($"{dessin}#{nom}", nom) { Order = ordre });
+        sprite.Position = new Vector2(sprite.Picture.Pivot.X - entier.Pivot.X, entier.Pivot.Y - sprite.Picture.Pivot.Y) / 100;
+        return sprite;
+    }
+
+    /// <summary>Drifts along, and comes back on the other side.</summary>
+    private sealed class Derive(float vitesse) : Component
+    {
+        private const float bord = 14;
+
+        protected override void OnUpdate()
+        {
+            Owner.X += vitesse * Time.Delta;
+            if (Owner.X > bord) Owner.X -= 2 * bord;
+        }
+    }
+
+    /// <summary>Rises and sinks a little.</summary>
+    private sealed class Flotte(float hauteur) : Component
+    {
+        private readonly float debut = Whim.Between(0, 6);
+        private float repos;
+
+        protected override void OnStart() => repos = Owner.Y;
+
+        protected override void OnUpdate() => Owner.Y = repos + hauteur * MathF.Sin(Time.Now * 0.7f + debut);
+    }
+
+    private sealed class Tourne(float vitesse) : Component
+    {
+        protected override void OnUpdate() => Owner.Rotation += vitesse * Time.Delta;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// What happens once: it comes, it is struck, it leaves.
+public partial class FruitVu
+{
+    private static readonly string[] taches = ["effets/tache-1", "effets/tache-2", "effets/tache-3"];
+
+    private ClockSpawn? pendule;
+
+    public override void Eclore(int coutnectar)
+    {
+        Effets.Eclosion.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
+        if (Ia._isLeft && coutnectar > 0 && ModelJoueur.partie_gagne > 0) ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), coutnectar, 0.55f);
+    }
+
+    public override void Compter(float secondes)
+    {
+        if (pendule is null) tete.Add(pendule = new ClockSpawn());
+        pendule.CallClock(secondes, Ia._isLeft);
+    }
+
+    public override void Coup() => Effets.Impact.Jouer(Etage, Milieu + new Vector2(Whim.Between(-0.25f, 0.35f), Whim.Between(-0.3f, 0.3f)), 1);
+
+    public override void Mot(Momomato.KindOfMomoma mot)
+    {
+        Effets.Impact.Jouer(Etage, Milieu + new Vector2(Sens * 0.25f, 0));
+        Momomato.PopUnMomomaAtPos(Owner.WorldPosition + new Vector2(0, 1), mot, Ia.FloorFruit);
+    }
+
+    public override void Pouf(float taille) => Effets.Pouf.Jouer(Etage, Milieu, taille);
+
+    public override void GrosCoeur() => Effets.GrosCoeur.Jouer(Etage, Sommet, 0.7f);
+
+    public override void Foudroyer() => Effets.Foudre.Jouer(Etage, Owner.WorldPosition);
+
+    public override void Resister() => Effets.Bouclier.Jouer(Etage, Milieu);
+
+    public override void Passer(bool arrive) => Effets.Passage.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
+
+    public override void Trembler(float duree, float force) => Camera.Main?.Shake(duree, force);
+
+    /// <summary>It bursts: thrown back, a splash in its colour, a puff, a stain that stays a while.</summary>
+    public override void Eclater()
+    {
+        var taille = Math.Abs(Owner.Scale.Y);
+        Effets.Chute.Jouer(Etage, Owner.WorldPosition, taille, null, dessin, !Ia._isLeft);
+        Effets.Eclaboussure.Jouer(Etage, Milieu, taille * 1.2f, apparence.Jus);
+        Effets.Pouf.Jouer(Etage, Milieu - new Vector2(Sens * 0.6f, -0.2f), taille * 1.3f);
+        Effets.Tache.Jouer(Etage, Owner.WorldPosition, taille, apparence.Jus, Whim.Of(taches), Whim.Unit < 0.5f);
+    }
+
+    /// <summary>Flyers come down first.</summary>
+    public override void Tomber()
+    {
+        var taille = Math.Abs(Owner.Scale.Y);
+        var (etage, depart) = (Etage, Owner.WorldPosition);
+        var sol = depart - new Vector2(Sens * 0.5f, 3);
+        var corps = new Sprite(dessin) { Scale = Owner.Scale, Order = Plans.Effets };
+        etage.Add(corps);
+        corps.WorldPosition = depart;
+        Effets.Pouf.Jouer(etage, Milieu, taille);
+        corps.RotateTo(Sens * 150, 0.5f);
+        corps.MoveWorldTo(sol, 0.5f, Ease.InQuad).Then(() =>
+        {
+            corps.Destroy();
+            Effets.Eclaboussure.Jouer(etage, sol + new Vector2(0, 0.3f), taille * 1.2f, apparence.Jus);
+            Effets.Pouf.Jouer(etage, sol + new Vector2(0, 0.4f), taille * 1.2f);
+            Effets.Tache.Jouer(etage, sol, taille, apparence.Jus, Whim.Of(taches), Whim.Unit < 0.5f);
+        });
+    }
+
+    public override void Eclair(Abs_IA cible)
+    {
+        var (de, vers) = (Milieu, cible.Owner.WorldPosition + new Vector2(0, 0.7f));
+        var rayon = Effets.Rayon.Jouer(Etage, (de + vers) / 2);
+        rayon.Rotation = Abs_Projectile.Cap(de, vers);
+        rayon.Scale = new(Math.Max(0.5f, Vector2.Distance(de, vers) / 3), 0.9f);
+        Effets.Impact.Jouer(Etage, vers, 1.1f, null, "effets/impact-bleu");
+    }
+}

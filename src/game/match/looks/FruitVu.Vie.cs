@@ -1,0 +1,79 @@
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+// Life, and how it is lost and won.
+public partial class FruitVu
+{
+    private static readonly SKColor rougeCoup = new(0xffff2a2a), rosePoison = new(0xfff03ad0), vertPoison = new(0xff4fae1c), roseSoin = new(0xffff8ad8);
+
+    private readonly SceneObject tete;
+    private readonly BarreDeVie barre;
+    private readonly Label niveau = new("", 20);
+    private float eclat;
+    private float dureeEclat = 1;
+
+    private void PreparerVie()
+    {
+        barre.Image = Ia._isLeft ? "ui/vie-verte" : "ui/vie-rouge";
+        niveau.Text = Quillvexs_Client.type_de_partie is TypeDePartie.ami or TypeDePartie.double_ami ? "=" : Texte.ToSpacedString(Ia.GetLvl);
+        niveau.Position = new(-barre.Largeur / 2 - 0.1f, 0);
+        barre.Montrer(1, aussitot: true);
+        tete.Look.Alpha = 0;
+    }
+
+    public override void AfficherVie() => barre.Montrer(Ia.getPourcentHP, aussitot: !barre.ActiveInTree);
+
+    public override void Blesser(bool poison, bool discret)
+    {
+        barre.Montrer(Ia.getPourcentHP, aussitot: false);
+        barre.Lueur = 1;
+        if (discret || Ia.isCrapauted) return;
+
+        if (poison) Luire(Ia.ByFart ? rosePoison : vertPoison, 0.64f, 0.8f);
+        else
+        {
+            Luire(depuisCoup > 0.25f ? SKColors.White : rougeCoup, 0.22f, 0.85f);
+            depuisCoup = 0;
+        }
+    }
+
+    public override void Soigner()
+    {
+        barre.Montrer(Ia.getPourcentHP, aussitot: false);
+        if (Ia.isCrapauted) return;
+
+        Luire(roseSoin, 0.5f, 0.6f);
+        Effets.Coeurs.Jouer(Etage, Milieu);
+    }
+
+    public override void Eclair() => Luire(SKColors.White, 0.45f, 1);
+
+    /// <summary>Colours the whole figure for a moment.</summary>
+    protected void Luire(SKColor couleur, float duree, float force)
+    {
+        Corps.Look.FlashColor = couleur;
+        (Corps.Look.Flash, eclat, dureeEclat) = (force, force, duree);
+    }
+
+    private void AvancerEclat()
+    {
+        if (Corps.Look.Flash > 0) Corps.Look.Flash = Math.Max(0, Corps.Look.Flash - eclat * Time.Delta / dureeEclat);
+    }
+
+    private void AvancerVie()
+    {
+        barre.Avancer(Time.Delta);
+        var blesse = barre.Vie < 1 && !Ia.isCrapauted && Ia.Initialized;
+        tete.Look.Alpha = 1;
+        barre.Alpha = niveau.Alpha = blesse ? 1 : 0;
+
+        // Always the same size and the right way round, whoever carries it.
+        var taille = Owner.Scale;
+        if (taille.Y < 0.05f) return;
+
+        tete.Scale = new(1 / taille.X, 1 / taille.Y);
+        tete.Position = new(0, Corps.Hauteur + 0.3f / taille.Y);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+/// <summary>A fighter as one sees it: its puppet on the ground, and what hovers over its head.</summary>
+public partial class FruitVu : VueFruit
+{
+    private static readonly SKColor bleu = new(0xff4db4ff), rouge = new(0xffff5a4d);
+
+    private readonly SortGroup rang = new();
+    private readonly Apparence apparence;
+    private readonly string dessin;
+    private readonly float foulee;
+    private readonly float souffle = Whim.Unit;
+    private readonly Sprite socle = new("effets/onde", "socle") { Scale = new(0.42f, 0.5f), Order = -2, Alpha = 0.75f };
+    private Vector2 ombre;
+
+    /// <summary>Seconds since the last blow taken.</summary>
+    private float depuisCoup = 10;
+
+    public FruitVu(string dessin, Apparence apparence, float largeurVie = 1.15f)
+    {
+        (this.dessin, this.apparence, foulee) = (dessin, apparence, Gestuelle.Foulee(apparence.Carrure));
+        Corps = new(dessin);
+        ombre = Corps.Ombre?.Position ?? default;
+        barre = new(largeurVie, 0.2f);
+        tete = new("tete") { barre, jauge, niveau, icone, new SortGroup { Order = Plans.Barres, AmongAll = true } };
+    }
+
+    protected Abs_IA Ia { get; private set; } = null!;
+    protected Marionnette Corps { get; }
+    protected Animator? Anim { get; private set; }
+    protected float Sens => Ia._isLeft ? 1 : -1;
+    private SceneObject Etage => MapController.getParent(Ia.FloorFruit);
+
+    /// <summary>The middle of its body in the world.</summary>
+    protected Vector2 Milieu => Owner.ToWorld(new Vector2(0, Corps.Hauteur * 0.5f));
+    private Vector2 Sommet => Owner.ToWorld(new Vector2(0, Corps.Hauteur));
+
+    public override int Ordre { get => rang.Order; set => rang.Order = value; }
+
+    protected override void OnCreate()
+    {
+        Owner.Add(rang);
+        Owner.Add(socle);
+        Owner.Add(Corps);
+        Owner.Add(tete);
+    }
+
+    /// <summary>A new life begins.</summary>
+    public override void Preparer(Abs_IA ia)
+    {
+        (Ia, Anim) = (ia, Get<Animator>());
+        if (Anim is not null) (Anim.Puppet, Anim.Phase) = (Corps, souffle);
+        socle.Tint = ia._isLeft ? bleu : rouge;
+        socle.Alpha = ia.IsTower ? 0 : 0.75f;
+        (Corps.Look.Alpha, Corps.Look.Flash, depuisCoup) = (1, 0, 10);
+        OublierStatuts();
+        PreparerVie();
+    }
+
+    /// <summary>Its shape is there, but it does not act yet.</summary>
+    public override void Fantome() => (Corps.Look.Alpha, socle.Alpha) = (0.5f, 0.3f);
+
+    public override void Reel() => (Corps.Look.Alpha, socle.Alpha) = (1, 0.75f);
+
+    protected override void OnLateUpdate()
+    {
+        if (Ia is null) return;
+
+        Marcher();
+        Encaisser();
+        AvancerEclat();
+        AvancerVie();
+        AvancerStatuts();
+        PoserAuSol();
+    }
+
+    // Feet keep to the ground: the walk goes by the way that is made, not by time.
+    private void Marcher()
+    {
+        if (Anim is null || foulee <= 0) return;
+
+        var tours = Anim.State == Gestes.Marche ? Ia.DistanceParcourueX / (foulee * Ia.SizeFruit) - Anim.Progress : 0;
+        Anim.Phase = souffle + tours - MathF.Floor(souffle + tours);
+    }
+
+    // A blow throws the whole figure back, flattens it and lets it spring.
+    private void Encaisser()
+    {
+        if (depuisCoup > 0.4f) return;
+
+        depuisCoup += Time.Delta;
+        var force = MathF.Exp(-9 * depuisCoup) * MathF.Cos(depuisCoup * 24);
+        if (depuisCoup > 0.4f) force = 0;
+        Corps.Position = new(-0.16f * force, 0);
+        Corps.Rotation = 9 * force;
+        Corps.Scale = new(1 + 0.1f * force, 1 - 0.13f * force);
+    }
+
+    // Flyers throw their shadow down on the lane.
+    private void PoserAuSol()
+    {
+        if (!Ia.isaerien || Owner.Scale.Y <= 0.05f) return;
+
+        var sol = -3 / Owner.Scale.Y;
+        socle.Y = sol;
+        if (Corps.Ombre is { } part) part.Position = ombre with { Y = sol + ombre.Y };
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Pellomar.Engine;
+using SkiaSharp;
+using static Pellomar.Engine.Channel;
+
+namespace Pellomar.Game;
+
+/// <summary>What is put around a fighter under an effect, so that each is told apart at a glance.</summary>
+public static class Habits
+{
+    /// <summary>The first that holds colours the body.</summary>
+    public static readonly (Statut Statut, SKColor Couleur)[] Teintes =
+    [
+        (Statut.Gel, new(0xff9fd8ff)),
+        (Statut.PoisonRose, new(0xffff9af0)),
+        (Statut.Poison, new(0xffa8e88a)),
+        (Statut.Ralenti, new(0xffc6a2ff)),
+        (Statut.Rage, new(0xffffb4a0)),
+    ];
+
+    private static readonly ParticleStyle flammes = new("effets/flamme")
+    {
+        Rate = 9, Life = (0.35f, 0.6f), Speed = (0.8f, 1.5f), Direction = (80, 100), Area = new(1.3f, 0.3f),
+        Scale = (0.22f, 0.4f), Sizes = [0.5f, 1, 0], StaysBehind = false,
+    };
+
+    private static readonly ParticleStyle bulles = new("effets/goutte")
+    {
+        Rate = 8, Life = (0.6f, 1), Speed = (0.5f, 1), Direction = (75, 105), Area = new(1.2f, 1),
+        Scale = (0.25f, 0.6f), Sizes = [0.3f, 1, 1.1f, 0], StaysBehind = false,
+    };
+
+    private static readonly ParticleStyle gouttes = bulles with { Rate = 6, Direction = (260, 280), Speed = (0.3f, 0.9f), Gravity = new(0, -2), Scale = (0.3f, 0.5f) };
+
+    private static readonly ParticleStyle flocons = new("effets/flocon")
+    {
+        Rate = 5, Life = (0.7f, 1.1f), Speed = (0.1f, 0.4f), Direction = (240, 300), Area = new(1.8f, 1.6f),
+        Scale = (0.1f, 0.2f), Spin = (-120, 120), Sizes = [0, 1, 0], StaysBehind = false,
+    };
+
+    private static readonly ParticleStyle etincelles = new("effets/etincelle")
+    {
+        Rate = 7, Life = (0.4f, 0.8f), Area = new(1.8f, 2), Scale = (0.2f, 0.5f), Sizes = [0, 1, 0], Spin = (-90, 90), StaysBehind = false,
+    };
+
+    public static SceneObject? Creer(Statut statut, float hauteur)
+    {
+        var milieu = hauteur * 0.5f;
+        return statut switch
+        {
+            Statut.Gel => Habit(Image("bloc-glace", hauteur / 1.9f, milieu, 90), Particules(flocons, milieu, SKColors.White)),
+            Statut.Invincible => Habit(Image("bouclier", hauteur / 1.75f, milieu, 95), Geste(1.2f, ("image", ScaleX, 1, 1.06f), ("image", ScaleY, 1.06f, 1))),
+            Statut.Rage => Habit(Image("rage", 0.55f, hauteur * 0.95f, 92, 0.55f), Particules(flammes, 0.2f, SKColors.White, -1), Geste(0.35f, ("image", ScaleX, 0.85f, 1.15f), ("image", ScaleY, 0.85f, 1.15f))),
+            Statut.Etourdi => Habit(Image("etourdi", 0.95f, hauteur + 0.05f, 92), Geste(0.7f, ("image", Turn, -9, 9), ("image", ScaleX, 1, 0.82f), ("image", Y, 0, 0.05f))),
+            Statut.Ralenti => Habit(Particules(gouttes, milieu, new(0xffb06cff))),
+            Statut.Poison => Habit(Image("nuage-poison", 0.4f, hauteur + 0.1f, 92), Particules(bulles, milieu, new(0xff7ede3a)), Geste(1, ("image", Y, 0, 0.12f), ("image", Alpha, 0.7f, 1))),
+            Statut.PoisonRose => Habit(Particules(bulles, milieu, new(0xffff5ae0))),
+            Statut.SuperHeros => Habit(Image("rayons", hauteur / 3.2f, milieu, -6), Particules(etincelles, milieu, SKColors.White), new Tour(25)),
+            Statut.Hypnose => Habit(Image("hypnose", 0.26f, hauteur + 0.1f, 92), new Tour(160)),
+            Statut.Crapaud => Habit(Image("crapaud", 0.95f, 0.66f, 0), Geste(0.5f, ("image", Y, 0, 0.3f), ("image", ScaleY, 0.85f, 1.1f), ("image", ScaleX, 1.12f, 0.95f))),
+            _ => null,
+        };
+    }
+
+    private static SceneObject Habit(params object[] pieces)
+    {
+        var habit = new SceneObject("habit");
+        foreach (var piece in pieces)
+        {
+            if (piece is Component composant) habit.Add(composant);
+            else habit.Add((SceneObject)piece);
+        }
+
+        if (habit.Get<Animator>() is { } anim) habit.Add(new Depart(anim));
+        return habit;
+    }
+
+    private static Sprite Image(string nom, float taille, float y, int ordre, float x = 0) =>
+        new("effets/" + nom, "image") { Scale = new(taille), Position = new(x, y), Order = ordre };
+
+    private static Particles Particules(ParticleStyle style, float y, SKColor teinte, int ordre = 93) => new(style) { Y = y, Tint = teinte, Order = ordre };
+
+    private static Animator Geste(float duree, params ReadOnlySpan<(string Part, Channel Channel, float De, float A)> mouvements)
+    {
+        var geste = new Clip("", duree) { Then = "" };
+        foreach (var (part, channel, de, a) in mouvements) geste.Add(part, channel, (0, de), (0.5f, a), (1, de));
+        return new(geste) { Blend = 0 };
+    }
+
+    /// <summary>Turns the picture, so many degrees a second.</summary>
+    private sealed class Tour(float vitesse) : Component
+    {
+        protected override void OnUpdate() => Owner.Children[0].Rotation += vitesse * Time.Delta;
+    }
+
+    /// <summary>Starts the motion each time it is put on.</summary>
+    private sealed class Depart(Animator anim) : Component
+    {
+        protected override void OnEnable() => anim.Restart("");
+    }
+}

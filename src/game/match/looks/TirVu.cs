@@ -1,0 +1,101 @@
+using System.Numerics;
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+/// <summary>A shot as one sees it: its picture, the trace it leaves, and how it bursts.</summary>
+public sealed class TirVu : VueTir
+{
+    private static readonly ParticleStyle trait = new("effets/halo")
+    {
+        Rate = 45, Life = 0.22f, Scale = (0.12f, 0.16f), Sizes = [1, 0], Colors = [new(0xaaffffff), new(0x00ffffff)],
+    };
+
+    private static readonly ParticleStyle fumee = new("effets/bouffee-1")
+    {
+        Rate = 26, Life = (0.3f, 0.5f), Speed = (0, 0.4f), Scale = (0.1f, 0.2f), Rotation = (0, 360), Sizes = [0.5f, 1, 0.9f], Colors = [new(0xddffffff), new(0x00ffffff)],
+    };
+
+    private static readonly ParticleStyle feu = new("effets/flamme")
+    {
+        Rate = 34, Life = (0.2f, 0.35f), Speed = (0, 0.5f), Scale = (0.12f, 0.24f), Rotation = (0, 360), Sizes = [1, 0],
+    };
+
+    private static readonly ParticleStyle paillettes = new("effets/etincelle")
+    {
+        Rate = 30, Life = (0.25f, 0.5f), Speed = (0, 0.7f), Scale = (0.15f, 0.4f), Rotation = (0, 90), Sizes = [1, 0],
+    };
+
+    /// <summary>What flies for each kind of shot, how large, what it leaves behind, and the colour of its splash; none for those that explode.</summary>
+    private static readonly Dictionary<string, (string Image, float Taille, ParticleStyle Trace, SKColor? Jus, float Tour)> looks = new()
+    {
+        ["Tour_1"] = ("fleche", 1, trait, null, 0),
+        ["Tour_2"] = ("obus", 0.75f, fumee, null, -500),
+        ["Banane"] = ("fleche", 0.95f, trait, null, 0),
+        ["Tarte"] = ("tarte", 0.85f, trait, new(0xfffff0dc), -420),
+        ["Princesse"] = ("noyau", 0.8f, paillettes, new(0xffff8ac8), 0),
+        ["Abricot"] = ("etoile", 0.8f, paillettes, new(0xffffd84a), -540),
+        ["Abricot_Crapaud"] = ("bulle", 1, paillettes, new(0xff7ede5a), 0),
+        ["Citron_Ete"] = ("goutte-citron", 0.8f, trait, new(0xffffe23a), 0),
+        ["Citron_Hiver"] = ("boule-de-glace", 0.8f, trait, new(0xffa8e8ff), 0),
+        ["Fraisette"] = ("graine", 1, trait, new(0xffff7aa8), 0),
+        ["Tir_Peche"] = ("noyau", 0.9f, trait, new(0xffffb07a), 0),
+        ["Cassis"] = ("graine", 0.9f, trait, new(0xff9a5ae0), 0),
+        ["Cerise"] = ("goutte-poison", 0.8f, trait, new(0xff7ede3a), 0),
+        ["Portee"] = ("note", 0.9f, paillettes, new(0xffb06cff), 0),
+        ["Myrtille"] = ("coeur", 0.7f, paillettes, new(0xffff8ad8), 0),
+        ["Carotte"] = ("fusee", 0.9f, fumee, null, 0),
+        ["Carotte_Mortier"] = ("carotte", 0.9f, fumee, null, 0),
+        ["Fireball"] = ("boule-de-feu", 0.95f, feu, null, 0),
+        ["Fireball_NoRota"] = ("boule-de-feu", 0.95f, feu, null, 0),
+        ["Melon"] = ("obus", 0.9f, fumee, null, 0),
+    };
+
+    private readonly Sprite image;
+    private readonly SKColor? jus;
+    private readonly float tour;
+
+    private TirVu(Sprite image, SKColor? jus, float tour) => (this.image, this.jus, this.tour) = (image, jus, tour);
+
+    public static void Habiller(SceneObject tir, string nom)
+    {
+        if (!looks.TryGetValue(nom, out var look))
+        {
+            tir.Add(new Deflagration());
+            return;
+        }
+
+        var image = new Sprite("tirs/" + look.Image, "image") { Scale = new(look.Taille), Order = 1 };
+        tir.Add(new Particles(look.Trace, "trace"));
+        tir.Add(image);
+        tir.Add(new SortGroup { Order = Plans.Tirs });
+        tir.Add(new TirVu(image, look.Jus, look.Tour));
+    }
+
+    public override void Partir() => image.Rotation = 0;
+
+    /// <summary>Those that explode are seen by their blast.</summary>
+    public override void Eclater()
+    {
+        if (jus is { } couleur) Effets.Jus.Jouer(Owner.Parent!, Owner.WorldPosition, 0.55f, couleur);
+        else if (image.Source == "tirs/fleche") Effets.Impact.Jouer(Owner.Parent!, Owner.WorldPosition, 0.7f);
+        else if (image.Source == "tirs/obus") Effets.Souffle.Jouer(Owner.Parent!, Owner.WorldPosition, 0.7f);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (tour != 0) image.Rotation += tour * Time.Delta;
+    }
+
+    /// <summary>A blast on the ground.</summary>
+    private sealed class Deflagration : VueTir
+    {
+        public override void Partir()
+        {
+            var taille = Math.Clamp(Owner.Scale.X, 0.7f, 2);
+            Effets.Souffle.Jouer(Owner.Parent!, Owner.WorldPosition + new Vector2(0, 0.3f), taille);
+            Effets.Onde.Jouer(Owner.Parent!, Owner.WorldPosition, taille * 0.8f);
+        }
+    }
+}

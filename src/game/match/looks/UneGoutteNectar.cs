@@ -1,0 +1,29 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>A drop of nectar that tells what a card has cost.</summary>
+public sealed class UneGoutteNectar : SceneObject
+{
+    private const float duree = 1.3f;
+
+    public UneGoutteNectar(int cout) : base("goutte")
+    {
+        Add(new Sprite("ui/nectar-goutte"));
+        Add(new Label($"-{cout}", 44));
+        Add(new SortGroup { Order = Plans.Mots, AmongAll = true });
+        Add(new Envol());
+    }
+
+    private sealed class Envol : Component
+    {
+        protected override void OnStart()
+        {
+            var taille = Owner.Scale;
+            Owner.Scale = new(0);
+            Owner.ScaleTo(taille, 0.25f, Ease.OutBack);
+            Owner.MoveYTo(Owner.Y + 0.6f, duree, Ease.OutQuad);
+            Owner.FadeAllTo(0, 0.3f).After(duree - 0.3f).Then(Owner.Destroy);
+        }
+    }
+}

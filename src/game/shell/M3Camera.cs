@@ -1,0 +1,70 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Frames the battlefield on every screen: wide ones see more of it, and tall ones lift it over the hand.</summary>
+public sealed class M3Camera : Component
+{
+    // Hundredths of a world unit.
+    private const float LargeurDecorsMin = 1536, LargeurDecorsMax = 2000, PositionPlateauBas = 1155, HauteurDecors = 4040;
+    private const float PlateauBasYMin = 338, PlateauBasYMax = 480;
+    private const float DureeAnimFromTop = 5;
+    private const float dezoom = 1.25f;
+
+    private float format;
+
+    /// <summary>The world's height at which the scenery has its middle.</summary>
+    public float Milieu { get; init; }
+
+    public bool HasAnimFromTop { get; private set; }
+
+    /// <summary>How much of the field's width is seen, in hundredths of a world unit.</summary>
+    public static float GetMapWidth { get; private set; } = LargeurDecorsMin;
+
+    private Camera Cam => (Camera)Owner;
+
+    public static float GameRatio => Math.Clamp(Screen.Aspect, 0.41f, 0.8f);
+
+    /// <summary>What a screen of that shape shows: the width, the height, and the height of its middle, in world units.</summary>
+    public static (float Largeur, float Hauteur, float Y) Cadrer(float ratio)
+    {
+        var largeur = LargeurDecorsMin + (int)(Math.Clamp((ratio - 0.57f) / (0.7f - 0.57f), 0, 1) * (LargeurDecorsMax - LargeurDecorsMin));
+        var plateau = PlateauBasYMin + (int)(Math.Max(0, 1 - Math.Min((ratio - 0.44f) / (0.55f - 0.44f), 1)) * (PlateauBasYMax - PlateauBasYMin));
+        var hauteur = largeur / ratio;
+        var y = hauteur / 2 - PositionPlateauBas - (int)(largeur / Engine.Canvas.Reference.X * plateau);
+        return (largeur / 100, hauteur / 100, y / 100);
+    }
+
+    /// <summary>Comes down from the sky, a little further away, to where the match is seen.</summary>
+    public void AnimFromTop()
+    {
+        if (HasAnimFromTop) return;
+
+        Placer();
+        HasAnimFromTop = true;
+        var (y, hauteur) = (Cam.Y, Cam.ViewHeight);
+        Cam.ViewHeight = hauteur * dezoom;
+        Cam.Y = Milieu + HauteurDecors / 200 - Cam.ViewHeight / 2;
+        Cam.MoveYTo(y, DureeAnimFromTop, Ease.OutCubic);
+        Cam.Animate(static cam => cam.ViewHeight, static (cam, value) => cam.ViewHeight = value, hauteur, DureeAnimFromTop, Ease.OutCubic).Then(() =>
+        {
+            HasAnimFromTop = false;
+            Placer();
+        });
+    }
+
+    protected override void OnCreate() => Placer();
+
+    protected override void OnUpdate()
+    {
+        if (GameRatio != format && !HasAnimFromTop) Placer();
+    }
+
+    private void Placer()
+    {
+        format = GameRatio;
+        (var largeur, Cam.ViewHeight, var y) = Cadrer(format);
+        GetMapWidth = largeur * 100;
+        Cam.Y = Milieu + y;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>Every drawing of a folder on one sheet.</summary>
+public static class Drawings
+{
+    public static SceneObject AllEffects() => Sheet("effets", 7);
+
+    public static SceneObject AllShots() => Sheet("tirs", 4);
+
+    public static SceneObject AllTowers() => Sheet("tours", 3);
+
+    public static SceneObject AllFruits() => Sheet("fruits", 8);
+
+    public static SceneObject AllWidgets() => Sheet("ui", 8);
+
+    public static SceneObject AllArenas() => Sheet("terrain", 2);
+
+    private static float ViewHeight => 7.68f / Screen.Aspect;
+
+    private static SceneObject Sheet(string folder, int columns)
+    {
+        const float width = 7.6f;
+        var cell = width / columns;
+        var sheet = new SceneObject(folder) { new Camera { ViewHeight = ViewHeight, Background = new(0xff7fb4a8) } };
+        var names = Directory.GetFiles(Path.Combine(Pictures.Folder, folder), "*.svg").Select(Path.GetFileNameWithoutExtension).Order().ToList();
+        for (var i = 0; i < names.Count; i++)
+        {
+            var sprite = new Sprite($"{folder}/{names[i]}");
+            var area = sprite.Picture.Area;
+            var fit = cell * 80 / Math.Max(area.Width, area.Height);
+            var middle = new Vector2(area.MidX - sprite.Picture.Pivot.X, sprite.Picture.Pivot.Y - area.MidY) * fit / 100;
+            var place = new Vector2((i % columns + 0.5f) * cell - width / 2, (ViewHeight - cell * 1.2f) / 2 - i / columns * cell * 1.15f);
+            sprite.Position = place - middle;
+            sprite.Scale = new(fit);
+            sheet.Add(sprite);
+            sheet.Add(new Label(names[i]!, 15) { Position = place - new Vector2(0, cell * 0.5f) });
+        }
+
+        return sheet;
+    }
+}
