@@ -9,7 +9,8 @@ public static class Decor
     /// <summary>The drawings have their middle that far above the world's.</summary>
     private const float milieu = 6.33f;
 
-    private static readonly string[] nuages = [.. Enumerable.Range(1, 17).Select(i => $"nuage-{i}")];
+    /// <summary>Those that the match sees drift; higher up they hold the rainbow.</summary>
+    private static readonly string[] nuages = [.. Enumerable.Range(1, 9).Select(i => $"nuage-{i}")];
 
     public static void Habiller(SceneObject scene)
     {

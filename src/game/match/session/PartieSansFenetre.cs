@@ -13,6 +13,18 @@ public sealed class PartieSansFenetre : IDisposable
     {
         Stage = new(seed);
         ControllerCombat.BotDesDeuxCotes = botDesDeuxCotes;
+        Preparer(joueur, adversaire);
+        Stage.Scenes.Load(TerrainDeJeu.Scene);
+        Stage.Step();
+        Stage.Step();
+        MultiplayerEventsManager.StartPartie(0);
+    }
+
+    public Stage Stage { get; }
+
+    /// <summary>Everything but the scene itself. The match then goes by the clock of its stage.</summary>
+    public static void Preparer(JsonMap joueur, JsonMap adversaire)
+    {
         ModelPrincipal.Horloge = new HorlogeDeScene();
         Quillvexs_Client.type_de_partie = TypeDePartie.normal;
         ParamsPartie.Reset();
@@ -25,13 +37,7 @@ public sealed class PartieSansFenetre : IDisposable
         MultiplayerEventsManager.Reset();
         MultiplayerEventsManager.StartLocal();
         TerrainDeJeu.Enregistrer();
-        Stage.Scenes.Load(TerrainDeJeu.Scene);
-        Stage.Step();
-        Stage.Step();
-        MultiplayerEventsManager.StartPartie(0);
     }
-
-    public Stage Stage { get; }
 
     /// <summary>Cards played so far, refused ones included.</summary>
     public int Coups => (MultiplayerEventsManager.Implementation as MultiplayerEventManager_Local)?.Coups ?? 0;
