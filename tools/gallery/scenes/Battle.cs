@@ -20,6 +20,7 @@ public static class Battle
         var bots = ProgresLocal.Donnees<JsonList>("bots");
         PartieSansFenetre.Preparer((JsonMap)bots[0]!, (JsonMap)bots[1]!);
 
+        ControllerCombat.BotDesDeuxCotes = isIA;
         var terrain = TerrainDeJeu.Creer();
         terrain.Add(new Depart(isIA));
         if (plus is not null) terrain.Add(plus());
