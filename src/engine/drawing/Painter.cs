@@ -14,6 +14,8 @@ public sealed class Painter : IDisposable
     private SKColorFilter? brushFilter;
     private Shade shade;
     private Matrix4x4 view;
+    private SKMatrix stand;
+    private bool resting;
 
     internal Painter(Textures textures) => this.textures = textures;
 
@@ -37,7 +39,8 @@ public sealed class Painter : IDisposable
         var pixels = patch.Pixels(picture, area);
         pixels.Inflate(1, 1);
         into.Inflate(x, y);
-        Canvas.DrawImage(patch.Page.Image, pixels, into, smooth, Brush());
+        var sharp = resting && Snap(ref pixels, ref into);
+        Canvas.DrawImage(patch.Page.Image, pixels, into, sharp ? SKSamplingOptions.Default : smooth, Brush());
     }
 
     /// <summary>Draws a piece of a picture, given in the drawing's units, into a rectangle.</summary>
@@ -131,7 +134,11 @@ public sealed class Painter : IDisposable
 
         this.view = view;
         shade = from.Shade.Tinted(visual.Tint);
-        if (Stand(visual.World * view)) visual.Draw(this);
+        if (!Stand(visual.World * view)) return;
+
+        resting = visual.lastSeen == (stand.TransX, stand.TransY);
+        visual.lastSeen = (stand.TransX, stand.TransY);
+        visual.Draw(this);
     }
 
     /// <summary>False behind the camera's eye: there is nothing to see, and no matrix to draw it with.</summary>
@@ -141,7 +148,24 @@ public sealed class Painter : IDisposable
 
         var near = 1 / place.M44;
         PixelsPerUnit = MathF.Sqrt(Math.Max(place.M11 * place.M11 + place.M12 * place.M12, place.M21 * place.M21 + place.M22 * place.M22)) * near;
-        Canvas.SetMatrix(ToMatrix(place, near));
+        Canvas.SetMatrix(stand = ToMatrix(place, near));
+        return true;
+    }
+
+    /// <summary>
+    /// Whole pixels at rest: half a pixel off, a picture is blurred, and takes several times as long. Only for upright ones shown
+    /// pixel for pixel; what moves glides between the pixels.
+    /// </summary>
+    private bool Snap(ref SKRect pixels, ref SKRect into)
+    {
+        var (x, y) = (stand.ScaleX, stand.ScaleY);
+        if (stand is not { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } || x <= 0 || y <= 0) return false;
+        if (MathF.Abs(into.Width * x - pixels.Width) > 0.4f || MathF.Abs(into.Height * y - pixels.Height) > 0.4f) return false;
+
+        pixels = SKRect.Create(pixels.Left, pixels.Top, MathF.Ceiling(pixels.Width), MathF.Ceiling(pixels.Height));
+        into = SKRect.Create(
+            (MathF.Round(into.Left * x + stand.TransX) - stand.TransX) / x, (MathF.Round(into.Top * y + stand.TransY) - stand.TransY) / y,
+            pixels.Width / x, pixels.Height / y);
         return true;
     }
 

@@ -5,6 +5,9 @@ namespace Pellomar.Engine;
 /// <summary>An object that is seen: a picture, a text, a burst of particles.</summary>
 public abstract class Visual(string name = "") : SceneObject(name)
 {
+    /// <summary>Where on the surface it was last drawn: the same place again tells that it rests.</summary>
+    internal (float X, float Y) lastSeen;
+
     public SKColor Tint { get; set; } = SKColors.White;
 
     /// <summary>Its own share of opacity; the <see cref="SceneObject.Look"/> of every branch it is in multiplies it.</summary>
