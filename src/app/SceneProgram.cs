@@ -94,6 +94,7 @@ public sealed class SceneProgram(string title, string firstScene)
         var picture = options.GetValue(capture);
         using var stage = new Stage(options.GetValue(seed) ?? Environment.TickCount);
         using var window = new GameWindow(title, mayBeOffscreen: picture is not null);
+        using var sound = picture is null ? new SoundOutput() : null;
         using var runner = new Runner(stage, window) { Speed = options.GetValue(speed) };
         if (Device.Missing.Count > 0) Log.Warn($"running without {string.Join(" and ", Device.Missing)}; what is written of it is in {logFile}");
 

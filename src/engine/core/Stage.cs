@@ -84,6 +84,7 @@ public sealed partial class Stage : IDisposable
         Delays.Step();
         Routines.Step(frameEnd: false);
         StepMotion();
+        Mixer.Skip(seconds);
         Loop.LateUpdate();
 
         AfterUpdate?.Invoke();

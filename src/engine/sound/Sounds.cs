@@ -1,0 +1,44 @@
+namespace Pellomar.Engine;
+
+/// <summary>The game's sounds and tunes by name, written as text under assets/sounds.</summary>
+public static class Sounds
+{
+    private static Dictionary<string, Sound>? known;
+
+    public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "assets", "sounds");
+
+    public static IEnumerable<Sound> All => Known.Values;
+
+    private static Dictionary<string, Sound> Known => known ??= Read();
+
+    /// <summary>None, with a line in the log, when nobody wrote a sound of that name.</summary>
+    public static Sound? Get(string name)
+    {
+        if (Known.TryGetValue(name, out var sound)) return sound;
+
+        Log.Warn($"[Sounds] no sound is called '{name}'");
+        return null;
+    }
+
+    private static Dictionary<string, Sound> Read()
+    {
+        var sounds = new Dictionary<string, Sound>();
+        if (!Directory.Exists(Folder)) return sounds;
+
+        foreach (var file in Directory.EnumerateFiles(Folder, "*.txt"))
+            foreach (var (title, lines) in Recipe.Read(file).Blocks)
+            {
+                var names = title.Split(',', StringSplitOptions.TrimEntries);
+                var sound = Sound.Of(names[0], lines);
+                foreach (var name in names) sounds[name] = sound;
+            }
+
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, "tunes"), "*.txt"))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            sounds[name] = new Tune(Recipe.Read(file)).ToSound(name);
+        }
+
+        return sounds;
+    }
+}
