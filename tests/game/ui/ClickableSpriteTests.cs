@@ -5,8 +5,7 @@ using Xunit;
 
 namespace Pellomar.Tests.Game;
 
-/// <summary>Sprites under a pointer; a hundred pixels are one unit, and (540, 960) is the middle of the world.</summary>
-public sealed class ClickableSpriteTests : IDisposable
+public sealed class ClickableSpriteTests : SousLePointeur
 {
     private sealed class Journal : ClickableSprite
     {
@@ -19,37 +18,16 @@ public sealed class ClickableSpriteTests : IDisposable
         protected override void OnPointerClick() => Lignes.Add("click");
     }
 
-    private readonly Stage stage = new();
     private readonly Journal journal = new();
 
-    public ClickableSpriteTests()
-    {
-        Portes(true);
-        (MyClickRaycaster.IgnorePadding, MyClickRaycaster.Padding) = (false, default);
-        stage.Add(new Camera { ViewHeight = 19.2f });
-        stage.Add(new SceneObject("rayon") { new MyClickRaycaster() });
-        stage.Add(new SceneObject("sprite") { new Collider(4, 2), journal });
-    }
-
-    public void Dispose()
-    {
-        stage.Dispose();
-        Portes(false);
-    }
-
-    private static void Portes(bool ouvertes) =>
-        (MyClickRaycaster.Enabled, MyClickRaycaster.EnabledOverlay, MyClickRaycaster.EnabledOverlayTransparent, MyClickRaycaster.EnabledHomeCombat, MyClickRaycaster.EnabledIFrame) =
-        (ouvertes, ouvertes, ouvertes, ouvertes, ouvertes);
-
-    private SceneObject Ajouter(Component sprite, float z = 0) =>
-        stage.Add(new SceneObject("autre") { Position3 = new(0, 0, z), Contents = { new Collider(2, 2), sprite } });
+    public ClickableSpriteTests() => Ajouter(journal, new(4, 2));
 
     [Theory]
     [InlineData(19, true)]
     [InlineData(21, false)]
     public void A_click_ends_near_where_it_began(float pixels, bool clic)
     {
-        stage.MovePointer(540, 960).Press().MovePointer(540 + pixels, 960).Release();
+        Stage.MovePointer(540, 960).Press().MovePointer(540 + pixels, 960).Release();
         Assert.Equal(clic, journal.Lignes.Contains("click"));
         Assert.Equal(["enter", "down", "up"], journal.Lignes.Take(3));
     }
@@ -57,37 +35,37 @@ public sealed class ClickableSpriteTests : IDisposable
     [Fact]
     public void A_press_that_slides_in_is_no_click_even_where_the_last_one_began()
     {
-        stage.Click(540, 960);
-        stage.MovePointer(540, 1200).Press().MovePointer(540, 960).Release();
+        Stage.Click(540, 960);
+        Stage.MovePointer(540, 1200).Press().MovePointer(540, 960).Release();
         Assert.Single(journal.Lignes, "click");
     }
 
     [Fact]
     public void Leaving_is_told_a_few_frames_later_and_a_closed_gate_is_a_leaving()
     {
-        stage.MovePointer(540, 960).MovePointer(540, 1500);
+        Stage.MovePointer(540, 960).MovePointer(540, 1500);
         Assert.Equal(["enter"], journal.Lignes);
-        stage.Advance(0.1f);
+        Stage.Advance(0.1f);
         Assert.Equal(["enter", "exit"], journal.Lignes);
 
-        stage.MovePointer(540, 960).Press();
+        Stage.MovePointer(540, 960).Press();
         MyClickRaycaster.EnabledOverlay = false;
-        stage.Release().Advance(0.1f);
+        Stage.Release().Advance(0.1f);
         Assert.Equal(["enter", "down", "exit"], journal.Lignes[2..]);
     }
 
     [Fact]
     public void Input_comes_back_when_all_who_blocked_it_have_let_go()
     {
-        var (fiche, animation) = (stage.Add(new SceneObject("fiche")), stage.Add(new SceneObject("animation")));
+        var (fiche, animation) = (Stage.Add(new SceneObject("fiche")), Stage.Add(new SceneObject("animation")));
         MyClickRaycaster.Bloquer(fiche);
         MyClickRaycaster.Bloquer(animation);
         MyClickRaycaster.Debloquer(fiche);
-        stage.Click(540, 960);
+        Stage.Click(540, 960);
         Assert.Empty(journal.Lignes);
 
         animation.DestroyNow();
-        stage.Click(540, 960);
+        Stage.Click(540, 960);
         Assert.Contains("click", journal.Lignes);
     }
 
@@ -95,12 +73,12 @@ public sealed class ClickableSpriteTests : IDisposable
     public void What_blocks_the_ray_silences_what_lies_behind()
     {
         var devant = new Journal();
-        Ajouter(devant, z: -1);
-        stage.Click(540, 960);
+        Ajouter(devant, new(2), z: -1);
+        Stage.Click(540, 960);
         Assert.Contains("click", journal.Lignes);
 
         devant.BlockRaycast = true;
-        stage.Click(540, 960);
+        Stage.Click(540, 960);
         Assert.Equal("exit", journal.Lignes[^1]);
         Assert.Equal(2, devant.Lignes.Count(ligne => ligne == "click"));
     }
@@ -112,11 +90,11 @@ public sealed class ClickableSpriteTests : IDisposable
         void Compter() => ailleurs++;
         MyClickRaycaster.OnClickAnywhere.AddListener(Compter);
         MyClickRaycaster.Padding = (0, 970);
-        stage.Click(540, 960);
+        Stage.Click(540, 960);
         Assert.Equal((0, 0), (journal.Lignes.Count, ailleurs));
 
         MyClickRaycaster.IgnorePadding = true;
-        stage.Click(540, 960);
+        Stage.Click(540, 960);
         MyClickRaycaster.OnClickAnywhere.RemoveListener(Compter);
         Assert.Equal((4, 1), (journal.Lignes.Count, ailleurs));
     }
@@ -126,27 +104,27 @@ public sealed class ClickableSpriteTests : IDisposable
     {
         var fois = new List<float>();
         var bouton = new BoutonSpriteTuned { ClickLong = true, OnClick = () => fois.Add(Time.Now) };
-        Ajouter(bouton);
-        stage.MovePointer(540, 960).Press();
+        Ajouter(bouton, new(2));
+        Stage.MovePointer(540, 960).Press();
         var debut = Time.Now;
-        stage.Advance(1);
+        Stage.Advance(1);
         Assert.Equal([0.35f, 0.6f, 0.82f], fois.Take(3).Select(t => t - debut), (a, b) => MathF.Abs(a - b) < 0.04f);
 
         bouton.clickable = false;
         var avant = fois.Count;
-        stage.Advance(1).Release();
+        Stage.Advance(1).Release();
         Assert.Equal(avant, fois.Count);
     }
 
     [Fact]
     public void A_button_gives_way_and_springs_back_to_its_own_scale()
     {
-        var objet = Ajouter(new BoutonSprite { baseScale = 1.15f });
-        stage.MovePointer(540, 960).Advance(0.3f);
+        var objet = Ajouter(new BoutonSprite { baseScale = 1.15f }, new(2));
+        Stage.MovePointer(540, 960).Advance(0.3f);
         Assert.Equal(1.173f, objet.Scale.X, 0.001f);
-        stage.Press().Advance(0.3f);
+        Stage.Press().Advance(0.3f);
         Assert.Equal(1.127f, objet.Scale.X, 0.001f);
-        stage.Release().Advance(0.5f);
+        Stage.Release().Advance(0.5f);
         Assert.Equal(new Vector2(1.15f), objet.Scale);
     }
 }

@@ -1,0 +1,84 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class SpriteScrollControllerTests : SousLePointeur
+{
+    private readonly SceneObject contenu = new("contenu");
+    private readonly SpriteScrollController liste;
+    private int arrets;
+
+    public SpriteScrollControllerTests()
+    {
+        liste = Lister(contenu);
+        liste.StopScroll += () => arrets++;
+    }
+
+    private SpriteScrollController Lister(SceneObject contenu)
+    {
+        var liste = new SpriteScrollController { ToScroll = Stage.Add(contenu), ScrollableY = true };
+        liste.SetContentOverflowY(0, 10, preferMin: true);
+        Ajouter(liste, new(6, 8), z: -1);
+        return liste;
+    }
+
+    [Fact]
+    public void A_drag_moves_the_list_from_its_second_frame_on()
+    {
+        Stage.MovePointer(540, 960).Press().MovePointer(540, 1000);
+        Assert.True(liste.isScrollingY);
+        Assert.Equal(0, contenu.Y);
+
+        Stage.MovePointer(540, 1100);
+        Assert.Equal(1, contenu.Y, 0.001f);
+    }
+
+    [Fact]
+    public void A_list_runs_on_and_springs_back_from_its_end_once()
+    {
+        liste.SetScrollPositionYUnit(5);
+        Stage.Drag(new(540, 900), new(540, 1100));
+        var lache = contenu.Y;
+        Stage.Advance(1);
+        Assert.InRange(contenu.Y, lache + 0.2f, 10);
+        Assert.Equal(1, arrets);
+
+        Stage.Drag(new(540, 800), new(540, 1300)).Advance(1);
+        Assert.Equal((10, 2), (contenu.Y, arrets));
+    }
+
+    [Fact]
+    public void Reading_and_setting_a_position_count_from_opposite_ends()
+    {
+        liste.SetScrollPositionY(1);
+        Assert.Equal((10, 0), (contenu.Y, liste.GetScrollYPosition()));
+
+        liste.SetContentOverflowY(2, 1, preferMin: false);
+        liste.SetScrollPositionY(0);
+        Assert.Equal(1, contenu.Y);
+    }
+
+    [Fact]
+    public void A_scroller_holds_still_while_a_linked_one_moves()
+    {
+        var autre = new SceneObject("autre");
+        Lister(autre).AddLinkedScroller(liste);
+        Stage.Drag(new(540, 900), new(540, 1100));
+        Assert.True(contenu.Y > 0.5f);
+        Assert.Equal(0, autre.Y);
+    }
+
+    [Fact]
+    public void A_drag_clicks_nothing_in_the_list()
+    {
+        var clics = 0;
+        Ajouter(new BoutonSprite { OnClick = () => clics++ }, new(2));
+        Stage.MovePointer(540, 960).Press().MovePointer(540, 970).MovePointer(540, 950).Release();
+        Assert.Equal(0, clics);
+
+        Stage.Advance(1).Click(540, 960);
+        Assert.Equal(1, clics);
+    }
+}
