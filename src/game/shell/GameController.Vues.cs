@@ -33,10 +33,11 @@ public sealed partial class GameController
     /// </summary>
     /// <param name="OnReady">Called once when the view has started.</param>
     /// <param name="fromCancelPartie">A match on its way is given up first.</param>
-    public static void AfficherVue(Scenes id, Action? OnReady = null, bool fromCancelPartie = false)
+    /// <param name="recharger">Also when the scene is current: another match.</param>
+    public static void AfficherVue(Scenes id, Action? OnReady = null, bool fromCancelPartie = false, bool recharger = false)
     {
         if (fromCancelPartie) CancelAutoSceneActivation();
-        if (id == VueActuelle)
+        if (id == VueActuelle && !recharger)
         {
             OnVueReady = OnReady;
             return;

@@ -39,6 +39,8 @@ public sealed partial class GameController : Component
         if (IsReady && vue.IsAlive()) vue.UpdateView();
     }
 
+    public static void DoAnimeCameraFromTop() => Camera.Main?.Get<M3Camera>()?.AnimFromTop();
+
     public static void DoShakeCamera(float duree = 0.35f, float intens = 0.04f) => Camera.Main?.Shake(duree, intens);
 
     protected override void OnCreate()

@@ -7,9 +7,12 @@ public sealed class M3Camera : Component
 {
     // Hundredths of a world unit.
     private const float LargeurDecorsMin = 1536, LargeurDecorsMax = 2000, PositionPlateauBas = 1155, HauteurDecors = 4040;
-    private const float PlateauBasYMin = 338, PlateauBasYMax = 480;
+    private const float PlateauBasYMax = 480;
     private const float DureeAnimFromTop = 5;
     private const float dezoom = 1.25f;
+
+    /// <summary>Where the lower floor stands over the hand on the usual screens.</summary>
+    public const float PlateauBasYMin = 338;
 
     private float format;
 
@@ -25,13 +28,15 @@ public sealed class M3Camera : Component
 
     public static float GameRatio => Math.Clamp(Screen.Aspect, 0.41f, 0.8f);
 
+    /// <summary>The same on this screen, in units of a canvas 768 wide: higher on tall ones.</summary>
+    public static float PlateauBas => Plateau(GameRatio);
+
     /// <summary>What a screen of that shape shows: the width, the height, and the height of its middle, in world units.</summary>
     public static (float Largeur, float Hauteur, float Y) Cadrer(float ratio)
     {
         var largeur = LargeurDecorsMin + (int)(Math.Clamp((ratio - 0.57f) / (0.7f - 0.57f), 0, 1) * (LargeurDecorsMax - LargeurDecorsMin));
-        var plateau = PlateauBasYMin + (int)(Math.Max(0, 1 - Math.Min((ratio - 0.44f) / (0.55f - 0.44f), 1)) * (PlateauBasYMax - PlateauBasYMin));
         var hauteur = largeur / ratio;
-        var y = hauteur / 2 - PositionPlateauBas - (int)(largeur / Engine.Canvas.Reference.X * plateau);
+        var y = hauteur / 2 - PositionPlateauBas - (int)(largeur / Engine.Canvas.Reference.X * Plateau(ratio));
         return (largeur / 100, hauteur / 100, y / 100);
     }
 
@@ -59,6 +64,9 @@ public sealed class M3Camera : Component
     {
         if (GameRatio != format && !HasAnimFromTop) Placer();
     }
+
+    private static float Plateau(float ratio) =>
+        PlateauBasYMin + (int)(Math.Max(0, 1 - Math.Min((ratio - 0.44f) / (0.55f - 0.44f), 1)) * (PlateauBasYMax - PlateauBasYMin));
 
     private void Placer()
     {

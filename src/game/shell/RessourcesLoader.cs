@@ -46,7 +46,10 @@ public static class RessourcesLoader
         ResourceReferences.Clear();
     }
 
-    private static string Gabarit(int fruit) => $"Jeu/Fruit_{memeGabarit.GetValueOrDefault(fruit, fruit)}";
+    /// <summary>The number of the drawing that a card wears.</summary>
+    public static int Dessin(int fruit) => memeGabarit.GetValueOrDefault(fruit, fruit);
+
+    private static string Gabarit(int fruit) => $"Jeu/Fruit_{Dessin(fruit)}";
 
     private static int Provision(int fruit) => fruit switch
     {

@@ -13,14 +13,14 @@ public static class ScenesDuJeu
         Scenes.Register(Depart, Coquille);
         Scenes.Register(GameController.SceneDePassage, () => new(GameController.SceneDePassage));
         Scenes.Register("HomeSprite", PageAccueil.Creer);
-        Scenes.Register(TerrainDeJeu.Scene, Match);
+        Scenes.Register(new(TerrainDeJeu.Scene, Match) { Prepare = LancementPartieClient.PreparerSeule });
     }
 
     private static SceneObject Match()
     {
+        Costumier.Ouvrir();
         var terrain = TerrainDeJeu.Creer();
-        terrain.Add(new Camera { Tag = "MainCamera", ViewHeight = 18, Background = new(0xff7fb4a8) });
-        terrain.Add(new Canvas("vue") { new PartieView() });
+        terrain.Add(HudDeMatch.Creer());
         return terrain;
     }
 

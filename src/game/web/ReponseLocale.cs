@@ -31,6 +31,7 @@ public static class ReponseLocale
             ActionsServeur.INIT => ("init", Init()),
             ActionsServeur.LOGIN or ActionsServeur.LOGIN_SESSION => ("login", Login()),
             ActionsServeur.SERVICES_MENU => ("CLIENT__services_menu", Menu()),
+            ActionsServeur.GESTION_PARTIE_CLIENT => ("CLIENT__gestion_partie", new() { ["service_demande"] = "verification", ["action"] = "OK" }),
             ActionsServeur.GESTION_PARTIE_GAME_SERVER => ("CLIENT__gestion_partie", DebutPartie()),
             _ => throw new NotSupportedException($"{service} needs a server"),
         };

@@ -10,6 +10,6 @@ public static class GestionStars
         if (left) PartieController.StarP1++;
         else PartieController.StarP2++;
         PartieController.CheckAfterStar();
-        AffichageResultat.AfficheResultat(left);
+        PartieView.AfficheResultat(left);
     }
 }

@@ -22,6 +22,10 @@ public sealed class JaugeNectar
     /// <summary>Cards that still cost less.</summary>
     public int Soldes { get; set; }
     public bool EstGelee => Gel > 0;
+    public bool EstPleine => Nectar >= Max;
+
+    /// <summary>With the part of the next unit that is there.</summary>
+    public float Quantite => Nectar + Completion;
 
     /// <summary>How much of the next unit is there, from 0 to 1.</summary>
     public float Completion { get; private set; }

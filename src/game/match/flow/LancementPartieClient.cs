@@ -3,57 +3,184 @@ using static Pellomar.Game.ParamServeur;
 
 namespace Pellomar.Game;
 
-/// <summary>Brings a match onto the screen, and the player home after it.</summary>
+/// <summary>How a match against the bot begins and ends: one at a time.</summary>
 public static class LancementPartieClient
 {
-    private const float couverture = 0.4f;
+    private const float delaiLancement = 5, delaiPreparation = 10;
 
-    /// <summary>When the match on its way, or under way, was launched; 0 when there is none.</summary>
+    private static int finDeJeu;
+    private static bool IsJeuOK;
+
+    /// <summary>When the match on its way was launched, in unix seconds; 0 when there is none.</summary>
     public static int PartieEnCours { get; private set; }
 
-    public static int DureePartieTuto => 300;
+    /// <summary>A launch or a match is under way: others are ignored.</summary>
+    public static bool _enCoursJeu { get; private set; }
 
-    /// <summary>A training match on this device, against a bot.</summary>
-    public static void AfficheJeuOffline()
-    {
-        if (PartieEnCours > 0) return;
+    /// <summary>The clock of the match runs.</summary>
+    public static bool IsPartieOK { get; private set; }
 
-        Reset();
-        PartieEnCours = ModelPrincipal.GetTimeStamp();
-        Device.StayAwake = true;
-        Quillvexs_Client.type_de_partie = TypeDePartie.entrainement;
-        ParamsPartie.Reset();
-        ScreenLoader.ShowLoader();
-        ScreenLoader.Texte = ModelTexte.GetTexte(45);
-        MultiplayerEventsManager.StartLocal();
-        ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_GAME_SERVER);
-        SetTimeout.Add(ChargerScene, couverture);
-    }
+    /// <summary>1 won, 0 draw, -1 lost.</summary>
+    public static int _lastPartieGagne { get; private set; }
 
-    public static void FinPartieEntrainement()
-    {
-        Reset();
-        ViewManager.AfficheMenu(appelServeurAvant: true);
-    }
-
-    public static void PartieTerminee(int status, string recompenses) => SetTimeout.Add(FinPartieEntrainement, 3);
+    public static int DureePartieTuto { get; private set; } = 300;
 
     public static void Reset()
     {
+        SetTimeout.Remove(Verifier);
         SetTimeout.Remove(ChargerScene);
-        SetTimeout.Remove(FinPartieEntrainement);
+        SetTimeout.Remove(Echouer);
         MultiplayerEventsManager.Reset();
-        ScreenLoader.PreventHideLoaderOnViewReady = false;
-        (PartieEnCours, Device.StayAwake) = (0, false);
-        Quillvexs_Client.type_de_partie = TypeDePartie.none;
+        Device.StayAwake = ScreenLoader.PreventHideLoaderOnViewReady = false;
+        Oublier();
     }
 
+    /// <summary>A training match.</summary>
+    public static void AfficheJeuOffline()
+    {
+        if (_enCoursJeu) return;
+
+        Reset();
+        Verifier();
+    }
+
+    /// <summary>For a match scene that runs alone: what the way from the home page would have done before.</summary>
+    public static IEnumerable<float> PreparerSeule()
+    {
+        if (ParamsPartie.IsReady) yield break;
+
+        ModelPrincipal.Horloge = new HorlogeDeScene();
+        ReponseLocale.Demander(ActionsServeur.INIT);
+        ControllerChargement.ChangeLangue(ControllerChargement.LangueDeDepart);
+        ReponseLocale.Demander(ActionsServeur.LOGIN);
+        yield return 0.5f;
+
+        Installer();
+        yield return 1;
+    }
+
+    /// <summary>Both players meet over a match scene that runs alone.</summary>
+    public static void CommencerSeule()
+    {
+        GestionTransition.LancementJeu();
+        GestionTransition.PartenaireTrouve(JeuOK);
+    }
+
+    /// <summary>The match scene is on the screen.</summary>
+    public static void JeuOK()
+    {
+        IsJeuOK = true;
+        Commencer();
+    }
+
+    public static void PartieTerminee(int status, string recompenses)
+    {
+        Device.StayAwake = ScreenLoader.PreventHideLoaderOnViewReady = false;
+        _lastPartieGagne = status;
+        Oublier();
+        GestionTransition.AfficherRecompense(RetourAccueil, Rejouer);
+    }
+
+    /// <summary>The player leaves a training match.</summary>
+    public static void FinPartieEntrainement()
+    {
+        if (PartieController.Stop) return;
+
+        Reset();
+        GestionTransition.Reinit();
+        ViewManager.AfficheMenu(appelServeurAvant: true);
+    }
+
+    private static void Oublier() => (PartieEnCours, finDeJeu, _enCoursJeu, IsPartieOK, IsJeuOK) = (0, 0, false, false, false);
+
+    /// <summary>Asks whether a match may begin.</summary>
+    private static void Verifier()
+    {
+        (_enCoursJeu, PartieEnCours) = (true, Maintenant);
+        ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_CLIENT);
+        switch (FromGestionPartie.action_verification)
+        {
+            case "OK":
+                Lancer();
+                break;
+            case "attente":
+                SetTimeout.Add(Verifier, Math.Max(1, FromGestionPartie.temps_attente));
+                break;
+            case "service_menu_affiche":
+                Reset();
+                ViewManager.AfficheMenu(appelServeurAvant: true);
+                break;
+            default:
+                Oublier();
+                throw new MyException($"[LancementPartieClient] RetourVerifierDebutPartiePossible action invalide: {FromGestionPartie.action_verification}");
+        }
+    }
+
+    private static void Lancer()
+    {
+        Device.StayAwake = true;
+        GestionTransition.LancementJeu();
+        GameController.SetAutoSceneActivation(false);
+        SetTimeout.Add(Echouer, delaiLancement);
+        SetTimeout.Add(ChargerScene, GestionTransition.DureeOuvertureVolet + 0.1f);
+    }
+
+    /// <summary>The match is read while the shutters are closed; its scene appears when both players are known.</summary>
     private static void ChargerScene()
     {
-        // The match takes the loading screen away itself, when play begins.
+        Installer();
+        GameController.AfficherVue(GameController.Scenes.Jeu, JeuOK, recharger: true);
+        SetTimeout.Add(Echouer, delaiPreparation);
         ScreenLoader.PreventHideLoaderOnViewReady = true;
-        GameController.AfficherVue(GameController.Scenes.Jeu, Commencer);
+        GestionTransition.PartenaireTrouve(() => GameController.SetAutoSceneActivation(true));
+        Commencer();
     }
 
-    private static void Commencer() => MultiplayerEventsManager.StartPartie(ModelPrincipal.GetTimeStamp() + ParamsPartie.DureePartie);
+    private static void Installer()
+    {
+        Quillvexs_Client.type_de_partie = TypeDePartie.entrainement;
+        ParamsPartie.Reset();
+        MultiplayerEventsManager.Reset();
+        MultiplayerEventsManager.StartLocal();
+        ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_GAME_SERVER);
+        PartieController.isIA = true;
+        finDeJeu = Maintenant + ParamsPartie.DureePartie;
+    }
+
+    private static void Commencer()
+    {
+        if (finDeJeu == 0 || !IsJeuOK) return;
+
+        SetTimeout.Remove(Echouer);
+        IsPartieOK = true;
+        MultiplayerEventsManager.StartPartie(finDeJeu);
+    }
+
+    private static void Echouer()
+    {
+        Reset();
+        GestionTransition.Reinit();
+        ComportementErreurs.ResetGameFromError(ModelPrincipal.RetourServeur.NO_INTERNET, "[LancementPartieClient] OnFailConnect", -1);
+    }
+
+    private static void RetourAccueil()
+    {
+        Reset();
+        ViewManager.AfficheMenu(appelServeurAvant: true, cancelPartie: true);
+        GestionTransition.Reinit();
+    }
+
+    private static void Rejouer()
+    {
+        if (GameController.Instance.IsAlive())
+        {
+            AfficheJeuOffline();
+            return;
+        }
+
+        Installer();
+        Stage.Current.Scenes.LoadInSteps(TerrainDeJeu.Scene);
+    }
+
+    private static int Maintenant => (int)ModelPrincipal.GetTimeStampSec();
 }

@@ -92,6 +92,7 @@ public sealed partial class PartieController : SyncableMobel
         if (isIA) AI_brain.InitAI();
         InitialisationTours();
         UpdateEncartsCacheChampis();
+        PartieView.StartPartiePlayFX();
     }
 
     /// <summary>Joins a match that is already running.</summary>
@@ -99,6 +100,7 @@ public sealed partial class PartieController : SyncableMobel
     {
         GestionTransition.LancementCombat(true);
         Lancer();
+        PartieView.Distribuer();
         UpdateEncartsCacheChampis();
     }
 

@@ -9,7 +9,7 @@ public static class ReglesDeDepot
     private const float DernierePlaceOrdinaire = 12.5f;
 
     /// <summary>Ninjas land on the enemy's floor only in front of their own half.</summary>
-    private const float DernierePlaceNinja = 8.451f;
+    public const float DernierePlaceNinja = 8.451f;
 
     public enum Terrain
     {

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+/// <summary>The match clock: minutes and seconds, red and beating in the last minute.</summary>
+public sealed class Chrono : Component
+{
+    private static readonly TextStyle calme = TextStyle.Plain with { Color = new(0xff5a2d0c) };
+    private static readonly TextStyle presse = TextStyle.Title with { Color = new(0xffff5a4d) };
+
+    private int vu = -1;
+
+    public required Label Texte { get; init; }
+
+    /// <summary>What "1:05" says; never below zero.</summary>
+    public static string Lire(float secondes)
+    {
+        var reste = Math.Max(0, (int)secondes);
+        return string.Create(CultureInfo.InvariantCulture, $"{reste / 60}:{reste % 60:00}");
+    }
+
+    protected override void OnUpdate()
+    {
+        var secondes = Math.Max(0, (int)PartieController.TempsRestant);
+        if (secondes == vu || PartieController.Stop) return;
+
+        vu = secondes;
+        Texte.Text = Lire(secondes);
+        Texte.Style = PartieController.TimeSoonOver ? presse : calme;
+        if (PartieController.TimeSoonOver) Texte.Sursauter(1.12f);
+    }
+}

@@ -1,0 +1,39 @@
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+/// <summary>The banner that tells which tower a side has brought down.</summary>
+public sealed class ResultatUI : Component
+{
+    private static readonly (int Texte, SKColor Couleur)[] tours = [(717, new(0xfff4fd2f)), (718, new(0xff85fa22)), (719, new(0xff3afbed))];
+
+    public required bool J1 { get; init; }
+    public required Label NomAuteur { get; init; }
+    public required Label NomTour { get; init; }
+    public required Image[] Pots { get; init; }
+
+    public int NbPots => J1 ? PartieController.StarP1 : PartieController.StarP2;
+
+    public void CallResultat()
+    {
+        var (texte, couleur) = tours[Math.Clamp(NbPots, 1, tours.Length) - 1];
+        NomAuteur.Text = ModelTexte.GetTexte(J1 ? 715 : 716);
+        NomTour.Text = ModelTexte.GetTexte(texte);
+        NomTour.Style = TextStyle.Title with { Color = couleur };
+        for (var i = 0; i < Pots.Length; i++)
+        {
+            Pots[i].KillTweens();
+            Pots[i].Scale = new(i < NbPots - 1 ? 1 : 0);
+            if (i == NbPots - 1) Pots[i].ScaleTo(1, 0.2f, Ease.OutBack).After(0.5f);
+        }
+
+        // A second tower within this time begins anew: its banner stays as long as the first one's.
+        Owner.KillTweens();
+        Owner.Active = true;
+        Owner.FadeAllTo(1, 0.15f);
+        Owner.FadeAllTo(0, 0.15f).After(2.4f).Then(() => Owner.Active = false);
+    }
+
+    protected override void OnStart() => (Owner.Look.Alpha, Owner.Active) = (0, false);
+}

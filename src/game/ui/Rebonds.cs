@@ -1,0 +1,24 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>The small jumps by which things on the screen show that they live.</summary>
+public static class Rebonds
+{
+    /// <summary>Swells and comes back.</summary>
+    public static void Sursauter(this SceneObject chose, float taille = 1.22f, float repos = 1, float duree = 0.11f)
+    {
+        chose.KillTweens();
+        new Sequence(chose).Add(chose.ScaleTo(taille * repos, duree, Ease.OutQuad)).Add(chose.ScaleTo(repos, duree * 1.4f, Ease.OutBack)).Start();
+    }
+
+    /// <summary>Comes out of nothing.</summary>
+    public static Motion Jaillir(this SceneObject chose, float taille = 1, float duree = 0.3f)
+    {
+        (chose.Active, chose.Scale) = (true, default);
+        return chose.ScaleTo(taille, duree, Ease.OutBack);
+    }
+
+    /// <summary>Shrinks to nothing.</summary>
+    public static Motion Rentrer(this SceneObject chose, float duree = 0.2f) => chose.ScaleTo(0, duree, Ease.InBack).Then(() => chose.Active = false);
+}
