@@ -112,12 +112,12 @@ public static class Regles
             .Select(valeur => (valeur.Name, Texte(Convert.ToSingle(valeur.GetValue(model), CultureInfo.InvariantCulture)))),
     ];
 
-    private static string Texte(float nombre) => nombre.ToString("0.##", CultureInfo.InvariantCulture);
+    internal static string Texte(float nombre) => nombre.ToString("0.##", CultureInfo.InvariantCulture);
 
     private static float Mediane(IEnumerable<float> valeurs) =>
         valeurs.Where(valeur => valeur > 0).Order().ToList() is { Count: > 0 } triees ? triees[triees.Count / 2] : 1;
 
-    private static void Tableau(TextWriter sortie, string[] titres, IEnumerable<string[]> lignes)
+    internal static void Tableau(TextWriter sortie, string[] titres, IEnumerable<string[]> lignes)
     {
         string[][] toutes = [titres, .. lignes];
         var largeurs = titres.Select((_, i) => toutes.Max(ligne => ligne[i].Length)).ToArray();

@@ -21,12 +21,17 @@ public static class MatchDeBots
     }
 
     /// <summary>The same seed plays the same match.</summary>
-    public static Resultat Jouer(int seed)
+    /// <param name="bilan">Counts what each card does. Then both sides draw their cards, all of one level, from those of their arena.</param>
+    public static Resultat Jouer(int seed, BilanDesCartes? bilan = null)
     {
+        var tirage = new Random(seed);
         var bots = ProgresLocal.Donnees<JsonList>("bots");
         // Neighbours in the list are of the same arena, or of the next one.
-        var premier = (int)((uint)seed * 7 % (bots.Count - 1));
+        var premier = tirage.Next(bots.Count - 1);
         var (j1, j2) = ((JsonMap)bots[premier]!, (JsonMap)bots[premier + 1]!);
+        if (bilan is not null) (j1, j2) = bilan.Distribuer(j1, j2, tirage);
+
+        MultiplayerEventManager_Local.Bilan = bilan;
         using var partie = new PartieSansFenetre(j1, j2, seed, botDesDeuxCotes: true);
         for (var t = 0; t < 300; t += 10)
         {
@@ -35,7 +40,9 @@ public static class MatchDeBots
                 foreach (var ia in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2)) journal($"        {ia}");
         }
 
+        var statut = MultiplayerEventsManager._lastPartieStatus;
+        bilan?.Finir(statut);
         return new(seed, j1.GetString("nom") ?? "", j2.GetString("nom") ?? "", partie.Coups, PartieController.StarP1, PartieController.StarP2,
-            (float)MultiplayerEventsManager.TempEcoule, MultiplayerEventsManager._lastPartieStatus, partie.Quitter());
+            (float)MultiplayerEventsManager.TempEcoule, statut, partie.Quitter());
     }
 }

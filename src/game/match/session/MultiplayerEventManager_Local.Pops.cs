@@ -29,6 +29,7 @@ public sealed partial class MultiplayerEventManager_Local
         if (PartieFinie || ModelsFruits.GetFruitByNum(id_fruit, joueur_local) is not { } modele) return;
         if (!Payer((joueur_local, num_ce_joueur), modele.cout_nectar)) return;
 
+        Bilan?.Jouer(id_fruit);
         SendPopFruit(id_fruit, delaiSpawn, lev, -1, joueur_local, num_ce_joueur, posx, -1, ++IDPopFruit, false, floor, null, -1, 0);
     }
 

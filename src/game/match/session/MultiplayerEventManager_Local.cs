@@ -19,6 +19,9 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
     /// <summary>How many cards have been played.</summary>
     public int Coups => IDPopFruit;
 
+    /// <summary>Told of the bots' cards and of all hits, when somebody counts.</summary>
+    public static BilanDesCartes? Bilan { get; set; }
+
     /// <summary>Stops the match clock.</summary>
     public static bool Pause { get; set; }
 
@@ -123,8 +126,11 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         if (ListeFruits.TryGetValue(absIa.syncid, out var fruit)) fruit.ChangerEtatFruit(Etat, ListeFruits.GetValueOrDefault(CibleID));
     }
 
-    public void SendHit(Abs_IA absIa, int VieApres, int IDPouvoir, int NivPouvoir, int IDProjectile, int IDFrom) =>
+    public void SendHit(Abs_IA absIa, int VieApres, int IDPouvoir, int NivPouvoir, int IDProjectile, int IDFrom)
+    {
+        Bilan?.Frapper(absIa, VieApres, IDFrom);
         absIa.HitEvent(VieApres, IDPouvoir, NivPouvoir, IDProjectile, IDFrom);
+    }
 
     public void SendLanceProjectile(Abs_IA absIa)
     {

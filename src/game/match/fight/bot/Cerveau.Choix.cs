@@ -29,10 +29,10 @@ public sealed partial class Cerveau
     private bool VeutJouer(CarteAI carte)
     {
         var peut = Nectar > carte.monModel.cout_nectar;
-        if (StarJ1 <= StarJ2 && ParamsPartie.Arene <= 2 && !entrainement) return (peut && !CantPlayForNiaise && GetNbUnitsJ2() < 2) || tNect10 >= 2;
+        if (StarJ1 <= StarJ2 && ParamsPartie.Arene <= 2 && Menage) return (peut && !CantPlayForNiaise && GetNbUnitsJ2() < 2) || tNect10 >= 2;
 
         if (!(peut && carte.PotentielCarte >= 15) && tNect10 < ValRand10) return false;
-        if (!entrainement && (CoupesJ1 < 150 && GetNbUnitsJ2() >= 2 || CoupesJ1 < 230 && GetNbUnitsFortesJ2 >= 3)) return false;
+        if (Menage && (CoupesJ1 < 150 && GetNbUnitsJ2() >= 2 || CoupesJ1 < 230 && GetNbUnitsFortesJ2 >= 3)) return false;
 
         ValRand10 = Chance.Between(0.5f, 1.25f);
         return true;

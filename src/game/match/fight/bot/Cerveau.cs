@@ -48,7 +48,10 @@ public sealed partial class Cerveau
     private int StarJ1 => siege.Cote ? PartieController.StarP2 : PartieController.StarP1;
     private int StarJ2 => siege.Cote ? PartieController.StarP1 : PartieController.StarP2;
 
-    /// <summary>Trophies of the player it plays against: beginners are spared.</summary>
+    /// <summary>Beginners are spared; other bots are not.</summary>
+    private bool Menage => !entrainement && !ControllerCombat.BotDesDeuxCotes;
+
+    /// <summary>Trophies of the player it plays against.</summary>
     private int CoupesJ1 => (siege.Cote ? ParamsPartie.PartieAdversaire : ParamsPartie.PartieClient).coupes;
 
     /// <summary>One frame of its patience.</summary>
