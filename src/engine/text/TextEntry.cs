@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Pellomar.Engine;
 
 /// <summary>A text that the player writes. A click opens it, a press elsewhere closes it.</summary>
-public sealed class TextEntry : Label
+public class TextEntry : Label
 {
     private const float Blink = 0.7f;
     private const float EmptyLine = 1.36f;
     private static readonly SKColor marked = new(0x996fb7ff);
 
-    private (string Text, int Caret) lastSeen = ("", 0);
+    private (string Text, int Caret) lastShown = ("", 0);
     private float lastChange;
 
     public TextEntry(string hint = "", float size = 30, string name = "TextEntry") : base("", size, name)
@@ -27,6 +27,9 @@ public sealed class TextEntry : Label
 
     /// <summary>Shown while there is no text and nobody types.</summary>
     public Label Hint { get; }
+
+    /// <summary>A press elsewhere closes it.</summary>
+    public bool ClosesOutside { get; set; } = true;
 
     /// <summary>What is typed so far; the label may show more.</summary>
     public string Value
@@ -89,9 +92,9 @@ public sealed class TextEntry : Label
         Text = composition == "" ? text : text.Insert(Typing.Caret, composition);
         Hint.Active = Text == "" && !Typing.IsOpen;
 
-        if (lastSeen == (Text, Typing.Caret)) return;
+        if (lastShown == (Text, Typing.Caret)) return;
 
-        lastSeen = (Text, Typing.Caret);
+        lastShown = (Text, Typing.Caret);
         lastChange = Time.UnscaledNow;
     }
 
@@ -119,7 +122,7 @@ public sealed class TextEntry : Label
 
         protected override void OnUpdate()
         {
-            if (Entry.Typing.IsOpen && Input.WentDown && !Entry.Rect.Contains(Entry.FromScreen(Input.Position))) Entry.Typing.Close();
+            if (Entry is { ClosesOutside: true, Typing.IsOpen: true } && Input.WentDown && !Entry.Rect.Contains(Entry.FromScreen(Input.Position))) Entry.Typing.Close();
             Entry.Show();
         }
 

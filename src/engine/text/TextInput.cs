@@ -44,6 +44,8 @@ public sealed class TextInput
     /// <summary>The enter key of a text of one line.</summary>
     public event Action? Sent;
 
+    public event Action? Opened;
+
     public event Action? Closed;
 
     public void Open()
@@ -53,6 +55,7 @@ public sealed class TextInput
         Current?.Close();
         Current = this;
         Device.TextEntry = true;
+        Opened?.Invoke();
     }
 
     public void Close()

@@ -58,6 +58,11 @@ public sealed partial class GameController : Component
     {
         if (Instance != this) return;
 
+        Services.Get<ResolutionUtils>();
+        ResolutionUtils.OnResolutionChange += static _ =>
+        {
+            if (VueActuelle != Scenes.None) ResetGame();
+        };
         ParamsJeu.FromLocalFile();
         Init();
     }

@@ -26,10 +26,8 @@ public sealed class M3Camera : Component
 
     private Camera Cam => (Camera)Owner;
 
-    public static float GameRatio => Math.Clamp(Screen.Aspect, 0.41f, 0.8f);
-
     /// <summary>The same on this screen, in units of a canvas 768 wide: higher on tall ones.</summary>
-    public static float PlateauBas => Plateau(GameRatio);
+    public static float PlateauBas => Plateau(AspectUtility.GameRatio);
 
     /// <summary>What a screen of that shape shows: the width, the height, and the height of its middle, in world units.</summary>
     public static (float Largeur, float Hauteur, float Y) Cadrer(float ratio)
@@ -62,7 +60,7 @@ public sealed class M3Camera : Component
 
     protected override void OnUpdate()
     {
-        if (GameRatio != format && !HasAnimFromTop) Placer();
+        if (AspectUtility.GameRatio != format && !HasAnimFromTop) Placer();
     }
 
     private static float Plateau(float ratio) =>
@@ -70,8 +68,9 @@ public sealed class M3Camera : Component
 
     private void Placer()
     {
-        format = GameRatio;
+        format = AspectUtility.GameRatio;
         (var largeur, Cam.ViewHeight, var y) = Cadrer(format);
+        AspectUtility.SetCamera(Cam);
         GetMapWidth = largeur * 100;
         Cam.Y = Milieu + y;
     }

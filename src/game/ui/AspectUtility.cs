@@ -1,0 +1,32 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>
+/// The shapes of screen that the game is laid out for: wider and taller ones show black bars. Margins keep clear of notches and round
+/// corners, in units of a layout 1024 high.
+/// </summary>
+public static class AspectUtility
+{
+    private const float minAspectRatio = 0.41f, maxAspectRatio = 0.8f;
+
+    /// <summary>The width of the game's picture for a height of 1.</summary>
+    public static float GameRatio => Math.Clamp(Screen.Aspect, minAspectRatio, maxAspectRatio);
+
+    /// <summary>Pixels of the screen that the game's picture takes.</summary>
+    public static Vector2 Taille => new(MathF.Min(Screen.Width, Screen.Height * maxAspectRatio), MathF.Min(Screen.Height, Screen.Width / minAspectRatio));
+
+    public static float SafeZoneTop => Marge(Device.SafeArea.Top, 20);
+
+    public static float SafeZoneBottom => Marge(Device.SafeArea.Bottom, 10);
+
+    /// <summary>Keeps a camera's picture between the bars.</summary>
+    public static void SetCamera(Camera cam)
+    {
+        var bord = (Vector2.One - Taille / Screen.Size) / 2;
+        cam.Viewport = new(bord.X, bord.Y, 1 - bord.X, 1 - bord.Y);
+    }
+
+    private static float Marge(float pixels, float enPlus) => pixels > 0 ? pixels * Canvas.Reference.Y / Screen.Height + enPlus : 0;
+}

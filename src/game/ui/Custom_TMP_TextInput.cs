@@ -1,0 +1,59 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>A text that the player writes. It tells how much of the screen the keyboard takes, so that the page can make room.</summary>
+public sealed class Custom_TMP_TextInput : TextEntry
+{
+    // Tags, and what makes an emoji a man or a woman: not every device can draw those.
+    private static readonly string[] StripChars = ["\u200d\u2642\ufe0f", "\u200d\u2640\ufe0f", "<", ">"];
+
+    public Custom_TMP_TextInput(string placeholder = "", float size = 30) : base(placeholder, size, "texte")
+    {
+        Typing.Filter = static texte => Texte.Replace(texte, StripChars, [""]);
+        Typing.Changed += () => OnTextChange?.Invoke();
+        Typing.Sent += () => (OnTextSend ?? CloseKeyboard)();
+        Typing.Opened += () =>
+        {
+            OnKeyboardOpenedEvent?.Invoke();
+            OnKeyboardHeightChangedEvent?.Invoke(Device.KeyboardHeight);
+        };
+        Typing.Closed += () =>
+        {
+            OnKeyboardClosedEvent?.Invoke();
+            OnKeyboardHeightChangedEvent?.Invoke(0);
+        };
+    }
+
+    public event Action? OnKeyboardOpenedEvent;
+
+    public event Action? OnKeyboardClosedEvent;
+
+    /// <summary>In pixels of the screen; 0 after the keyboard has closed.</summary>
+    public event Action<int>? OnKeyboardHeightChangedEvent;
+
+    public event Action? OnTextChange;
+
+    /// <summary>What the enter key does; without it, it closes the keyboard.</summary>
+    public Action? OnTextSend { get; set; }
+
+    public int MaxChar { get => Typing.MaxLength; set => Typing.MaxLength = value; }
+
+    public bool Multiligne { get => Wraps; set => Wraps = Typing.IsMultiline = value; }
+
+    public bool AutoCloseWhenClickedOutside { get => ClosesOutside; set => ClosesOutside = value; }
+
+    public string text
+    {
+        get => Value;
+        set
+        {
+            Value = value;
+            OnTextChange?.Invoke();
+        }
+    }
+
+    public void OpenKeyboard() => Typing.Open();
+
+    public void CloseKeyboard() => Typing.Close();
+}

@@ -1,0 +1,54 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+using SkiaSharp;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class EcranTests : IDisposable
+{
+    private readonly Stage stage = new();
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        (Screen.Size, Device.SafeArea) = (new(1080, 1920), default);
+    }
+
+    [Theory]
+    [InlineData(1080, 2400, 0, 0)]
+    [InlineData(1080, 2700, 0, 0.0122f)]
+    [InlineData(1536, 1536, 0.1f, 0)]
+    public void Screens_of_strange_shapes_show_bars(int largeur, int hauteur, float gauche, float bas)
+    {
+        Screen.Size = new(largeur, hauteur);
+        var camera = new Camera();
+        AspectUtility.SetCamera(camera);
+        var attendu = new SKRect(gauche, bas, 1 - gauche, 1 - bas);
+        Assert.Equal(0, MathF.Abs(attendu.Left - camera.Viewport.Left) + MathF.Abs(attendu.Top - camera.Viewport.Top), 0.001f);
+        Assert.Equal(0, MathF.Abs(attendu.Right - camera.Viewport.Right) + MathF.Abs(attendu.Bottom - camera.Viewport.Bottom), 0.001f);
+    }
+
+    [Fact]
+    public void Notches_leave_a_margin_in_units_of_the_layout()
+    {
+        (Screen.Size, Device.SafeArea) = (new(1000, 2048), (88, 0));
+        Assert.Equal((64, 0), (AspectUtility.SafeZoneTop, AspectUtility.SafeZoneBottom));
+    }
+
+    [Fact]
+    public void A_text_field_drops_tags_and_tells_of_the_keyboard()
+    {
+        var journal = new List<string>();
+        var champ = new Custom_TMP_TextInput("Ton nom") { Size = new(300, 60), MaxChar = 8 };
+        champ.OnKeyboardOpenedEvent += () => journal.Add("ouvert");
+        champ.OnKeyboardClosedEvent += () => journal.Add("fermé");
+        champ.OnKeyboardHeightChangedEvent += hauteur => journal.Add(hauteur > 0 ? "place" : "0");
+        stage.Add(new Canvas { champ });
+
+        stage.Click(540, 960).Type("<b>👨‍⚕️🏃‍♂️ été comme hiver");
+        Assert.Equal("b👨‍⚕️🏃", champ.text);
+        stage.Click(540, 100);
+        Assert.Equal(["ouvert", "place", "fermé", "0"], journal);
+    }
+}
