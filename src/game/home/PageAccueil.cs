@@ -1,18 +1,96 @@
+using System.Globalization;
+using System.Numerics;
 using Pellomar.Engine;
 
 namespace Pellomar.Game;
 
+/// <summary>The home scene: the queen's island, the player's fighters, and the way into a match.</summary>
 public static class PageAccueil
 {
-    public static SceneObject Creer() => new Canvas("accueil")
+    private static readonly string[] ile = ["roche", "cascade", "pelouse", "chateau", "reine-bras", "reine-corps", "reine-couronne", "reine-visage", "balcon", "vergers", "fleurs"];
+
+    public static SceneObject Creer()
     {
-        Match = 0,
+        var page = new Canvas("accueil") { Match = 0 };
+        // From the squattest screen to the tallest.
+        var large = Math.Clamp((page.Size.Y - 1024) / 640, 0, 1);
+        page.Add(new Image("accueil/fond") { Anchors = Align.Bottom, Pivot = Align.Bottom, Position = new(0, -130 + 40 * (1 - large)), Scale = new(0.62f) });
+        page.Add(Ile(0.5f + 0.26f * large, 44 + 66 * large));
+        page.Add(new Image("ui/logo") { Anchors = Align.Top, Position = new(0, -176 - 60 * large), Scale = new(0.33f + 0.12f * large) });
+        page.Add(Equipe(230 + 50 * large));
+        page.Add(EnTete(page));
+        page.Add(Jouer(104 + 50 * large));
+        page.Add(new MenuViewSprite());
+        return page;
+    }
+
+    private static Element Ile(float taille, float y)
+    {
+        var ile = Dessin.Monter("accueil/ile", PageAccueil.ile);
+        ile.Add(new Bercement { Periode = 6, Trajet = new(0, 0.14f), Angle = 0.6f });
+        ile.Find("reine-bras")!.Add(new Bercement { Periode = 1.1f, Angle = 16 });
+        foreach (var partie in (string[])["reine-corps", "reine-couronne", "reine-visage"])
+            ile.Find(partie)!.Add(new Bercement { Periode = 2.2f, Trajet = new(0, 0.025f) });
+        return new Element("ile") { Position = new(0, y), Scale = new(taille), Contents = { ile } };
+    }
+
+    /// <summary>The fighters of the deck in use, in front of the hills.</summary>
+    private static Element Equipe(float y)
+    {
+        var equipe = new Element("equipe") { Anchors = Align.Bottom, Position = new(0, y) };
+        var fruits = DeckJoueur.FromMoi().fruits;
+        for (var i = 0; i < fruits.Count; i++)
+        {
+            // Those at the sides stand farther forward.
+            var cote = fruits.Count == 1 ? 0 : i / (fruits.Count - 1f) * 2 - 1;
+            equipe.Add(new Sprite(HelperImagesFruits.GetSpriteCarteFruit(fruits[i].num))
+            {
+                Position = new(cote * 300, -60 * cote * cote),
+                Scale = new Vector2(cote > 0 ? -0.62f : 0.62f, 0.62f),
+                Contents = { new Bercement { Periode = 1.6f, Depart = i * 0.37f, Souffle = new(-0.015f, 0.03f) } },
+            });
+        }
+
+        return equipe;
+    }
+
+    private static Element EnTete(SceneObject page) => new Element("en-tete")
+    {
+        Anchors = Anchors.AlongTop,
+        Pivot = Align.Top,
+        Height = 110,
         Contents =
         {
-            new Image("accueil/fond") { Scale = new(0.6f) },
-            new Image("accueil/ile") { Scale = new(0.7f), Position = new(0, 60) },
-            Boutons.Creer(ModelTexte.GetTexte(49), LancementPartieClient.AfficheJeuOffline),
-            new MenuViewSprite(),
+            Cartouche("ui/etoile", ModelJoueur.nom, 330, Align.Left, new(200, 0)),
+            new Label($"{ModelJoueur.niveau}", 30) { Anchors = Align.Left, Position = new(49, -1), TakesInput = false },
+            Cartouche("ui/trophee", ModelJoueur.coupe.ToString("N0", CultureInfo.CurrentCulture), 190, Align.Right, new(-225, 0)),
+            Boutons.Rond("ui/icone-reglages", () => FicheReglages.Ouvrir(page), 88).A(Align.Right, new(-66, 0)),
         },
     };
+
+    private static Image Cartouche(string icone, string texte, float largeur, Vector2 bord, Vector2 place) => new("ui/champ")
+    {
+        Fill = Fill.Sliced,
+        Size = new(largeur, 64),
+        Anchors = bord,
+        Position = place,
+        Contents =
+        {
+            new Image(icone) { Size = new(78), KeepsShape = true, Anchors = Align.Left, Position = new(14, 2) },
+            new Label(texte, 32) { IsPlain = true, MinFontSize = 14 }.FillParent(58, 6, 16, 6),
+        },
+    };
+
+    private static Image Jouer(float y)
+    {
+        var bouton = Boutons.Creer(ModelTexte.GetTexte(49), LancementPartieClient.AfficheJeuOffline, "ui/bouton-or", 420, 150).A(Align.Bottom, new(0, y));
+        bouton.Get<Clickable>()!.vibre = true;
+        return bouton;
+    }
+
+    private static T A<T>(this T element, Vector2 bord, Vector2 place) where T : Element
+    {
+        (element.Anchors, element.Position) = (bord, place);
+        return element;
+    }
 }

@@ -23,7 +23,7 @@ public sealed class Conseil : Image
     private void Suivant()
     {
         var fruit = Chance.Of(presentes);
-        visage.Source = $"fruits/{fruit:00}";
+        visage.Source = HelperImagesFruits.GetSpriteCarteFruit(fruit);
         texte.Text = $"<b>{ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[fruit])}</b>\n{ModelTexte.GetTexte(ModelTexte.DESCRIPTIONS_FRUITS[fruit])}";
     }
 

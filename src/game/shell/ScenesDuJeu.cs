@@ -34,6 +34,7 @@ public static class ScenesDuJeu
             AssetsBundleLoader.Creer(1010),
             AffichageInfos.Creer(1020),
             EcranDialogue.Creer(1030),
+            new SceneObject("pointeur") { new MyClickRaycaster() },
             new GameController(),
         },
     };

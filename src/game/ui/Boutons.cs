@@ -1,43 +1,39 @@
 using System.Numerics;
 using Pellomar.Engine;
+using SkiaSharp;
 
 namespace Pellomar.Game;
 
-/// <summary>Gives way under the finger, sounds, and acts when it is let go.</summary>
-public sealed class Touche(Action auClic, _IDSon son = _IDSon.BoutonPositif) : Component
-{
-    protected override void OnPointerEnter() => Grandir(1.04f, 0.1f);
-    protected override void OnPointerExit() => Grandir(1, 0.1f);
-    protected override void OnPointerDown() => Grandir(0.92f, 0.06f);
-    protected override void OnPointerUp() => Grandir(1, 0.25f);
-
-    protected override void OnClick()
-    {
-        SoundManager.CallSound(son);
-        auClic();
-    }
-
-    private void Grandir(float taille, float duree)
-    {
-        Owner.KillTweens();
-        Owner.ScaleTo(taille, duree, Ease.OutBack);
-    }
-}
-
+/// <summary>The usual buttons of a canvas.</summary>
 public static class Boutons
 {
-    /// <summary>A wide button with a caption, which shrinks to fit.</summary>
+    /// <summary>A wide one with a caption, which shrinks to fit.</summary>
     public static Image Creer(string legende, Action auClic, string image = "ui/bouton-vert", float largeur = 260, float hauteur = 96) => new(image)
     {
         Fill = Fill.Sliced,
         Size = new(largeur, hauteur),
-        Contents = { new Label(legende, hauteur * 0.42f) { MinFontSize = 14 }.FillParent(18, hauteur * 0.14f, 18, hauteur * 0.06f), new Touche(auClic) },
+        Contents = { new Label(legende, hauteur * 0.42f) { MinFontSize = 14 }.FillParent(18, hauteur * 0.14f, 18, hauteur * 0.06f), Clic(auClic) },
     };
 
-    /// <summary>A round button with a picture.</summary>
+    /// <summary>A round one with a picture.</summary>
     public static Image Rond(string icone, Action auClic, float taille = 96) => new("ui/bouton-rond")
     {
         Size = new(taille),
-        Contents = { new Image(icone) { Size = new(taille * 0.56f), Position = new Vector2(0, taille * 0.03f), KeepsShape = true }, new Touche(auClic) },
+        Contents = { new Image(icone) { Size = new(taille * 0.56f), Position = new Vector2(0, taille * 0.03f), KeepsShape = true }, Clic(auClic) },
     };
+
+    /// <summary>All of its parent, as a plain area; it does not move under the finger.</summary>
+    public static Image Zone(Action auClic, SKColor couleur)
+    {
+        var clic = Clic(auClic);
+        clic.animeScale = false;
+        return new Image { Tint = couleur, Contents = { clic } }.FillParent();
+    }
+
+    public static Clickable Clic(Action auClic)
+    {
+        var clic = new Clickable { SonClick = _IDSon.BoutonPositif, Outscale = 0.94f };
+        clic.AddClickListener(auClic);
+        return clic;
+    }
 }

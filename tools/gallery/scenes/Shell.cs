@@ -23,4 +23,19 @@ public static class Shell
         ComportementErreurs.ResetGameFromError(ModelPrincipal.RetourServeur.ERREUR, null, 5);
         return new("dialogue") { Chargement(), EcranDialogue.Creer(1) };
     }
+
+    public static SceneObject Accueil()
+    {
+        ControllerChargement.ChangeLangue("en");
+        ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
+        ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);
+        return PageAccueil.Creer();
+    }
+
+    public static SceneObject Reglages()
+    {
+        var page = Accueil();
+        FicheReglages.Ouvrir(page);
+        return page;
+    }
 }

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+/// <summary>Sound, music and language. What is changed holds at once, and on the next start.</summary>
+public static class FicheReglages
+{
+    public static void Ouvrir(SceneObject page)
+    {
+        var fiche = new Element("reglages").FillParent();
+        var panneau = new Image("ui/panneau")
+        {
+            Fill = Fill.Sliced,
+            Size = new(620, 560),
+            Scale = new(0.6f),
+            Contents =
+            {
+                new Label(ModelTexte.GetTexte(313), 50) { Anchors = Align.Top, Position = new(0, -72) },
+                Interrupteur("ui/icone-son", 314, 90, () => ParamClient.Pref_Son, actif => ParamClient.Pref_Son = actif),
+                Interrupteur("ui/icone-musique", 315, -20, () => ParamClient.Pref_Music, ChangerMusique),
+                Langues(),
+                new Label($"{ModelTexte.GetTexte(323)} {ParamClient.VERSION_CLIENT_COMPLETE}", 18) { Anchors = Align.Bottom, Position = new(0, 32), Alpha = 0.7f },
+            },
+        };
+        var fermer = Boutons.Rond("ui/icone-fermer", fiche.Destroy, 78);
+        (fermer.Anchors, fermer.Position) = (Align.TopRight, new(-16, -16));
+        panneau.Add(fermer);
+        fiche.Add(Boutons.Zone(fiche.Destroy, new(0xa0140a26)));
+        fiche.Add(panneau);
+        page.Add(fiche);
+        panneau.ScaleTo(1, 0.28f, Ease.OutBack);
+    }
+
+    private static Element Interrupteur(string icone, int texte, float y, Func<bool> lire, Action<bool> ecrire)
+    {
+        var image = new Image(Etat(lire())) { Anchors = Align.Right, Position = new(-90, 0) };
+        image.Add(Boutons.Clic(() =>
+        {
+            ecrire(!lire());
+            Memoire.Reglages.Save();
+            image.Source = Etat(lire());
+        }));
+        return new Element
+        {
+            Size = new(560, 90),
+            Position = new(0, y),
+            Contents =
+            {
+                new Image(icone) { Size = new(60), KeepsShape = true, Anchors = Align.Left, Position = new(70, 0) },
+                new Label(ModelTexte.GetTexte(texte), 36) { Anchors = Align.Left, Pivot = Align.Left, Position = new(120, 0) },
+                image,
+            },
+        };
+
+        static string Etat(bool actif) => actif ? "ui/interrupteur-actif" : "ui/interrupteur";
+    }
+
+    private static Row Langues()
+    {
+        var langues = new Row(20) { Position = new Vector2(0, -140) };
+        foreach (var langue in ModelLangue.ListeLangues)
+        {
+            var enUsage = langue.iso2 == ModelJoueur.Langue;
+            langues.Add(Boutons.Creer(langue.nom, () => Parler(langue.iso2), enUsage ? "ui/bouton-vert" : "ui/bouton-violet", 230, 88));
+        }
+
+        return langues;
+    }
+
+    // All that is on the screen is written anew: the game starts again.
+    private static void Parler(string langue)
+    {
+        if (langue == ModelJoueur.Langue) return;
+
+        ControllerChargement.ChangeLangue(langue, maj: true);
+        GameController.ResetGame();
+    }
+
+    private static void ChangerMusique(bool actif)
+    {
+        ParamClient.Pref_Music = actif;
+        SoundManager.ReinitMusic();
+    }
+}

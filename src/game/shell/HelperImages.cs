@@ -1,0 +1,28 @@
+using SkiaSharp;
+using static Pellomar.Game.ParamsJeu;
+
+namespace Pellomar.Game;
+
+/// <summary>Pictures of cards by their number. For one without colours set <see cref="Engine.Look.Grey"/>; a missing one is drawn loudly and logged.</summary>
+public static class HelperImagesFruits
+{
+    public static string GetSpriteCarteFruit(int id_fruit) => $"fruits/{RessourcesLoader.Dessin(id_fruit):00}";
+
+    public static SKColor GetCouleurRarete(TypeCarte rarete) => rarete switch
+    {
+        TypeCarte.RARE => new(0xff4aa8ff),
+        TypeCarte.LEGENDARY => new(0xffffc93c),
+        TypeCarte.CHAMPIGNON => new(0xffa45cff),
+        _ => new(0xfffff0d2),
+    };
+}
+
+public static class HelperImagesChampis
+{
+    public static string GetSpriteCarteChampi(int id_champi) => $"champis/{id_champi:00}";
+}
+
+public static class HelperImagesPots
+{
+    public static string GetSpriteImagePot(TypePot type_pot) => $"pots/{(int)type_pot:00}";
+}
