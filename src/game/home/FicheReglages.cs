@@ -35,13 +35,16 @@ public static class FicheReglages
 
     private static Element Interrupteur(string icone, int texte, float y, Func<bool> lire, Action<bool> ecrire)
     {
-        var image = new Image(Etat(lire())) { Anchors = Align.Right, Position = new(-90, 0) };
-        image.Add(Boutons.Clic(() =>
+        const float course = 36;
+        var bouton = new Image("ui/bouton-rond") { Size = new(74), TakesInput = false };
+        var fond = new Image { Size = new(150, 78), Anchors = Align.Right, Position = new(-90, 0), Contents = { bouton } };
+        fond.Add(Boutons.Clic(() =>
         {
             ecrire(!lire());
             Memoire.Reglages.Save();
-            image.Source = Etat(lire());
+            Montrer(0.15f);
         }));
+        Montrer(0);
         return new Element
         {
             Size = new(560, 90),
@@ -50,11 +53,15 @@ public static class FicheReglages
             {
                 new Image(icone) { Size = new(60), KeepsShape = true, Anchors = Align.Left, Position = new(70, 0) },
                 new Label(ModelTexte.GetTexte(texte), 36) { Anchors = Align.Left, Pivot = Align.Left, Position = new(120, 0) },
-                image,
+                fond,
             },
         };
 
-        static string Etat(bool actif) => actif ? "ui/interrupteur-actif" : "ui/interrupteur";
+        void Montrer(float duree)
+        {
+            fond.Source = lire() ? "ui/interrupteur-actif" : "ui/interrupteur";
+            bouton.MoveXTo(lire() ? course : -course, duree, Ease.OutBack);
+        }
     }
 
     private static Row Langues()
@@ -62,8 +69,9 @@ public static class FicheReglages
         var langues = new Row(20) { Position = new Vector2(0, -140) };
         foreach (var langue in ModelLangue.ListeLangues)
         {
-            var enUsage = langue.iso2 == ModelJoueur.Langue;
-            langues.Add(Boutons.Creer(langue.nom, () => Parler(langue.iso2), enUsage ? "ui/bouton-vert" : "ui/bouton-violet", 230, 88));
+            if (langue is not { iso2: { } iso, nom: { } nom }) continue;
+
+            langues.Add(Boutons.Creer(nom, () => Parler(iso), iso == ModelJoueur.Langue ? "ui/bouton-vert" : "ui/bouton-violet", 230, 88));
         }
 
         return langues;

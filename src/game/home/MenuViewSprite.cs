@@ -5,6 +5,12 @@ public sealed class MenuViewSprite : AbsView
 {
     public static MenuViewSprite? Instance { get; private set; }
 
+    public override void StartView()
+    {
+        MyClickRaycaster.Enabled = true;
+        SoundManager.CallMusic(_IDMusic.Home);
+    }
+
     protected override void OnCreate() => Instance = this;
 
     protected override void OnDestroy()

@@ -35,6 +35,7 @@ public static class ScenesDuJeu
             AffichageInfos.Creer(1020),
             EcranDialogue.Creer(1030),
             new SceneObject("pointeur") { new MyClickRaycaster() },
+            SoundManager.Creer(),
             new GameController(),
         },
     };

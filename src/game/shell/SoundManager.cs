@@ -2,12 +2,112 @@ using Pellomar.Engine;
 
 namespace Pellomar.Game;
 
-public static class SoundManager
+/// <summary>Every sound of the game: effects over each other, and one piece of music at a time, which fades into the next.</summary>
+public sealed class SoundManager : Component
 {
-    public static void CallSound(_IDSon id, float volume = 1, bool stopMusic = false) { }
-    public static void ReinitMusic() { }
-    public static void CallMusic(_IDMusic id, bool fade = true, bool epic = false) { }
-    public static void DoStopMusic() { }
-    public static _IDSon GetHitRandom() => (_IDSon)Chance.Between(73, 77);
-    public static _IDSon GetMortRandom() => (_IDSon)Chance.Between(79, 81);
+    private const float VolumeMusic = 0.15f, VolumeMusicEpic = 0.3f;
+
+    /// <summary>The old piece goes down to this before the new one begins.</summary>
+    private const float croisement = 0.05f;
+
+    private const float parSeconde = 0.15f;
+
+    private static readonly Dictionary<_IDSon, Sound?> sons = [];
+    private static SoundManager? instance;
+    private static _IDMusic lastMusic = _IDMusic.none;
+    private static float volumeVoulu;
+    private static bool enPause;
+
+    private readonly Speaker effets = new();
+    private readonly Speaker musique = new() { Loops = true, Volume = 0 };
+    private _IDMusic jouee = _IDMusic.none;
+
+    public static SceneObject Creer()
+    {
+        var sons = new SoundManager();
+        return new("sons") { sons.effets, sons.musique, sons };
+    }
+
+    /// <param name="stopMusic">The music is silent while it sounds.</param>
+    public static void CallSound(_IDSon id, float volume = 1, bool stopMusic = false)
+    {
+        if (instance is null || !ParamClient.Pref_Son || GetClip(id) is not { } son) return;
+
+        instance.effets.PlayOnce(son, volume);
+        if (!stopMusic) return;
+
+        DoPauseMusic();
+        SetTimeout.Add(ReinitMusic, son.Length, unscaled: true);
+    }
+
+    public static void StopAllSounds() => instance?.effets.Stop();
+
+    /// <summary>Remembered while music is off, and played when it is switched on.</summary>
+    public static void CallMusic(_IDMusic id, bool fade = true, bool epic = false)
+    {
+        (lastMusic, volumeVoulu, enPause) = (id, epic ? VolumeMusicEpic : VolumeMusic, false);
+        if (!fade) instance?.Commencer(volumeVoulu);
+    }
+
+    public static void DoStopMusic() => CallMusic(_IDMusic.none);
+
+    public static void DoPauseMusic() => enPause = true;
+
+    public static void ReinitMusic() => enPause = false;
+
+    public static _IDSon GetHitRandom() => (_IDSon)Chance.Between((int)_IDSon.Hit1, (int)_IDSon.HitGromb);
+
+    public static _IDSon GetMortRandom() => (_IDSon)Chance.Between((int)_IDSon.Mort1, (int)_IDSon.MortAir);
+
+    /// <summary>The recipe of the same name.</summary>
+    public static Sound? GetClip(_IDSon id)
+    {
+        if (id == _IDSon.none) return null;
+
+        if (!sons.TryGetValue(id, out var son)) sons[id] = son = Sounds.Get($"{id}");
+        return son;
+    }
+
+    public static string Air(_IDMusic id) => id switch
+    {
+        _IDMusic.Home => "accueil",
+        _IDMusic.EndGame => "derniere-minute",
+        _ => "match",
+    };
+
+    protected override void OnCreate() => instance = this;
+
+    protected override void OnDestroy()
+    {
+        if (instance == this) instance = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        // Switched off, it stops at once and stays where it was.
+        if (!ParamClient.Pref_Music)
+        {
+            musique.Pause();
+            return;
+        }
+
+        var but = enPause || lastMusic != jouee ? 0 : volumeVoulu;
+        if (lastMusic != jouee && !enPause && musique.Volume <= croisement) Commencer(croisement);
+        else if (musique.Volume != but)
+        {
+            var pas = parSeconde * Time.UnscaledDelta;
+            musique.Volume += Math.Clamp(but - musique.Volume, -pas, pas);
+        }
+
+        if (musique.Volume <= 0) musique.Pause();
+        else musique.Resume();
+    }
+
+    private void Commencer(float volume)
+    {
+        jouee = lastMusic;
+        musique.Sound = jouee == _IDMusic.none ? null : Sounds.Get(Air(jouee));
+        musique.Volume = musique.Sound is null ? 0 : volume;
+        musique.Play();
+    }
 }
