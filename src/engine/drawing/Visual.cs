@@ -6,7 +6,7 @@ namespace Pellomar.Engine;
 public abstract class Visual(string name = "") : SceneObject(name)
 {
     /// <summary>Where on the surface it was last drawn: the same place again tells that it rests.</summary>
-    internal (float X, float Y) lastSeen;
+    internal (float X, float Y) seenAt;
 
     public SKColor Tint { get; set; } = SKColors.White;
 

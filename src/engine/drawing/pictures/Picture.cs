@@ -7,6 +7,7 @@ public sealed class Picture
 {
     private readonly Action<SKCanvas> paint;
     private Picture? grey;
+    private Picture? portrait;
 
     internal readonly List<Patch> patches = [];
     internal Patch? lastPatch;
@@ -41,6 +42,9 @@ public sealed class Picture
     {
         Drawing = Drawing, Pivot = Pivot, Slices = Slices, Bust = Bust, IsMissing = IsMissing,
     };
+
+    /// <summary>Only the square that shows the face.</summary>
+    public Picture Portrait => portrait ??= new(Name + " (portrait)", Bust, paint) { Drawing = Drawing, Bust = Bust, IsMissing = IsMissing };
 
     /// <summary>Draws it where its drawing has it, in the drawing's units.</summary>
     public void Paint(SKCanvas canvas) => paint(canvas);

@@ -142,7 +142,7 @@ public static class Pictures
         };
     }
 
-    /// <summary>The box around everything that a part paints, found by looking.</summary>
+    /// <summary>The box around everything that a part paints, found by looking, with a little air for finer pixels.</summary>
     private static SKRect Ink(SKRect box, Action<SKCanvas> paint)
     {
         using var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(box.Width), (int)MathF.Ceiling(box.Height), SKColorType.Alpha8));
@@ -162,7 +162,7 @@ public static class Pictures
             (top, bottom) = (Math.Min(top, y), y + 1);
         }
 
-        return right == 0 ? box : SKRect.Create(box.Left + left, box.Top + top, right - left, bottom - top);
+        return right == 0 ? box : SKRect.Create(box.Left + left - 1, box.Top + top - 1, right - left + 2, bottom - top + 2);
     }
 
     private static Picture Placeholder(string name)

@@ -81,6 +81,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
 
         // In plain memory first: finer edges than a graphics driver draws, and one small upload.
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        surface.Canvas.ClipRect(new(gap, gap, width - gap, height - gap));
         surface.Canvas.Translate(gap, gap);
         surface.Canvas.Scale(scale);
         surface.Canvas.Translate(-picture.Area.Left, -picture.Area.Top);
