@@ -50,7 +50,7 @@ public sealed record Apparence(Carrure Carrure, Coup Coup, SKColor Jus)
         [35] = new(Carrure.Ailes, Coup.Fouet, violet),
         [36] = new(Carrure.Bipede, Coup.Lancer, orange),
         [37] = new(Carrure.Suspendu, Coup.Lancer, orange),
-        [43] = new(Carrure.Bipede, Coup.Charger, rouge),
+        [43] = new(Carrure.Bipede, Coup.Gonfler, rouge),
         [44] = new(Carrure.Bipede, Coup.Sort, orange),
         [45] = new(Carrure.Lourd, Coup.Sort, vert),
         [47] = new(Carrure.Ailes, Coup.Souffler, rose),
@@ -67,7 +67,7 @@ public sealed record Apparence(Carrure Carrure, Coup Coup, SKColor Jus)
         [58] = new(Carrure.Lourd, Coup.Poing, rouge),
         [59] = new(Carrure.Lourd, Coup.Ecraser, rose),
         [60] = new(Carrure.Bipede, Coup.Lancer, rouge),
-        [61] = new(Carrure.Enracine, Coup.Charger, bleu),
+        [61] = new(Carrure.Enracine, Coup.Gonfler, bleu),
         [62] = new(Carrure.Bipede, Coup.Poing, orange),
         [63] = new(Carrure.Ailes, Coup.Poing, orange),
         [64] = new(Carrure.Bipede, Coup.Sort, orange),
@@ -75,7 +75,7 @@ public sealed record Apparence(Carrure Carrure, Coup Coup, SKColor Jus)
         [66] = new(Carrure.Bipede, Coup.Lancer, jaune),
         [67] = new(Carrure.Petit, Coup.Ecraser, rose),
         [68] = new(Carrure.Lourd, Coup.Ecraser, rose),
-        [69] = new(Carrure.Petit, Coup.Charger, bleu),
+        [69] = new(Carrure.Petit, Coup.Gonfler, bleu),
     };
 
     public static Apparence De(int num) => toutes.GetValueOrDefault(num, inconnue);

@@ -13,7 +13,7 @@ public static class Costumier
         Costumes.Fruit = static (objet, fiche) =>
         {
             var apparence = Apparence.De(fiche.Num);
-            if (animes.Add(fiche)) Animer(fiche.Clips, apparence);
+            Animer(fiche, apparence);
             objet.Add(new FruitVu($"fruits/{fiche.Num:00}", apparence));
         };
         Costumes.Tour = static (objet, isleft, num) =>
@@ -24,9 +24,12 @@ public static class Costumier
         };
     }
 
-    /// <summary>Adds the motions of the parts to the clips that the rules go by.</summary>
-    private static void Animer(IReadOnlyDictionary<string, Engine.Clip> clips, Apparence apparence)
+    /// <summary>Adds the motions of the parts to the clips that the rules go by, once for all of a kind.</summary>
+    public static void Animer(FicheFruit fiche, Apparence apparence)
     {
+        if (!animes.Add(fiche)) return;
+
+        var clips = fiche.Clips;
         clips[Gestes.Repos].Add(Gestuelle.Repos(apparence.Carrure));
         clips[Gestes.Marche].Add(Gestuelle.Marche(apparence.Carrure));
         clips[Gestes.Frappe].Add(Gestuelle.Frappe(apparence.Coup));

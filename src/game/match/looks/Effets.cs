@@ -103,7 +103,7 @@ public static class Effets
         Plan = Plans.Mots,
         Geste = new("", 0.95f)
         {
-            { "mot-pow", ScaleX, (0, 0), (0.12f, 0.36f), (0.2f, 0.27f), (0.28f, 0.3f), (1, 0.3f) }, { "mot-pow", ScaleY, (0, 0), (0.12f, 0.36f), (0.2f, 0.27f), (0.28f, 0.3f), (1, 0.3f) },
+            { "mot-pow", ScaleX, (0, 0), (0.12f, 0.28f), (0.2f, 0.2f), (0.28f, 0.23f), (1, 0.23f) }, { "mot-pow", ScaleY, (0, 0), (0.12f, 0.28f), (0.2f, 0.2f), (0.28f, 0.23f), (1, 0.23f) },
             { "mot-pow", Turn, (0, -14), (0.12f, 8), (0.2f, -5), (0.28f, 0) }, { "mot-pow", Y, (0, 0), (0.12f, 0.3f), (0.7f, 0.4f), (1, 0.75f) },
             { "mot-pow", Alpha, (0.7f, 1), (1, 0) },
         },

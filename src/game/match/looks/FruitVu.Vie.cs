@@ -10,7 +10,7 @@ public partial class FruitVu
 
     private readonly SceneObject tete;
     private readonly BarreDeVie barre;
-    private readonly Label niveau = new("", 20);
+    private readonly Label niveau = new("", 24);
     private float eclat;
     private float dureeEclat = 1;
 
@@ -18,7 +18,7 @@ public partial class FruitVu
     {
         barre.Image = Ia._isLeft ? "ui/vie-verte" : "ui/vie-rouge";
         niveau.Text = Quillvexs_Client.type_de_partie is TypeDePartie.ami or TypeDePartie.double_ami ? "=" : Texte.ToSpacedString(Ia.GetLvl);
-        niveau.Position = new(-barre.Largeur / 2 - 0.1f, 0);
+        niveau.Position = new(-barre.Largeur / 2 - 0.11f, 0.01f);
         barre.Montrer(1, aussitot: true);
         tete.Look.Alpha = 0;
     }

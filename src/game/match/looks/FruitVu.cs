@@ -14,7 +14,7 @@ public partial class FruitVu : VueFruit
     private readonly string dessin;
     private readonly float foulee;
     private readonly float souffle = Whim.Unit;
-    private readonly Sprite socle = new("effets/onde", "socle") { Scale = new(0.42f, 0.5f), Order = -2, Alpha = 0.75f };
+    private readonly Sprite socle = new("effets/socle") { Order = -2 };
     private Vector2 ombre;
 
     /// <summary>Seconds since the last blow taken.</summary>
@@ -55,16 +55,16 @@ public partial class FruitVu : VueFruit
         (Ia, Anim) = (ia, Get<Animator>());
         if (Anim is not null) (Anim.Puppet, Anim.Phase) = (Corps, souffle);
         socle.Tint = ia._isLeft ? bleu : rouge;
-        socle.Alpha = ia.IsTower ? 0 : 0.75f;
-        (Corps.Look.Alpha, Corps.Look.Flash, depuisCoup) = (1, 0, 10);
+        socle.Active = !ia.IsTower;
+        (Corps.Look.Alpha, Corps.Look.Flash, socle.Alpha, depuisCoup) = (1, 0, 1, 10);
         OublierStatuts();
         PreparerVie();
     }
 
     /// <summary>Its shape is there, but it does not act yet.</summary>
-    public override void Fantome() => (Corps.Look.Alpha, socle.Alpha) = (0.5f, 0.3f);
+    public override void Fantome() => (Corps.Look.Alpha, socle.Alpha) = (0.5f, 0.4f);
 
-    public override void Reel() => (Corps.Look.Alpha, socle.Alpha) = (1, 0.75f);
+    public override void Reel() => (Corps.Look.Alpha, socle.Alpha) = (1, 1);
 
     protected override void OnLateUpdate()
     {

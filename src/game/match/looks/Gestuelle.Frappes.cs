@@ -15,6 +15,9 @@ public enum Coup
     Lancer,
     Souffler,
     Sort,
+
+    /// <summary>Swells until it bursts.</summary>
+    Gonfler,
 }
 
 // Every blow gathers itself first, is furthest out at the middle, and comes back slowly.
@@ -30,18 +33,19 @@ public static partial class Gestuelle
         Coup.Tirer => tirer,
         Coup.Lancer => lancer,
         Coup.Souffler => souffler,
+        Coup.Gonfler => gonfler,
         _ => sort,
     };
 
     private static readonly Clip poing = new("", 1)
     {
-        { Tout, X, (0, 0), (0.3f, -0.14f), (0.5f, 0.42f), (0.66f, 0.34f), (1, 0) },
+        { Tout, X, (0, 0), (0.3f, -0.16f), (0.5f, 0.5f), (0.66f, 0.4f), (1, 0) },
         { Buste, Turn, (0, 0), (0.3f, 14), (0.5f, -17), (0.68f, -11), (1, 0) },
         { Buste, ScaleX, (0, 1), (0.3f, 0.93f), (0.5f, 1.1f), (0.7f, 1), (1, 1) },
         { Buste, ScaleY, (0, 1), (0.3f, 1.05f), (0.5f, 0.93f), (0.7f, 1), (1, 1) },
-        { BrasAvant, X, (0, 0), (0.3f, -0.25f), (0.5f, 0.36f), (0.66f, 0.26f), (1, 0) },
+        { BrasAvant, X, (0, 0), (0.3f, -0.2f), (0.5f, 0.12f), (0.66f, 0.08f), (1, 0) },
         { BrasAvant, Turn, (0, 0), (0.3f, -12), (0.5f, 14), (1, 0) },
-        { BrasAvant, ScaleX, (0, 1), (0.3f, 0.9f), (0.5f, 1.25f), (0.7f, 1), (1, 1) },
+        { BrasAvant, ScaleX, (0, 1), (0.3f, 0.85f), (0.5f, 1.3f), (0.7f, 1.05f), (1, 1) },
         { BrasArriere, Turn, (0, 0), (0.3f, 25), (0.5f, -25), (1, 0) },
         { JambeAvant, Turn, (0, 0), (0.3f, -14), (0.5f, 32), (0.7f, 26), (1, 0) },
         { JambeArriere, Turn, (0, 0), (0.3f, 10), (0.5f, -30), (0.7f, -24), (1, 0) },
@@ -51,7 +55,7 @@ public static partial class Gestuelle
     {
         { Tout, X, (0, 0), (0.34f, -0.1f), (0.5f, 0.22f), (0.7f, 0.16f), (1, 0) },
         { Buste, Turn, (0, 0), (0.34f, 16), (0.5f, -16), (0.7f, -10), (1, 0) },
-        { BrasAvant, Turn, (0, 0), (0.34f, 68), (0.5f, -34), (0.68f, -24), (1, 0) },
+        { BrasAvant, Turn, (0, 0), (0.34f, 48), (0.5f, -38), (0.68f, -24), (1, 0) },
         { BrasAvant, ScaleX, (0, 1), (0.34f, 0.85f), (0.5f, 1.45f), (0.66f, 1.1f), (1, 1) },
         { BrasArriere, Turn, (0, 0), (0.34f, -35), (0.5f, 25), (1, 0) },
         { JambeAvant, Turn, (0, 0), (0.34f, -10), (0.5f, 24), (1, 0) },
@@ -65,7 +69,7 @@ public static partial class Gestuelle
         { Buste, ScaleY, (0, 1), (0.14f, 0.84f), (0.36f, 1.12f), (0.5f, 0.78f), (0.68f, 1.04f), (1, 1) },
         { Buste, ScaleX, (0, 1), (0.14f, 1.12f), (0.36f, 0.93f), (0.5f, 1.2f), (0.68f, 0.98f), (1, 1) },
         { Buste, Turn, (0, 0), (0.36f, 17), (0.5f, -20), (0.72f, -9), (1, 0) },
-        { BrasAvant, Turn, (0, 0), (0.36f, 70), (0.5f, -40), (0.72f, -32), (1, 0) },
+        { BrasAvant, Turn, (0, 0), (0.36f, 52), (0.5f, -45), (0.72f, -32), (1, 0) },
         { BrasArriere, Turn, (0, 0), (0.36f, -55), (0.5f, 20), (1, 0) },
         { JambeAvant, Turn, (0, 0), (0.36f, 25), (0.5f, 22), (1, 0) },
         { JambeArriere, Turn, (0, 0), (0.36f, -25), (0.5f, -22), (1, 0) },
@@ -114,7 +118,7 @@ public static partial class Gestuelle
         { Tout, Y, (0, 0), (0.4f, 0.1f), (0.55f, 0), (1, 0) },
         { Tout, X, (0, 0), (0.34f, -0.08f), (0.55f, 0.12f), (1, 0) },
         { Buste, Turn, (0, 0), (0.34f, 18), (0.5f, -12), (0.62f, -17), (1, 0) },
-        { BrasAvant, Turn, (0, 0), (0.34f, 70), (0.5f, 5), (0.62f, -38), (0.8f, -25), (1, 0) },
+        { BrasAvant, Turn, (0, 0), (0.34f, 42), (0.5f, 5), (0.62f, -38), (0.8f, -25), (1, 0) },
         { BrasAvant, ScaleX, (0, 1), (0.5f, 1.2f), (0.8f, 1), (1, 1) },
         { BrasArriere, Turn, (0, 0), (0.34f, -30), (0.6f, 30), (1, 0) },
         { JambeAvant, Turn, (0, 0), (0.34f, 22), (0.55f, 14), (1, 0) },
@@ -139,9 +143,18 @@ public static partial class Gestuelle
         { Buste, ScaleY, (0, 1), (0.16f, 0.9f), (0.46f, 1.12f), (0.66f, 0.94f), (1, 1) },
         { Buste, ScaleX, (0, 1), (0.16f, 1.07f), (0.46f, 0.94f), (0.66f, 1.05f), (1, 1) },
         { Buste, Turn, (0, 0), (0.3f, 8), (0.52f, -8), (1, 0) },
-        { BrasAvant, Turn, (0, 0), (0.36f, 66), (0.5f, 6), (0.72f, 6), (1, 0) },
+        { BrasAvant, Turn, (0, 0), (0.3f, -24), (0.48f, 30), (0.72f, 20), (1, 0) },
         { BrasArriere, Turn, (0, 0), (0.36f, -60), (0.72f, -30), (1, 0) },
         { "tout/buste/chapeau", Y, (0, 0), (0.16f, -0.03f), (0.52f, 0.1f), (0.7f, 0), (1, 0) },
         { "tout/buste/couronne", Y, (0, 0), (0.16f, -0.03f), (0.52f, 0.1f), (0.7f, 0), (1, 0) },
+    };
+
+    private static readonly Clip gonfler = new("", 1)
+    {
+        { Buste, ScaleX, (0, 1), (0.12f, 1.16f), (0.22f, 1.02f), (0.34f, 1.24f), (0.42f, 1.08f), (0.5f, 1.4f), (1, 1) },
+        { Buste, ScaleY, (0, 1), (0.12f, 1.12f), (0.22f, 1), (0.34f, 1.2f), (0.42f, 1.06f), (0.5f, 1.35f), (1, 1) },
+        { Tout, X, (0.1f, 0), (0.15f, 0.05f), (0.2f, -0.05f), (0.25f, 0.05f), (0.3f, -0.05f), (0.35f, 0.06f), (0.4f, -0.06f), (0.45f, 0.06f), (0.5f, 0) },
+        { BrasAvant, Turn, (0, 0), (0.5f, 35), (1, 0) },
+        { BrasArriere, Turn, (0, 0), (0.5f, -35), (1, 0) },
     };
 }

@@ -135,7 +135,7 @@ public static partial class Gestuelle
         { "tout/buste/aile-avant", Turn, Battre(3, -12, 32) },
         { "tout/buste/aile-avant", ScaleY, Battre(3, 0.9f, 1.08f) },
         { "tout/buste/aile-arriere", Turn, Battre(3, 12, -32) },
-        { "tout/buste/helice", ScaleX, Battre(6, 1, 0.15f) },
+        { "tout/buste/helice", ScaleX, Battre(5, 1, 0.3f) },
         { JambeAvant, Turn, (0, -6), (0.5f, 10), (1, -6) },
         { JambeArriere, Turn, (0, 8), (0.5f, -8), (1, 8) },
     };

@@ -22,10 +22,12 @@ public sealed class Marionnette : SceneObject
         Buste = new("buste") { Position = Place(corps) };
         Tout = new("tout") { Buste };
         Add(Tout);
-        Hauteur = (entier.Pivot.Y - corps.Area.Top) * unite;
+        var parties = Pictures.Parts(dessin);
+        var sommet = parties.Contains("toit") ? Pictures.Get(dessin + "#toit") : corps;
+        Hauteur = (entier.Pivot.Y - sommet.Area.Top) * unite;
 
         var ordre = 0;
-        foreach (var nom in Pictures.Parts(dessin))
+        foreach (var nom in parties)
         {
             var partie = new Sprite($"{dessin}#{nom}", nom) { Order = ordre++ };
             partie.Position = Place(partie.Picture);
@@ -43,7 +45,7 @@ public sealed class Marionnette : SceneObject
     public SceneObject Tout { get; }
     public SceneObject Buste { get; }
 
-    /// <summary>From the ground to the top of its body.</summary>
+    /// <summary>From the ground to the top of its body, or its roof.</summary>
     public float Hauteur { get; }
 
     public SceneObject? Ombre => Find("ombre");

@@ -1,0 +1,60 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>Moments of the fighters' motions side by side: standing, walking, striking. Every two seconds, six other fighters.</summary>
+public static class Filmstrips
+{
+    private const int rows = 6;
+
+    private static readonly (string State, float At)[] moments =
+    [
+        (Gestes.Repos, 0), (Gestes.Repos, 0.5f),
+        (Gestes.Marche, 0), (Gestes.Marche, 0.25f), (Gestes.Marche, 0.5f), (Gestes.Marche, 0.75f),
+        (Gestes.Frappe, 0.15f), (Gestes.Frappe, 0.34f), (Gestes.Frappe, 0.5f), (Gestes.Frappe, 0.6f), (Gestes.Frappe, 0.8f),
+    ];
+
+    public static SceneObject Moments()
+    {
+        Costumier.Ouvrir();
+        return new("strips") { new Camera { ViewHeight = 7.68f / Screen.Aspect, Background = new(0xff9fd7b0) }, new Pages() };
+    }
+
+    private sealed class Pages : Component
+    {
+        private SceneObject? page;
+        private int shown = -1;
+
+        protected override void OnUpdate()
+        {
+            var now = (int)(Time.Now / 2) % ((Game.Fruits.Fiches.Count + rows - 1) / rows);
+            if (now == shown) return;
+
+            shown = now;
+            page?.Destroy();
+            Owner.Add(page = new("page"));
+            foreach (var (row, fiche) in Game.Fruits.Fiches.Skip(now * rows).Take(rows).Index()) Add(fiche, row);
+        }
+
+        private void Add(FicheFruit fiche, int row)
+        {
+            var apparence = Apparence.De(fiche.Num);
+            Costumier.Animer(fiche, apparence);
+            var cell = 7.68f / moments.Length;
+            foreach (var (column, (state, at)) in moments.Index())
+            {
+                var puppet = new Marionnette($"fruits/{fiche.Num:00}");
+                var animator = new Animator(fiche.Clips) { Puppet = puppet, Blend = 0, Paused = true };
+                var stand = new SceneObject("fighter")
+                {
+                    Position = new((column + 0.5f) * cell - 7.68f / 2, 3.84f / Screen.Aspect - (row + 1) * 1.24f / Screen.Aspect),
+                    Scale = new(cell / 2.9f),
+                    Contents = { puppet, animator, new SortGroup() },
+                };
+                page!.Add(stand);
+                animator.Restart(state, at);
+            }
+        }
+    }
+}
