@@ -9,7 +9,7 @@ public static class Sounds
 
     public static IEnumerable<Sound> All => Known.Values;
 
-    private static Dictionary<string, Sound> Known => known ??= Read();
+    private static Dictionary<string, Sound> Known => known ??= Read(Folder);
 
     /// <summary>None, with a line in the log, when nobody wrote a sound of that name.</summary>
     public static Sound? Get(string name)
@@ -20,12 +20,13 @@ public static class Sounds
         return null;
     }
 
-    private static Dictionary<string, Sound> Read()
+    /// <summary>The sounds of a folder of recipes. Its folder "tunes" has one tune a file.</summary>
+    public static Dictionary<string, Sound> Read(string folder)
     {
         var sounds = new Dictionary<string, Sound>();
-        if (!Directory.Exists(Folder)) return sounds;
+        if (!Directory.Exists(folder)) return sounds;
 
-        foreach (var file in Directory.EnumerateFiles(Folder, "*.txt"))
+        foreach (var file in Directory.EnumerateFiles(folder, "*.txt"))
             foreach (var (title, lines) in Recipe.Read(file).Blocks)
             {
                 var names = title.Split(',', StringSplitOptions.TrimEntries);
@@ -33,7 +34,7 @@ public static class Sounds
                 foreach (var name in names) sounds[name] = sound;
             }
 
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, "tunes"), "*.txt"))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "tunes"), "*.txt"))
         {
             var name = Path.GetFileNameWithoutExtension(file);
             sounds[name] = new Tune(Recipe.Read(file)).ToSound(name);

@@ -1,0 +1,45 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+public class SoundManagerTests
+{
+    [Fact]
+    public void Music_asked_for_while_it_is_off_comes_in_when_it_is_switched_on()
+    {
+        Memoire.Reinitialiser();
+        using var stage = new Stage();
+        var musique = Musique(stage);
+
+        ParamClient.Pref_Music = false;
+        SoundManager.CallMusic(_IDMusic.Home);
+        stage.Advance(1);
+        Assert.False(musique.IsPlaying);
+
+        ParamClient.Pref_Music = true;
+        stage.Advance(3);
+        Assert.True(musique.IsPlaying);
+        Assert.Equal("accueil", musique.Sound?.Name);
+        Assert.Equal(0.15f, musique.Volume, 0.001f);
+    }
+
+    [Fact]
+    public void An_effect_that_stops_the_music_gives_it_back()
+    {
+        Memoire.Reinitialiser();
+        using var stage = new Stage();
+        var musique = Musique(stage);
+        SoundManager.CallMusic(_IDMusic.Level1, fade: false);
+
+        SoundManager.CallSound(_IDSon.Victoire, stopMusic: true);
+        stage.Advance(2);
+        Assert.False(musique.IsPlaying);
+
+        stage.Advance(SoundManager.GetClip(_IDSon.Victoire)!.Length + 3);
+        Assert.True(musique.IsPlaying);
+    }
+
+    private static Speaker Musique(Stage stage) => stage.Add(SoundManager.Creer()).Components.OfType<Speaker>().Last();
+}
