@@ -1,10 +1,9 @@
-using Pellomar.Engine;
 using Pellomar.Game;
 using Xunit;
 
 namespace Pellomar.Tests.Game;
 
-public sealed class PartieTests : Modeles
+public sealed class PartieTests : EnMatch
 {
     [Fact]
     public void Whoever_plays_against_nobody_brings_down_three_towers_and_wins()
@@ -12,8 +11,8 @@ public sealed class PartieTests : Modeles
         using var partie = Commencer();
         for (var i = 0; !MultiplayerEventsManager.PartieFinie && i < 30; i++)
         {
-            Lacher(13, joueur: true);
-            Lacher(2, joueur: true);
+            Lacher(13);
+            Lacher(2);
             partie.Avancer(8);
         }
 
@@ -31,17 +30,4 @@ public sealed class PartieTests : Modeles
         Assert.True(MultiplayerEventsManager.PartieFinie);
         Assert.Equal(0, MultiplayerEventsManager._lastPartieStatus);
     }
-
-    private static PartieSansFenetre Commencer()
-    {
-        Connecter();
-        var bots = ProgresLocal.Donnees<JsonList>("bots");
-        var partie = new PartieSansFenetre((JsonMap)bots[0]!, (JsonMap)bots[1]!);
-        PartieController.isIA = false;
-        return partie;
-    }
-
-    /// <summary>On the floor of the opponent's towers.</summary>
-    private static void Lacher(int fruit, bool joueur) =>
-        MultiplayerEventsManager.SendPopFruit(fruit, 1, 1, -1, joueur, 0, 200, -1, -1, false, joueur ? Floor.up : Floor.bottom, null, -1, 0);
 }

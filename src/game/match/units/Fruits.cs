@@ -97,7 +97,7 @@ public static partial class Fruits
         new(61, static () => new Ai_Mine()) { Taille = petit, Corps = new(1.8f, 1.2f) },
         new(65, static () => new AI_Polymorphe()) { Special = 0.7f },
         new(66, static () => new AI_BananeSlip()),
-        new(69, static () => new AI_BabyExplosif()) { Taille = petit, Corps = new(1.7f, 1.6f), Frappe = 0.5f },
+        new(69, static () => new AI_BabyExplosif()) { Taille = petit, Corps = new(1.7f, 1.6f) },
     ];
 
     /// <summary>Makes all templates known: fighters, shots, towers.</summary>

@@ -1,0 +1,107 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class CombatTests : EnMatch
+{
+    [Fact]
+    public void Harm_is_done_at_the_moment_of_the_strike_and_never_without_it()
+    {
+        var gestes = Fruits.Fiches.Select(fiche => fiche.Clips).Append(Tower.Clips).Cast<Dictionary<string, Clip>>().ToList();
+        var frappes = gestes.ConvertAll(clips => clips[Gestes.Frappe]);
+        try
+        {
+            foreach (var clips in gestes) clips[Gestes.Frappe] = new(Gestes.Frappe, 0.4f) { Then = Gestes.Repos };
+            using var partie = Commencer();
+            foreach (var fruit in new[] { 1, 2, 3, 5, 8, 11, 12, 13, 18, 23, 24, 29, 30, 44, 51, 58, 59, 68 })
+            {
+                Lacher(fruit);
+                Lacher(fruit, joueur: false);
+            }
+
+            partie.Avancer(30);
+            var tous = ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2).ToList();
+            Assert.Contains(tous, ia => ia.Actual_State == Abs_IA.State.Fighting);
+            Assert.All(tous, ia => Assert.Equal(ia.monFruit.Vie_Initiale_fruit, ia.viesync));
+        }
+        finally
+        {
+            for (var i = 0; i < gestes.Count; i++) gestes[i][Gestes.Frappe] = frappes[i];
+        }
+    }
+
+    [Fact]
+    public void A_strike_fits_into_half_the_time_between_two_of_them()
+    {
+        Connecter();
+        var frappeurs = Fruits.Fiches.Where(fiche => ModelsFruits.GetFruitByNumAndLvl(fiche.Num, 1).attaque_degat != 0);
+        Assert.All(frappeurs, fiche => Assert.True(fiche.Frappe < ModelsFruits.GetFruitByNumAndLvl(fiche.Num, 1).attaque_fequence / 2, $"{fiche.Num}"));
+    }
+
+    [Fact]
+    public void A_fighter_taken_from_the_pool_remembers_nothing_of_its_last_life()
+    {
+        using var partie = Commencer();
+        var poire = Lacher(3);
+        partie.Avancer(1);
+        poire.PoisonneMoi(100, 1);
+        poire.FreezeMe(100);
+        poire.ParalizeMe(100, foudre: false);
+        poire.SuperHeroteMe(100);
+        poire.RecoitCrapaud(1);
+        poire.Hit(100, -1, -1, -1, -1);
+        poire.Die();
+        partie.Avancer(3);
+
+        var encore = Lacher(3);
+        partie.Avancer(2);
+        Assert.Same(poire, encore);
+        Assert.True(encore is { isFullLife: true, Poisonned: false, Frozen: false, Paralyzed: false, SuperHeroed: false, isCrapauted: false, Cible: null });
+        Assert.Equal(encore.SizeFruit, encore.Owner.Scale.Y, 3);
+        Assert.Equal(Abs_IA.State.Walking, encore.Actual_State);
+    }
+
+    [Fact]
+    public void An_arrow_that_meets_two_enemies_at_once_strikes_one()
+    {
+        using var partie = Commencer();
+        var banane = Lacher(2, x: 4);
+        Abs_IA[] poires = [Lacher(3, joueur: false, x: 7), Lacher(3, joueur: false, x: 7)];
+        int Perdu() => poires.Sum(poire => poire.monFruit.Vie_Initiale_fruit - poire.viesync);
+
+        for (var i = 0; i < 300 && Perdu() == 0; i++) partie.Stage.Step();
+        partie.Avancer(0.3f);
+        Assert.Equal(banane.Puissance, Perdu());
+    }
+
+    [Fact]
+    public void A_tower_cannot_be_hurt_while_it_rolls_in()
+    {
+        using var partie = Commencer();
+        var tour = ControllerCombat.UnitsJ2[0];
+        tour.Hit(100, -1, -1, -1, -1);
+        Assert.True(tour.isFullLife);
+
+        Lacher(32);
+        partie.Avancer(6);
+        tour.Hit(100, -1, -1, -1, -1);
+        Assert.Equal(100, tour.monFruit.Vie_Initiale_fruit - tour.viesync);
+    }
+
+    [Fact]
+    public void What_heals_a_toad_only_makes_it_a_fighter_sooner()
+    {
+        using var partie = Commencer();
+        var poire = Lacher(3);
+        partie.Avancer(1);
+        poire.Hit(200, -1, -1, -1, -1);
+        poire.RecoitCrapaud(1);
+        var (vie, crapaud) = (poire.viesync, poire.getPourcentCrapaud);
+
+        poire.Hit(-50, -1, -1, -1, -1);
+        Assert.Equal(vie, poire.viesync);
+        Assert.True(poire.getPourcentCrapaud < crapaud);
+    }
+}

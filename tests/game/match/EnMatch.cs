@@ -1,0 +1,24 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>A running match in which nobody plays but the test.</summary>
+public abstract class EnMatch : Modeles
+{
+    protected static PartieSansFenetre Commencer()
+    {
+        Connecter();
+        var bots = ProgresLocal.Donnees<JsonList>("bots");
+        var partie = new PartieSansFenetre((JsonMap)bots[0]!, (JsonMap)bots[1]!);
+        PartieController.isIA = false;
+        return partie.Avancer(0.1f);
+    }
+
+    /// <summary>Brings a fighter onto the upper floor, where the opponent's towers stand; his place counts from his own end.</summary>
+    protected static Abs_IA Lacher(int fruit, bool joueur = true, float x = 2)
+    {
+        MultiplayerEventsManager.SendPopFruit(fruit, 0.6f, 1, -1, joueur, 0, (int)(x * 100), -1, -1, false, Floor.up, null, -1, 0);
+        return ControllerCombat.Units(joueur)[^1];
+    }
+}
