@@ -56,16 +56,8 @@ public sealed class Carte : Element
         Active = stack is not null;
         if (stack is null) return;
 
-        fond.Source = manque.Source = Fond(stack.StackFruit.type);
-        face.Source = $"fruits/{RessourcesLoader.Dessin(stack.StackFruit.num):00}";
+        fond.Source = manque.Source = HelperImagesFruits.GetFondCarte(stack.StackFruit.type);
+        face.Source = HelperImagesFruits.GetSpriteCarteFruit(stack.StackFruit.num);
         Prix = stack._valueStack;
     }
-
-    private static string Fond(ParamsJeu.TypeCarte type) => type switch
-    {
-        ParamsJeu.TypeCarte.RARE => "ui/carte-rare",
-        ParamsJeu.TypeCarte.LEGENDARY => "ui/carte-legendaire",
-        ParamsJeu.TypeCarte.CHAMPIGNON => "ui/carte-champi",
-        _ => "ui/carte-commune",
-    };
 }

@@ -1,0 +1,35 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+public static partial class ExtensionsMethods
+{
+    /// <summary>From 0 to 1; on a canvas, more than 1 counts up to 255.</summary>
+    public static void SetAlpha(this Image image, float value) => image.Alpha = value > 1 ? value / 255 : value;
+
+    /// <summary>Half as high as told, and that far above the object.</summary>
+    public static void CenterSizeY(this Collider boite, float size) =>
+        (boite.Size, boite.Offset) = (boite.Size with { Y = size / 2 }, boite.Offset with { Y = size });
+
+    /// <summary>From the point that a common clock gives: all who play this state so move in step.</summary>
+    public static void PlaySynchro(this Animator animator, string state)
+    {
+        if (!animator.Running) return;
+
+        var duree = animator.Clips[state].Length;
+        animator.Restart(state, Time.Now % duree / duree);
+    }
+
+    /// <summary>One decimal; none for a whole number.</summary>
+    public static string MyToStringF1(this float value) => value.ToString(value % 1 == 0 ? "F0" : "F1", CultureInfo.CurrentCulture);
+
+    /// <summary>As many decimals as needed, two at most.</summary>
+    public static string MyToStringF2(this float value) => value.ToString("0.##", CultureInfo.CurrentCulture);
+
+    public static int GetNumberOfWords(this string texte) => Mot().Count(texte);
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Mot();
+}

@@ -1,0 +1,9 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Turns its object, that many degrees a second.</summary>
+public sealed class TurnEverytime(float vitesse) : Component
+{
+    protected override void OnUpdate() => Owner.Rotation += vitesse * Time.Delta;
+}
