@@ -8,6 +8,15 @@ public static class HelperImagesFruits
 {
     public static string GetSpriteCarteFruit(int id_fruit) => $"fruits/{RessourcesLoader.Dessin(id_fruit):00}";
 
+    /// <summary>The ground of a card.</summary>
+    public static string GetFondCarte(TypeCarte rarete) => rarete switch
+    {
+        TypeCarte.RARE => "ui/carte-rare",
+        TypeCarte.LEGENDARY => "ui/carte-legendaire",
+        TypeCarte.CHAMPIGNON => "ui/carte-champi",
+        _ => "ui/carte-commune",
+    };
+
     public static SKColor GetCouleurRarete(TypeCarte rarete) => rarete switch
     {
         TypeCarte.RARE => new(0xff4aa8ff),

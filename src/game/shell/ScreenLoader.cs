@@ -51,7 +51,7 @@ public sealed class ScreenLoader : Component
     public static SceneObject Creer(int plan)
     {
         var overlay = Voile(plan, new(0x90140a26));
-        overlay.Add(new Image("chargement/panier#orange") { Size = new(120), KeepsShape = true, Contents = { new Roue() } });
+        overlay.Add(new Image("chargement/panier#orange") { Size = new(120), KeepsShape = true, Contents = { new TurnEverytime(-300) } });
         var transparent = Voile(plan + 1, SKColors.Transparent);
         var loader = EcranDeChargement.Creer(plan + 2, out var ligne);
         var panne = new Label(size: 28);
@@ -174,10 +174,5 @@ public sealed class ScreenLoader : Component
 
         calque.KillTweens();
         calque.FadeAllTo(0, fondu, Ease.OutQuad).Then(() => calque.Active = false);
-    }
-
-    private sealed class Roue : Component
-    {
-        protected override void OnUpdate() => Owner.Rotation -= 300 * Time.UnscaledDelta;
     }
 }

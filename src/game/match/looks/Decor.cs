@@ -50,7 +50,7 @@ public static class Decor
         foreach (var nom in roues)
         {
             var roue = Partie(dessin, nom, Plans.Collines + 1);
-            roue.Add(new Tourne(nom == "moulin-ailes" ? -40 : 6));
+            roue.Add(new TurnEverytime(nom == "moulin-ailes" ? -40 : 6));
             collines.Add(roue);
         }
 
@@ -86,10 +86,5 @@ public static class Decor
         protected override void OnStart() => repos = Owner.Y;
 
         protected override void OnUpdate() => Owner.Y = repos + hauteur * MathF.Sin(Time.Now * 0.7f + debut);
-    }
-
-    private sealed class Tourne(float vitesse) : Component
-    {
-        protected override void OnUpdate() => Owner.Rotation += vitesse * Time.Delta;
     }
 }
