@@ -16,7 +16,7 @@ public static class ScenesDuJeu
         Scenes.Register(new(TerrainDeJeu.Scene, Match) { Prepare = LancementPartieClient.PreparerSeule });
     }
 
-    private static SceneObject Match()
+    public static SceneObject Match()
     {
         Costumier.Ouvrir();
         var terrain = TerrainDeJeu.Creer();

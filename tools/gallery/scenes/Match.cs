@@ -1,9 +1,76 @@
+using System.Numerics;
 using Pellomar.Engine;
 using Pellomar.Game;
 
 namespace Pellomar.Gallery.Scenes;
 
+/// <summary>A training match with a finger that plays by itself.</summary>
 public static class Match
 {
-    public static SceneObject Hud() => HudDeMatch.Creer();
+    /// <summary>Drags the first card onto the lower floor, holds it over the upper one, and drops it below.</summary>
+    public static SceneObject Drag() => Jouer(static doigt => doigt.Hesiter());
+
+    /// <summary>Plays whatever it can, one card after the other.</summary>
+    public static SceneObject Play() => Jouer(static doigt => doigt.Jouer());
+
+    /// <summary>A match that ends at once.</summary>
+    public static SceneObject Won() => Jouer(static _ => Finir(3, 1));
+
+    public static SceneObject Lost() => Jouer(static _ => Finir(0, 3));
+
+    private static SceneObject Jouer(Func<Doigt, IEnumerator<Wait>> faire)
+    {
+        TerrainDeJeu.Enregistrer();
+        foreach (var _ in LancementPartieClient.PreparerSeule()) { }
+        var scene = ScenesDuJeu.Match();
+        scene.Add(new Doigt(faire));
+        return scene;
+    }
+
+    private static IEnumerator<Wait> Finir(int moi, int lui)
+    {
+        yield return Wait.For(4);
+        for (; moi > 0; moi--) GestionStars.AddStarTo(true);
+        for (; lui > 0; lui--) GestionStars.AddStarTo(false);
+    }
+
+    private sealed class Doigt(Func<Doigt, IEnumerator<Wait>> faire) : Component
+    {
+        private static readonly Vector2 carte = new(0.27f, 0.14f), bas = new(0.4f, 0.42f), haut = new(0.6f, 0.65f);
+
+        public IEnumerator<Wait> Hesiter()
+        {
+            yield return Wait.For(5);
+            yield return Run(Aller(carte, haut, 1));
+            yield return Wait.For(1);
+            yield return Run(Aller(haut, bas, 1));
+            yield return Wait.For(1);
+            Input.Release(bas * Screen.Size);
+        }
+
+        public IEnumerator<Wait> Jouer()
+        {
+            yield return Wait.For(4);
+            for (var i = 0; ; i = (i + 1) % 4)
+            {
+                var depart = carte + new Vector2(0.198f * i, 0);
+                yield return Run(Aller(depart, bas, 0.5f));
+                Input.Release(bas * Screen.Size);
+                yield return Wait.For(2.5f);
+            }
+        }
+
+        protected override void OnStart() => Run(faire(this));
+
+        private static IEnumerator<Wait> Aller(Vector2 de, Vector2 a, float duree)
+        {
+            Input.Move(de * Screen.Size);
+            if (!Input.IsDown) Input.Press(de * Screen.Size);
+            for (var t = 0f; t < 1; t += Time.Delta / duree)
+            {
+                Input.Move(Vector2.Lerp(de, a, t) * Screen.Size);
+                yield return Wait.Frame;
+            }
+        }
+    }
 }

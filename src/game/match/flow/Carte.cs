@@ -8,15 +8,19 @@ public sealed class Carte : Element
 {
     public const float Largeur = 142, Hauteur = 181;
 
-    private readonly Image fond = new("ui/carte-vide", "fond");
-    private readonly Portrait face = new() { Marge = 1 };
-    private readonly Image manque = new("ui/carte-vide", "manque") { Tint = new(0x9920142e), FillFrom = FillFrom.Top, FillAmount = 0 };
+    private readonly Face face = new();
+    private readonly Face grise = new();
+    private readonly Element manque = new("manque") { new Mask() };
     private readonly Label prix = new("", 34, "prix");
 
     public Carte(string name = "carte") : base(name)
     {
         Size = new(Largeur, Hauteur);
-        Visage = new Element("visage") { fond.FillParent(), face.FillParent(8, 8, 8, 8), manque.FillParent() }.FillParent();
+        (grise.Look.Grey, grise.Look.Tint) = (1, new(0xffb9aec6));
+        (grise.Anchors, grise.Pivot) = (Align.Top, Align.Top);
+        (manque.Anchors, manque.Pivot, manque.Active) = (Align.Top, Align.Top, false);
+        manque.Add(grise);
+        Visage = new Element("visage") { face, manque }.FillParent();
         Add(Visage);
         Add(Goutte = new Image("ui/nectar-goutte", "goutte") { Size = new(54, 61), Anchors = Align.TopLeft, Position = new(14, -12), TakesInput = false, Contents = { prix } });
         prix.Position = new(0, -5);
@@ -28,13 +32,13 @@ public sealed class Carte : Element
 
     public ModelStack? Stack { get; private set; }
 
-    /// <summary>The share of the price that is still missing, from 0 to 1: that much of the card lies in the shade.</summary>
+    /// <summary>The share of the price that is still missing, from 0 to 1: that much of the card has no colour yet.</summary>
     public float Manque
     {
         set
         {
-            manque.FillAmount = value;
-            Visage.Look.Grey = value > 0 ? 0.85f : 0;
+            manque.Active = value > 0;
+            if (value > 0) manque.Size = new(Largeur, Hauteur * value);
         }
     }
 
@@ -56,8 +60,27 @@ public sealed class Carte : Element
         Active = stack is not null;
         if (stack is null) return;
 
-        fond.Source = manque.Source = HelperImagesFruits.GetFondCarte(stack.StackFruit.type);
-        face.Source = HelperImagesFruits.GetSpriteCarteFruit(stack.StackFruit.num);
+        face.Montrer(stack.StackFruit);
+        grise.Montrer(stack.StackFruit);
         Prix = stack._valueStack;
+    }
+
+    private sealed class Face : Element
+    {
+        private readonly Image fond = new("ui/carte-vide", "fond");
+        private readonly Portrait portrait = new() { Marge = 7 };
+
+        public Face() : base("face")
+        {
+            Size = new(Largeur, Hauteur);
+            Add(fond.FillParent());
+            Add(portrait.FillParent(8, 8, 8, 8));
+        }
+
+        public void Montrer(ModelFruit fruit)
+        {
+            portrait.Source = HelperImagesFruits.GetSpriteCarteFruit(fruit.num);
+            fond.Source = HelperImagesFruits.GetFondCarte(fruit.type);
+        }
     }
 }

@@ -11,8 +11,12 @@ public sealed class Chrono : Component
     private static readonly TextStyle presse = TextStyle.Title with { Color = new(0xffff5a4d) };
 
     private int vu = -1;
+    private float phase;
 
     public required Label Texte { get; init; }
+
+    /// <summary>Glows around the field in the last minute, ever faster.</summary>
+    public required Visual Alerte { get; init; }
 
     /// <summary>What "1:05" says; never below zero.</summary>
     public static string Lire(float secondes)
@@ -23,6 +27,10 @@ public sealed class Chrono : Component
 
     protected override void OnUpdate()
     {
+        var urgence = PartieController.MortSubiteDone ? 1 : 1 - PartieController.TempsRestant / 60;
+        Alerte.Active = PartieController.TimeSoonOver && !PartieController.Stop;
+        if (Alerte.Active) Alerte.Alpha = (0.45f + 0.4f * urgence) * (0.65f + 0.35f * MathF.Sin(phase += Time.Delta * (3 + 5 * urgence)));
+
         var secondes = Math.Max(0, (int)PartieController.TempsRestant);
         if (secondes == vu || PartieController.Stop) return;
 

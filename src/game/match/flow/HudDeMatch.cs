@@ -28,6 +28,7 @@ public static class HudDeMatch
 
         var message = new Label("", 64, "message") { Position = new(0, 150), Width = 700 };
         var ciel = new Element("ciel").FillParent();
+        var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false }.FillParent(0, Bas, 0, haut);
         var (main, joueur) = Main(visee, lueurCout);
         var (moi, adversaire) = (Joueur(moi: true), Joueur(moi: false));
         var vue = new PartieView
@@ -42,7 +43,8 @@ public static class HudDeMatch
         var canvas = new Canvas("HUD", order: 100)
         {
             visee,
-            PanneauHaut(moi, adversaire),
+            alerte,
+            PanneauHaut(moi, adversaire, alerte),
             PanneauBas(),
             nectar,
             main,
@@ -90,7 +92,7 @@ public static class HudDeMatch
         Fill = Fill.Sliced, Anchors = Anchors.AlongBottom, Pivot = Align.Bottom, SizeDelta = new(24, Bas + 12), Position = new(0, -12),
     };
 
-    private static Image PanneauHaut(Element moi, Element adversaire)
+    private static Image PanneauHaut(Element moi, Element adversaire, Visual alerte)
     {
         var temps = new Label("", 46, "temps");
         return new("ui/panneau-haut")
@@ -104,7 +106,7 @@ public static class HudDeMatch
             {
                 moi,
                 adversaire,
-                new Image("ui/cadran") { Fill = Fill.Sliced, Anchors = Align.Top, Position = new(0, -66), Size = new(158, 84), Contents = { temps, new Chrono { Texte = temps } } },
+                new Image("ui/cadran") { Fill = Fill.Sliced, Anchors = Align.Top, Position = new(0, -66), Size = new(158, 84), Contents = { temps, new Chrono { Texte = temps, Alerte = alerte } } },
             },
         };
     }
@@ -128,13 +130,13 @@ public static class HudDeMatch
 
     private static ResultatUI Banniere(bool moi)
     {
-        var (auteur, tour) = (new Label("", 30, "auteur") { Position = new(0, 44) }, new Label("", 40, "tour") { Width = 520, Position = new(0, 2) });
+        var (auteur, tour) = (new Label("", 26, "auteur") { Position = new(0, 52), Style = mauve }, new Label("", 40, "tour") { Wraps = false, MinFontSize = 20, Size = new(520, 50), Position = new(0, 14) });
         var pots = new Image[3];
         var panneau = new Image("ui/panneau", "banniere")
         {
-            Fill = Fill.Sliced, Size = new(580, 168), Position = new(0, moi ? -20 : 240), TakesInput = false, Contents = { auteur, tour },
+            Fill = Fill.Sliced, Size = new(580, 172), Anchors = Align.Top, Position = new(0, moi ? -220 : -400), TakesInput = false, Contents = { auteur, tour },
         };
-        for (var i = 0; i < pots.Length; i++) panneau.Add(pots[i] = new("ui/etoile") { Size = new(44, 43), Position = new((i - 1) * 54, -48), TakesInput = false });
+        for (var i = 0; i < pots.Length; i++) panneau.Add(pots[i] = new("ui/etoile") { Size = new(44, 43), Position = new((i - 1) * 54, -42), TakesInput = false });
         return panneau.With(new ResultatUI { J1 = moi, NomAuteur = auteur, NomTour = tour, Pots = pots });
     }
 }

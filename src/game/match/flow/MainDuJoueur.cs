@@ -134,27 +134,25 @@ public sealed class MainDuJoueur : Component
         var carte = Cartes[choisie];
         carte.KillTweens();
         depot = SousLeDoigt();
-        var doigt = ((Element)carte.Parent!).FromScreen(Input.Position);
-        var (place, taille) = (doigt, agrandieChoisie);
+        var (but, taille) = (Input.Position, reduiteSurLeTerrain);
         var num = carte.Stack!.StackFruit.num;
         if (depot.SurLeTerrain)
         {
             var permis = ReglesDeDepot.Permis(num, depot.Voie);
             Visee.Montrer(carte.Stack, depot.Voie, depot.X, permis);
-            taille = reduiteSurLeTerrain;
-            if (permis) place = carte.Parent.ToLocal(Visee.AuDessus);
+            if (permis) but = Visee.AuDessus;
         }
         else
         {
             Visee.Cacher();
-            taille = Math.Clamp(agrandieChoisie - (doigt.Y - places[choisie].Y) / 250, reduiteSurLeTerrain, agrandieChoisie);
+            taille = Math.Clamp(agrandieChoisie - (carte.Y - places[choisie].Y) / 250, reduiteSurLeTerrain, agrandieChoisie);
         }
 
         var part = 1 - MathF.Exp(-Time.UnscaledDelta * 24);
-        var avant = carte.Position;
-        carte.Position = Vector2.Lerp(avant, place, part);
+        var avant = carte.X;
+        carte.WorldPosition = Vector2.Lerp(carte.WorldPosition, but, part);
         carte.Scale = Vector2.Lerp(carte.Scale, new(taille), part);
-        carte.Rotation += (Math.Clamp((avant.X - carte.X) * 0.9f, -16, 16) - carte.Rotation) * part;
+        carte.Rotation += (Math.Clamp((avant - carte.X) * 0.9f, -16, 16) - carte.Rotation) * part;
         Halo.Active = false;
     }
 

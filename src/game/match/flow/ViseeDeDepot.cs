@@ -12,7 +12,7 @@ public sealed class ViseeDeDepot : Element
 
     private const float largeurMarque = 165;
 
-    private readonly Image interdit = new("effets/zone-interdite", "interdit") { Fill = Fill.Tiled, TakesInput = false };
+    private readonly Hachures interdit = new() { Tint = new(0xffff4a4a) };
     private readonly Image marque = new("effets/marque-depot", "marque") { TakesInput = false };
     private readonly Label nom = new("", 26, "nom");
     private ModelStack? vise;

@@ -116,20 +116,5 @@ public sealed class TourVue : FruitVu
         Corps.Active = false;
     }
 
-    /// <summary>The star pops out of the tower and flies to the corner where it is counted.</summary>
-    public override void LancerEtoile(int laquelle)
-    {
-        if (Camera.Main is not { } camera) return;
-
-        var gagnee = laquelle < 3;
-        var etoile = new Sprite("ui/etoile") { Order = Plans.Mots + 10, Scale = new(0) };
-        MapController.stParentTousLesFruits.Add(etoile);
-        etoile.WorldPosition = Owner.WorldPosition + new Vector2(0, 1);
-        var coin = camera.ScreenToWorld(camera.ViewportToScreen(new(gagnee ? 0.08f + 0.07f * laquelle : 0.92f - 0.07f * (laquelle - 3), 0.94f)));
-        etoile.ScaleTo(1.5f, 0.35f, Ease.OutBack);
-        etoile.MoveBy(new(0, 2), 0.45f, Ease.OutQuad);
-        etoile.RotateTo(-360, 1.2f);
-        etoile.MoveWorldTo(coin, 0.6f, Ease.InQuad).After(0.75f);
-        etoile.ScaleTo(0.5f, 0.6f).After(0.75f).Then(etoile.Destroy);
-    }
+    public override void LancerEtoile(int laquelle) => PartieView.LanceLetoile(laquelle, Owner.WorldPosition + new Vector2(0, 1));
 }
