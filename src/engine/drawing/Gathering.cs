@@ -11,6 +11,16 @@ internal sealed class Gathering
 
     public DrawList Screen { get; } = new();
 
+    public int Count
+    {
+        get
+        {
+            var count = World.Count + Screen.Count;
+            for (var i = 0; i < groupsUsed; i++) count += groups[i].Count;
+            return count;
+        }
+    }
+
     public void Take(Stage stage)
     {
         crops.Clear();

@@ -18,6 +18,9 @@ public sealed class Renderer : IDisposable
         painter = new(textures);
     }
 
+    /// <summary>How many things the last frame drew.</summary>
+    public int Drawn => gathering.Count;
+
     /// <summary>Draws one frame. The canvas stands in pixels of the logical screen, y down: scale and move it before to fit a window.</summary>
     public void Draw(Stage stage, SKCanvas canvas)
     {

@@ -41,7 +41,10 @@ public sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(told.key):
                 if (!told.key.repeat) IsFullScreen = !IsFullScreen;
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN: Input.KeyDown(Keys.From(told.key.key)); break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                Input.KeyDown(Keys.From(told.key.key));
+                KeyPressed?.Invoke(Keys.From(told.key.key));
+                break;
             case SDL_EventType.SDL_EVENT_KEY_UP: Input.KeyUp(Keys.From(told.key.key)); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: Input.Type(told.text.GetText() ?? ""); break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING: Input.Compose(told.edit.GetText() ?? ""); break;

@@ -35,6 +35,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>The driver's way to draw, for pictures that should live in its memory; none when drawing in software.</summary>
     public GRContext? Graphics => surface.Graphics;
 
+    /// <summary>A key went down, whether or not the stage runs.</summary>
+    public event Action<Key>? KeyPressed;
+
     /// <summary>Someone wants the program to end.</summary>
     public bool IsClosing { get; private set; }
 

@@ -13,16 +13,25 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 
     private static readonly TimeSpan sleep = TimeSpan.FromSeconds(5);
 
-    private readonly Renderer renderer = new(window.Graphics);
     private readonly HashSet<string> seen = [];
     private DateTime awake = DateTime.UtcNow;
     private Action<SKCanvas>? paint;
     private float owed;
+    private long began;
+
+    public Stage Stage => stage;
+
+    public GameWindow Window => window;
+
+    public Renderer Renderer { get; } = new(window.Graphics);
+
+    /// <summary>The work of the last frame, updates and drawing, without the wait for the display.</summary>
+    public TimeSpan Busy { get; private set; }
 
     /// <summary>How many times as fast as it should. At 0 the stage stands, and goes on frame by frame with <see cref="StepOnce"/>.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Painted over every frame, in pixels of the game's screen, y down.</summary>
+    /// <summary>Painted over every frame of the window, in pixels of the game's screen, y down.</summary>
     public Action<SKCanvas>? Overlay { get; set; }
 
     public void StepOnce() => owed += 1;
@@ -53,11 +62,11 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         stage.Scenes.Load(scene);
         stage.Advance(at);
         Show();
-        window.Capture(path, Paint);
+        window.Capture(path, canvas => Renderer.Draw(stage, canvas));
         return seen.Count == 0;
     }
 
-    public void Dispose() => renderer.Dispose();
+    public void Dispose() => Renderer.Dispose();
 
     private void Loop()
     {
@@ -81,6 +90,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
             due += frame * frames;
             if (due < clock.Elapsed) due = clock.Elapsed;
 
+            began = Stopwatch.GetTimestamp();
             owed += frames * Speed;
             if (owed < 1) Show();
             for (; owed >= 1; owed--) stage.Step();
@@ -116,7 +126,8 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 
     private void Paint(SKCanvas canvas)
     {
-        renderer.Draw(stage, canvas);
+        Renderer.Draw(stage, canvas);
+        Busy = Stopwatch.GetElapsedTime(began);
         Overlay?.Invoke(canvas);
     }
 

@@ -18,6 +18,9 @@ public sealed class Fonts : FontMapper, ICharacterMatcher
 
     private Fonts() => FontFallback.CharacterMatcher = this;
 
+    /// <summary>Plain letters for drawing on a canvas by hand.</summary>
+    public static SKTypeface Plain => Load("SemiBold");
+
     /// <summary>Another name for the game's letters, from 400 (regular) to 800 (heavy).</summary>
     public static void Register(string name, int weight) => weights[name] = weight;
 
