@@ -51,12 +51,12 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_look_reaches_the_whole_branch()
+    public void A_look_reaches_the_whole_branch_as_one_picture()
     {
-        var branch = stage.Add(new SceneObject { new SceneObject { new Patch(SKColors.Red) } });
+        var branch = stage.Add(new SceneObject { new SceneObject { new Patch(SKColors.Green), new Patch(SKColors.Red) } });
 
         branch.Look.Alpha = 0.5f;
-        Assert.Equal(128, ColorAt(0, 0).Red, 2f);
+        Assert.Equal((128, 0), (ColorAt(0, 0).Red, ColorAt(0, 0).Green));
 
         (branch.Look.Alpha, branch.Look.Flash) = (1, 1);
         Assert.Equal(SKColors.White, ColorAt(0, 0));

@@ -162,6 +162,8 @@ public class Element(string name = "") : Visual(name)
 
     protected internal override float UnitsPerWorld => 100;
 
+    protected internal override SKRect? Extent => Rect is var box ? new(box.Left, -box.Bottom, box.Right, -box.Top) : null;
+
     protected internal override void Draw(Painter painter)
     {
     }

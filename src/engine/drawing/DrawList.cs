@@ -1,11 +1,9 @@
 namespace Pellomar.Engine;
 
-/// <summary>What a thing to draw takes over from the branches it is in.</summary>
-internal readonly record struct Inherited(float Alpha, Shade Shade, int Crop)
+/// <summary>What a thing to draw takes over from the branches it is in; crop and fade by their number in the <see cref="Gathering"/>, or -1.</summary>
+internal readonly record struct Inherited(float Alpha, Shade Shade, int Crop, int Fade)
 {
-    public static readonly Inherited Nothing = new(1, Shade.None, -1);
-
-    public Inherited With(Look look) => this with { Alpha = Alpha * look.Alpha * (look.Tint.Alpha / 255f), Shade = Shade.With(look) };
+    public static readonly Inherited Nothing = new(1, Shade.None, -1, -1);
 }
 
 /// <summary>Visuals and groups of them, put in the order of drawing. Kept from frame to frame, so that it allocates nothing.</summary>
@@ -32,7 +30,7 @@ internal sealed class DrawList
     public void Add(Visual visual, in Inherited from) =>
         Add(new(visual, null, visual.Layer, from), visual.Order, visual.World.M43);
 
-    public void Add(DrawList group, SortGroup by) => Add(new(null, group, by.Layer, Inherited.Nothing), by.Order, by.Owner.World.M43);
+    public void Add(DrawList group, SortGroup by, in Inherited from) => Add(new(null, group, by.Layer, from), by.Order, by.Owner.World.M43);
 
     private void Add(in Entry item, int order, float depth)
     {

@@ -3,9 +3,13 @@ namespace Pellomar.Engine;
 /// <summary>All that a frame shows, in order: what cameras film, and what lies on the screen.</summary>
 internal sealed class Gathering
 {
-    private readonly List<(Crop Crop, int Above)> crops = [];
     private readonly List<DrawList> groups = [];
     private int groupsUsed;
+
+    public List<(Crop Crop, int Above)> Crops { get; } = [];
+
+    /// <summary>The opacities of branches that fade, each as one.</summary>
+    public List<float> Fades { get; } = [];
 
     public DrawList World { get; } = new();
 
@@ -23,7 +27,8 @@ internal sealed class Gathering
 
     public void Take(Stage stage)
     {
-        crops.Clear();
+        Crops.Clear();
+        Fades.Clear();
         groupsUsed = 0;
         World.Clear();
         Screen.Clear();
@@ -33,20 +38,30 @@ internal sealed class Gathering
         for (var i = 0; i < groupsUsed; i++) groups[i].Sort();
     }
 
-    public DrawList Group(SortGroup by, DrawList around)
+    public DrawList Group(SortGroup by, DrawList around, in Inherited state)
     {
         if (groupsUsed == groups.Count) groups.Add(new());
         var group = groups[groupsUsed++];
         group.Clear(around.Top);
-        (by.AmongAll ? around.Top : around).Add(group, by);
+        (by.AmongAll ? around.Top : around).Add(group, by, state);
         return group;
     }
 
-    public int Crop(Crop crop, int above)
+    /// <summary>What a branch takes over from a look: the outermost fade is kept apart, those inside it only thin out their things.</summary>
+    public Inherited Under(Look look, in Inherited above)
     {
-        crops.Add((crop, above));
-        return crops.Count - 1;
+        var alpha = look.Alpha * (look.Tint.Alpha / 255f);
+        var state = above with { Shade = above.Shade.With(look) };
+        if (alpha >= 1) return state;
+        if (above.Fade >= 0 || alpha <= 0) return state with { Alpha = above.Alpha * alpha };
+
+        Fades.Add(alpha);
+        return state with { Fade = Fades.Count - 1 };
     }
 
-    public (Crop Crop, int Above) CropAt(int index) => crops[index];
+    public Inherited Under(Crop crop, in Inherited above)
+    {
+        Crops.Add((crop, above.Crop));
+        return above with { Crop = Crops.Count - 1 };
+    }
 }

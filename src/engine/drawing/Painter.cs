@@ -127,9 +127,9 @@ public sealed class Painter : IDisposable
 
     internal void Use(SKCanvas canvas) => Canvas = canvas;
 
-    internal void Draw(Visual visual, in Inherited from, in Matrix4x4 view)
+    internal void Draw(Visual visual, in Inherited from, float alpha, in Matrix4x4 view)
     {
-        Alpha = Math.Min(1, from.Alpha * visual.Alpha * (visual.Tint.Alpha / 255f));
+        Alpha = Math.Min(1, alpha * from.Alpha * visual.Alpha * (visual.Tint.Alpha / 255f));
         if (Alpha <= 0) return;
 
         this.view = view;

@@ -9,6 +9,7 @@ public sealed class Renderer : IDisposable
     private readonly Gathering gathering = new();
     private readonly Textures textures;
     private readonly Painter painter;
+    private readonly Shot shot;
     private Camera? spare;
 
     /// <param name="context">That of the surface to be drawn on; null for one in plain memory.</param>
@@ -16,6 +17,7 @@ public sealed class Renderer : IDisposable
     {
         textures = new(context);
         painter = new(textures);
+        shot = new(painter, gathering);
     }
 
     /// <summary>How many things the last frame drew.</summary>
@@ -42,7 +44,7 @@ public sealed class Renderer : IDisposable
         var cameras = Camera.InOrder();
         if (cameras.Count == 0) Film(spare ??= new(), canvas, frame, toSurface);
         foreach (var camera in cameras) Film(camera, canvas, frame, toSurface);
-        Draw(gathering.Screen, toSurface, null);
+        shot.Take(gathering.Screen, toSurface, null);
         canvas.RestoreToCount(state);
     }
 
@@ -68,6 +70,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
+        shot.Dispose();
         painter.Dispose();
         textures.Dispose();
     }
@@ -81,66 +84,7 @@ public sealed class Renderer : IDisposable
         canvas.SetMatrix(frame);
         canvas.ClipRect(new(area.Left, Screen.Height - area.Bottom, area.Right, Screen.Height - area.Top));
         if (camera.Background is { } color) canvas.Clear(color);
-        Draw(gathering.World, camera.Projection(shaken: true) * toSurface, camera);
+        shot.Take(gathering.World, camera.Projection(shaken: true) * toSurface, camera);
         canvas.RestoreToCount(state);
-    }
-
-    private void Draw(DrawList list, in Matrix4x4 view, Camera? camera)
-    {
-        var canvas = painter.Canvas;
-        var uncropped = canvas.Save();
-        var crop = -1;
-        Draw(list, view, camera, ref crop, uncropped);
-        canvas.RestoreToCount(uncropped);
-    }
-
-    private void Draw(DrawList list, in Matrix4x4 view, Camera? camera, ref int crop, int uncropped)
-    {
-        for (var i = 0; i < list.Count; i++)
-        {
-            ref readonly var item = ref list[i];
-            if (camera is not null && (item.Layer.Mask & camera.Sees) == 0) continue;
-
-            if (item.Group is not null)
-            {
-                Draw(item.Group, view, camera, ref crop, uncropped);
-                continue;
-            }
-
-            var visual = item.Visual!;
-            if (camera is not null && IsOutOfDepth(visual, view, camera)) continue;
-
-            if (item.From.Crop != crop)
-            {
-                painter.Canvas.RestoreToCount(uncropped);
-                painter.Canvas.Save();
-                CropTo(crop = item.From.Crop, view);
-            }
-
-            painter.Draw(visual, item.From, view);
-        }
-    }
-
-    private static bool IsOutOfDepth(Visual visual, in Matrix4x4 view, Camera camera)
-    {
-        var depth = Vector3.Dot(visual.World.Translation, new(view.M13, view.M23, view.M33)) + view.M43;
-        return depth < camera.Near || depth > camera.Far;
-    }
-
-    private void CropTo(int index, in Matrix4x4 view)
-    {
-        while (index >= 0)
-        {
-            (var crop, index) = gathering.CropAt(index);
-            var place = crop.Place * view;
-            painter.Canvas.SetMatrix(Painter.ToMatrix(place, 1 / place.M44));
-            var area = new SKRect(crop.Area.Left, -crop.Area.Bottom, crop.Area.Right, -crop.Area.Top);
-            if (crop.Radius <= 0) painter.Canvas.ClipRect(area, antialias: true);
-            else
-            {
-                using var round = new SKRoundRect(area, crop.Radius);
-                painter.Canvas.ClipRoundRect(round, antialias: true);
-            }
-        }
     }
 }

@@ -26,12 +26,12 @@ public partial class SceneObject
     /// <summary>Lists what is to be drawn. Hidden branches are not visited.</summary>
     internal void Gather(Gathering all, DrawList list, in Inherited above)
     {
-        var state = look is null ? above : above.With(look);
+        var state = look is null ? above : all.Under(look, above);
         if (state.Alpha <= 0) return;
 
-        if (crop is not null) state = state with { Crop = all.Crop(crop, state.Crop) };
+        if (crop is not null) state = all.Under(crop, state);
         if (OnScreen) list = all.Screen;
-        if (sortGroup is not null) list = all.Group(sortGroup, list);
+        if (sortGroup is not null) list = all.Group(sortGroup, list, state);
         if (this is Visual { Alpha: > 0 } visual) list.Add(visual, state);
         foreach (var child in children)
             if (child.ActiveInTree) child.Gather(all, list, state);

@@ -55,14 +55,22 @@ public class Sprite : Visual
 
     public Fill Fill { get; set; }
 
+    protected internal override SKRect? Extent => Box;
+
     protected internal override void Draw(Painter painter)
     {
-        var (shown, area) = (Picture, Picture.Area);
-        var (width, height) = (Size.X, Size.Y);
-        var into = SKRect.Create(
-            (area.Left - shown.Pivot.X) / area.Width * width, (area.Top - shown.Pivot.Y) / area.Height * height, width, height);
-        if (Fill == Fill.Sliced) painter.DrawSliced(shown, into, unit);
-        else if (Fill == Fill.Tiled) painter.DrawTiled(shown, into, unit);
-        else painter.Draw(shown, into);
+        if (Fill == Fill.Sliced) painter.DrawSliced(Picture, Box, unit);
+        else if (Fill == Fill.Tiled) painter.DrawTiled(Picture, Box, unit);
+        else painter.Draw(Picture, Box);
+    }
+
+    private SKRect Box
+    {
+        get
+        {
+            var (shown, size) = (Picture, Size);
+            var (area, pivot) = (shown.Area, shown.Pivot);
+            return SKRect.Create((area.Left - pivot.X) / area.Width * size.X, (area.Top - pivot.Y) / area.Height * size.Y, size.X, size.Y);
+        }
     }
 }

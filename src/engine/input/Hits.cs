@@ -47,7 +47,7 @@ internal sealed class Hits(Stage stage)
     {
         while (crop >= 0)
         {
-            (var window, crop) = seen.CropAt(crop);
+            (var window, crop) = seen.Crops[crop];
             if (!window.Area.Contains(SceneObject.PointUnder(point, window.Place * view))) return false;
         }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Pellomar.Engine;
 
@@ -80,6 +81,18 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     public override Vector2 NaturalSize => new(TextWidth, TextHeight);
 
     protected internal override void Draw(Painter painter) => Ready.Draw(painter, Corner);
+
+    // Words may be longer than their rectangle, and their outlines and shadows reach beyond them.
+    protected internal override SKRect? Extent
+    {
+        get
+        {
+            var corner = Corner;
+            var words = SKRect.Create(corner.X + (Size.X - TextWidth) * Alignment.X, corner.Y, TextWidth, TextHeight);
+            words.Inflate(FontSize / 2, FontSize / 2);
+            return words;
+        }
+    }
 
     /// <summary>The upper left corner of the text, y down.</summary>
     protected virtual Vector2 Corner => Rect is var box ? new(box.Left, -box.Bottom + (box.Height - TextHeight) * (1 - Alignment.Y)) : default;

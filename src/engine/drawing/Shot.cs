@@ -1,0 +1,143 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Pellomar.Engine;
+
+/// <summary>Draws what was gathered, as one camera sees it or as it lies on the screen.</summary>
+internal sealed class Shot(Painter painter, Gathering gathering) : IDisposable
+{
+    private readonly SKPaint veil = new();
+    private readonly SKRoundRect round = new();
+    private Matrix4x4 view;
+    private Camera? camera;
+
+    // What the canvas is in the middle of: the saved state without crops, the crop and the fade that hold.
+    private int uncropped;
+    private int crop;
+    private int fade;
+
+    public void Take(DrawList list, in Matrix4x4 view, Camera? camera)
+    {
+        (this.view, this.camera) = (view, camera);
+        (uncropped, crop, fade) = (painter.Canvas.Save(), -1, -1);
+        Draw(list, 0, list.Count);
+        painter.Canvas.RestoreToCount(uncropped);
+    }
+
+    public void Dispose()
+    {
+        veil.Dispose();
+        round.Dispose();
+    }
+
+    private void Draw(DrawList list, int from, int to)
+    {
+        for (var i = from; i < to; i++)
+        {
+            ref readonly var entry = ref list[i];
+            if (!Sees(entry)) continue;
+
+            var entryFade = entry.From.Fade;
+            if (entryFade != fade)
+            {
+                var end = i + 1;
+                while (end < to && list[end].From.Fade == entryFade) end++;
+                if (end > i + 1 || entry.Group is not null)
+                {
+                    DrawFaded(list, i, end);
+                    i = end - 1;
+                    continue;
+                }
+            }
+
+            if (entry.Group is { } group) Draw(group, 0, group.Count);
+            else Draw(entry.Visual!, entry.From, entryFade == fade ? 1 : gathering.Fades[entryFade]);
+        }
+    }
+
+    private void Draw(Visual visual, in Inherited from, float alpha)
+    {
+        if (from.Crop != crop)
+        {
+            painter.Canvas.RestoreToCount(uncropped);
+            painter.Canvas.Save();
+            CropTo(crop = from.Crop);
+        }
+
+        painter.Draw(visual, from, alpha, view);
+    }
+
+    /// <summary>Things that fade together are drawn as one picture first: nobody sees an arm through a body.</summary>
+    private void DrawFaded(DrawList list, int from, int to)
+    {
+        var canvas = painter.Canvas;
+        var before = (uncropped, fade);
+        canvas.RestoreToCount(uncropped);
+        canvas.Save();
+        canvas.ResetMatrix();
+
+        var area = SKRect.Empty;
+        if (!Measure(list, from, to, ref area)) area = canvas.DeviceClipBounds;
+        fade = list[from].From.Fade;
+        veil.Color = SKColors.White.WithAlpha((byte)(gathering.Fades[fade] * 255 + 0.5f));
+        canvas.SaveLayer(area, veil);
+        (uncropped, crop) = (canvas.Save(), -1);
+        Draw(list, from, to);
+
+        (uncropped, fade) = before;
+        canvas.RestoreToCount(uncropped);
+        canvas.Save();
+        crop = -1;
+    }
+
+    /// <summary>The pixels that a part of a list covers; false when something in it cannot tell.</summary>
+    private bool Measure(DrawList list, int from, int to, ref SKRect area)
+    {
+        for (var i = from; i < to; i++)
+        {
+            ref readonly var entry = ref list[i];
+            if (entry.Group is { } group)
+            {
+                if (!Measure(group, 0, group.Count, ref area)) return false;
+
+                continue;
+            }
+
+            var place = entry.Visual!.World * view;
+            if (entry.Visual.Extent is not { } extent || place.M44 <= 0) return false;
+
+            var pixels = Painter.ToMatrix(place, 1 / place.M44).MapRect(extent);
+            pixels.Inflate(2, 2);
+            area = area.IsEmpty ? pixels : SKRect.Union(area, pixels);
+        }
+
+        return true;
+    }
+
+    private bool Sees(in DrawList.Entry entry)
+    {
+        if (camera is null) return true;
+        if ((entry.Layer.Mask & camera.Sees) == 0) return false;
+        if (entry.Visual is null) return true;
+
+        var depth = Vector3.Dot(entry.Visual.World.Translation, new(view.M13, view.M23, view.M33)) + view.M43;
+        return depth >= camera.Near && depth <= camera.Far;
+    }
+
+    private void CropTo(int index)
+    {
+        while (index >= 0)
+        {
+            (var crop, index) = gathering.Crops[index];
+            var place = crop.Place * view;
+            painter.Canvas.SetMatrix(Painter.ToMatrix(place, 1 / place.M44));
+            var area = new SKRect(crop.Area.Left, -crop.Area.Bottom, crop.Area.Right, -crop.Area.Top);
+            if (crop.Radius <= 0) painter.Canvas.ClipRect(area, antialias: true);
+            else
+            {
+                round.SetRect(area, crop.Radius, crop.Radius);
+                painter.Canvas.ClipRoundRect(round, antialias: true);
+            }
+        }
+    }
+}
