@@ -32,7 +32,7 @@ public sealed class AffichageInfos : Component
         label.FadeAllTo(0, 1).After(DelayFade).Unscaled();
     }
 
-    protected override void OnCreate() => instance = this;
+    protected override void OnCreate() => instance ??= this;
 
     protected override void OnDestroy()
     {

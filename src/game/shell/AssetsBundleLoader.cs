@@ -36,7 +36,7 @@ public sealed class AssetsBundleLoader : Component
         instance.Run(instance.Tchou());
     }
 
-    protected override void OnCreate() => instance = this;
+    protected override void OnCreate() => instance ??= this;
 
     protected override void OnStart() => TchouTchou();
 

@@ -32,7 +32,7 @@ public sealed partial class GameController
         ("master connection", null),
         ("card upgrade", null),
         ("loading screen", ScreenLoader.PrepareInit),
-        ("match transitions", null),
+        ("match transitions", GestionTransition.Reinit),
         ("player", ModelJoueur.ResetStatic),
         ("club actions", null),
         ("text input", CustomInput.Reinit),

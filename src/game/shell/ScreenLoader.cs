@@ -131,7 +131,7 @@ public sealed class ScreenLoader : Component
 
     protected override void OnCreate()
     {
-        instance = this;
+        instance ??= this;
         foreach (var calque in (SceneObject[])[Loader, Overlay, OverlayTransparent, Reseau]) calque.Active = false;
     }
 

@@ -75,7 +75,7 @@ public sealed class SoundManager : Component
         _ => "match",
     };
 
-    protected override void OnCreate() => instance = this;
+    protected override void OnCreate() => instance ??= this;
 
     protected override void OnDestroy()
     {

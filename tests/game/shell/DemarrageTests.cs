@@ -1,0 +1,145 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+using Xunit;
+using static Pellomar.Game.ParamServeur;
+using Vues = Pellomar.Game.GameController.Scenes;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>The whole game, from its first scene on, without a window.</summary>
+public sealed class DemarrageTests : Modeles, IDisposable
+{
+    private readonly Stage stage = new();
+    private Func<ActionsServeur, Task<string>?>? coupure;
+    private int inits;
+
+    public DemarrageTests()
+    {
+        ModelPrincipal.Horloge = new HorlogeDeScene();
+        NativeDialogs.CloseDialogs();
+        ComportementLogin.Service = Repondre;
+        ScenesDuJeu.Enregistrer();
+        stage.Scenes.Load(ScenesDuJeu.Depart);
+    }
+
+    public static TheoryData<ActionsServeur, string?, int> Coupures => new()
+    {
+        { ActionsServeur.INIT, null, 907 },
+        { ActionsServeur.LOGIN, null, 907 },
+        { ActionsServeur.INIT, """{"status": "KO", "id": 12, "message": "no"}""", 8 },
+        { ActionsServeur.LOGIN, """{"status": "KO", "id": 103}""", 26 },
+        { ActionsServeur.INIT, "INVALID VERSION", 20 },
+        { ActionsServeur.LOGIN, "INVALID SESSION", 5 },
+        { ActionsServeur.INIT, """{"status": "OK", "xml_id": 1, "init": {"langues": """, 8 },
+        { ActionsServeur.LOGIN, """{"status": "OK", "xml_id": 1, "login": {"idj": "not a number"}}""", 8 },
+        { ActionsServeur.LOGIN, """{"status": "OK", "etat_jeu": 1}""", 11 },
+    };
+
+    [Theory, MemberData(nameof(Coupures))]
+    public void A_login_that_fails_says_why_and_the_next_one_succeeds(ActionsServeur service, string? reponse, int titre)
+    {
+        coupure = demande => demande != service ? null
+            : reponse is null ? Task.FromException<string>(new HttpRequestException("no answer")) : Task.FromResult(reponse);
+        stage.Advance(2);
+
+        // Without a network of its own the machine tells so in other words.
+        Assert.Contains(NativeDialogs.Affiche?.Titre, new[] { titre, titre == 907 ? 23 : titre }.Select(ModelTexte.GetTexte));
+        Assert.True(GameController.IsDeco);
+
+        // Nothing starts again behind the dialogue's back.
+        var avant = inits;
+        stage.Advance(60);
+        Assert.Equal(avant, inits);
+
+        coupure = null;
+        NativeDialogs.Repondre(oui: true);
+        if (titre is 20 or 26) GameController.ResetGame();
+        stage.Advance(5);
+        Assert.Equal((null, true, Vues.Home), (NativeDialogs.Affiche, GameController.IsReady, GameController.VueActuelle));
+    }
+
+    [Fact]
+    public void A_login_without_an_end_starts_again_after_35_seconds_and_asks_for_all_rules_the_first_time()
+    {
+        coupure = _ => new TaskCompletionSource<string>().Task;
+        stage.Step();
+        ParamsJeu.FromDictionary(ReponseLocale.NouvellesRegles());
+
+        stage.Advance(34.5f);
+        Assert.Equal((1, true), (inits, ParamsJeu.version_combat > 0));
+        stage.Advance(1);
+        Assert.Equal((2, 0), (inits, ParamsJeu.version_combat));
+    }
+
+    [Fact]
+    public void A_home_that_is_never_ready_starts_the_game_again_after_20_seconds()
+    {
+        Scenes.Register(new SceneSource("HomeSprite", () => new()) { Prepare = SansFin });
+        stage.Advance(20);
+        Assert.Equal(1, inits);
+
+        ScenesDuJeu.Enregistrer();
+        stage.Advance(5);
+        Assert.Equal((2, true), (inits, GameController.IsReady));
+
+        static IEnumerable<float> SansFin()
+        {
+            while (true) yield return 0.5f;
+        }
+    }
+
+    [Fact]
+    public void During_a_switch_only_the_latest_request_waits()
+    {
+        stage.Advance(5);
+        List<string> vues = [];
+        stage.Scenes.Loaded += vues.Add;
+        ParamsPartie.Reset();
+        MultiplayerEventsManager.StartLocal();
+        ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_GAME_SERVER);
+
+        var (home, encore) = (0, 0);
+        GameController.AfficherVue(Vues.Jeu);
+        GameController.AfficherVue(Vues.Home, () => home++);
+        GameController.AfficherVue(Vues.Home, () => encore++);
+        stage.Advance(8);
+
+        Assert.Equal((0, 1, Vues.Home), (home, encore, GameController.VueActuelle));
+        Assert.Equal("HomeSprite", vues[^1]);
+
+        // For the scene that is there only the completion is taken over: it waits for the next start of a view.
+        GameController.AfficherVue(Vues.Home, () => home++);
+        stage.Advance(3);
+        Assert.Equal(0, home);
+    }
+
+    [Fact]
+    public void A_match_scene_that_was_held_back_and_given_up_never_appears()
+    {
+        stage.Advance(5);
+        GameController.SetAutoSceneActivation(false);
+        GameController.AfficherVue(Vues.Jeu);
+        stage.Advance(5);
+        Assert.Equal(GameController.SceneDePassage, stage.Scenes.Current);
+
+        ViewManager.AfficheMenu(cancelPartie: true);
+        List<string> vues = [];
+        stage.Scenes.Loaded += vues.Add;
+        stage.Advance(5);
+        Assert.DoesNotContain(TerrainDeJeu.Scene, vues);
+        Assert.True(MenuViewSprite.Instance.IsAlive() && GameController.IsReady);
+    }
+
+    void IDisposable.Dispose()
+    {
+        stage.Dispose();
+        ComportementLogin.Service = ComportementLogin.SurPlace;
+        Dispose();
+    }
+
+    private Task<string> Repondre(ActionsServeur service)
+    {
+        if (service == ActionsServeur.INIT) inits++;
+        return coupure?.Invoke(service) ?? ComportementLogin.SurPlace(service);
+    }
+}
