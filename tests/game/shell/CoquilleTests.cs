@@ -55,38 +55,11 @@ public class CoquilleTests : Modeles
     }
 
     [Fact]
-    public void Music_fades_into_the_next_piece_and_stands_still_while_it_is_off()
-    {
-        using var stage = new Stage();
-        var musique = stage.Add(SoundManager.Creer()).Components.OfType<Speaker>().Last();
-        SoundManager.CallMusic(_IDMusic.Home);
-        stage.Advance(2);
-        Assert.Equal(("accueil", 0.15f), (musique.Sound?.Name, musique.Volume));
-
-        SoundManager.CallMusic(_IDMusic.EndGame, epic: true);
-        stage.Advance(0.2f);
-        Assert.Equal("accueil", musique.Sound?.Name);
-        stage.Advance(3);
-        Assert.Equal(("derniere-minute", 0.3f), (musique.Sound?.Name, musique.Volume));
-
-        ParamClient.Pref_Music = false;
-        stage.Step();
-        Assert.False(musique.IsPlaying);
-        SoundManager.CallMusic(_IDMusic.Home);
-        stage.Advance(1);
-        Assert.Equal("derniere-minute", musique.Sound?.Name);
-
-        ParamClient.Pref_Music = true;
-        stage.Advance(4);
-        Assert.Equal(("accueil", true), (musique.Sound?.Name, musique.IsPlaying));
-    }
-
-    [Fact]
     public void Every_sound_tune_card_and_pot_is_there()
     {
         Connecter();
-        Assert.Empty(Enum.GetValues<_IDSon>().Where(son => son != _IDSon.none && SoundManager.GetClip(son) is null));
-        Assert.Empty(Enum.GetValues<_IDMusic>().Where(air => air != _IDMusic.none && Sounds.Get(SoundManager.Air(air)) is null));
+        Assert.DoesNotContain(Enum.GetValues<_IDSon>(), son => son != _IDSon.none && SoundManager.GetClip(son) is null);
+        Assert.DoesNotContain(Enum.GetValues<_IDMusic>(), air => air != _IDMusic.none && Sounds.Get(SoundManager.Air(air)) is null);
 
         string[] images =
         [
@@ -94,6 +67,6 @@ public class CoquilleTests : Modeles
             .. ParamsJeu.GetParamsChampis().Select(champi => HelperImagesChampis.GetSpriteCarteChampi(champi.num)),
             .. Enum.GetValues<TypePot>().Where(pot => pot > 0).Select(HelperImagesPots.GetSpriteImagePot),
         ];
-        Assert.Empty(images.Where(image => !Pictures.Exists(image)));
+        Assert.DoesNotContain(images, image => !Pictures.Exists(image));
     }
 }

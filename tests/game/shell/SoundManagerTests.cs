@@ -41,5 +41,23 @@ public class SoundManagerTests
         Assert.True(musique.IsPlaying);
     }
 
+    [Fact]
+    public void A_piece_fades_before_the_next_one_begins()
+    {
+        Memoire.Reinitialiser();
+        using var stage = new Stage();
+        var musique = Musique(stage);
+        SoundManager.CallMusic(_IDMusic.Home, fade: false);
+
+        SoundManager.CallMusic(_IDMusic.EndGame, epic: true);
+        stage.Advance(0.3f);
+        Assert.Equal("accueil", musique.Sound?.Name);
+        Assert.InRange(musique.Volume, 0.05f, 0.14f);
+
+        stage.Advance(3);
+        Assert.Equal("derniere-minute", musique.Sound?.Name);
+        Assert.Equal(0.3f, musique.Volume, 0.001f);
+    }
+
     private static Speaker Musique(Stage stage) => stage.Add(SoundManager.Creer()).Components.OfType<Speaker>().Last();
 }

@@ -14,6 +14,8 @@ public static class Drawings
 
     public static SceneObject AllFruits() => Sheet("fruits", 8);
 
+    public static SceneObject AllMushrooms() => Sheet("champis", 4);
+
     public static SceneObject AllWidgets() => Sheet("ui", 8);
 
     public static SceneObject AllArenas() => Sheet("terrain", 2);
