@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pellomar.Engine;
 
 namespace Pellomar.Game;
@@ -98,53 +97,5 @@ public sealed class AI_BananeSlip : Abs_IA
         yield return Wait.For(0.65f);
         if (viesync > 0 && !isCrapauted) SoundManager.CallSound(_IDSon.RireWendrix);
         IsBoomering = false;
-    }
-}
-
-/// <summary>Flies six points around the one who threw it, and hits each enemy once.</summary>
-public sealed class Boomerang : Passage
-{
-    private readonly Vector2[] points = new Vector2[6];
-    private AI_BananeSlip? lanceur;
-    private int IDPos;
-    private float depuis;
-
-    public void Lancer(AI_BananeSlip qui, float devant, float derriere)
-    {
-        (lanceur, side, Floor, Puissance, IDPos, depuis) = (qui, qui._isLeft, qui.FloorFruit, qui.Puissance, 0, 0);
-        Oublier();
-        (points[0], points[1], points[2]) = (new(Sens * devant, 0.68f), new(Sens * devant, 3.05f), new(0.519f, 3.5f));
-        (points[3], points[4], points[5]) = (new(-Sens * derriere, 3.05f), new(-Sens * derriere, 0.68f), new(0, 1.5f));
-        Owner.WorldPosition = qui.Owner.WorldPosition + new Vector2(0, 1);
-        Owner.Active = true;
-    }
-
-    public void Ranger() => (lanceur, Owner.Active) = (null, false);
-
-    protected override void OnUpdate()
-    {
-        if (lanceur is null) return;
-
-        var but = lanceur.Owner.WorldPosition + points[IDPos];
-        var reste = but - Owner.WorldPosition;
-        Owner.WorldPosition += Vector2.Normalize(reste) * Math.Min(Speed * Time.Delta, reste.Length());
-        Rencontrer(Owner.WorldPosition, new(0.7f, 1.2f));
-
-        depuis += Time.Delta;
-        // Whoever threw it may walk away from it: it never turns around one point for ever.
-        if (reste.Length() > 0.3f && depuis < 1.5f) return;
-
-        depuis = 0;
-        if (++IDPos < points.Length) return;
-
-        lanceur.Attraper();
-        Ranger();
-    }
-
-    protected override bool Rencontre(Abs_IA ia)
-    {
-        ia.Vue?.Mot(Momomato.KindOfMomoma.Outch);
-        ia.Hit(Puissance, -1, -1, -1, 66);
-        return true;
     }
 }

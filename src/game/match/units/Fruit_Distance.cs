@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pellomar.Engine;
 
 namespace Pellomar.Game;
@@ -45,38 +44,5 @@ public class Fruit_Distance : Abs_IA
     {
         yield return Wait.For(0.05f);
         if (Math.Abs(WorldX - cible) <= 0.98f * monFruit.attaque_distance) GlisserVers(Math.Max(0.5f, DistanceParcourueX - 0.4f), 0.35f);
-    }
-}
-
-/// <summary>How a shot leaves a fighter.</summary>
-/// <param name="Projectile">The name of the shot.</param>
-public sealed record Tir(string Projectile)
-{
-    /// <summary>Where it leaves, from the feet, ahead and up.</summary>
-    public Vector2 Bouche { get; init; } = new(0, 0.9f);
-
-    /// <summary>How steeply it rises, in degrees.</summary>
-    public float Angle { get; init; }
-
-    /// <summary>The weapon points at the target.</summary>
-    public bool Pointe { get; init; }
-
-    /// <summary>It brings the fighter's power to its victim.</summary>
-    public bool AvecPouvoir { get; init; }
-    public float Taille { get; init; } = 1;
-    public (_IDSon Son, float Volume)[] Sons { get; init; } = [];
-
-    public void Partir(Abs_IA tireur, int id)
-    {
-        foreach (var (son, volume) in Sons) SoundManager.CallSound(son, volume);
-
-        var depart = tireur.Owner.WorldPosition + (tireur._isLeft ? Bouche : Bouche with { X = -Bouche.X });
-        var projectile = GestionnairePoolingProjectile.Prendre(Projectile);
-        projectile.Viser(tireur, tireur.Cible, id);
-        if (AvecPouvoir && tireur.monFruit.pouvoir is { } pouvoir) (projectile.PouvoirID, projectile.LevelPouvoir) = (pouvoir.num, pouvoir.niveau);
-
-        var cap = Pointe && tireur.Cible is { } cible ? Abs_Projectile.Cap(depart, cible.Owner.WorldPosition + new Vector2(0, 0.5f))
-            : tireur._isLeft ? Angle : 180 - Angle;
-        projectile.Lancer(depart, cap, Taille * tireur.SizeFruit);
     }
 }

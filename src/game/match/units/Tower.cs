@@ -181,17 +181,3 @@ public abstract class Tower : Fruit_Distance
         base.ChangeToDying();
     }
 }
-
-public sealed class TowerBase : Tower
-{
-    protected override int NumEtoile => 1;
-
-    public TowerBase() => Tir = new("Tour_1") { Bouche = new(0.9f, 2), Angle = 6, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
-}
-
-public sealed class TowerMedium : Tower
-{
-    protected override int NumEtoile => 2;
-
-    public TowerMedium() => Tir = new("Tour_2") { Bouche = new(1.2f, 2.4f), Angle = 6, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
-}

@@ -32,21 +32,3 @@ public class Projectile_Degats_Simple : Abs_Projectile
         if (Owner.Y < -0.3f) DoDestroyProj();
     }
 }
-
-/// <summary>Flies ahead and heals the first hurt friend in its way.</summary>
-public sealed class Projectile_Soin : Projectile_Degats_Simple
-{
-    protected override bool PeutToucher(Abs_IA ia) => ia.Player == _player && !ia.IsTower && !ia.CantBeHealed && !ia.isFullLife && ia.GetIDTemporaire != IDGeniteur;
-
-    protected override void _doHit(Abs_IA ia)
-    {
-        ia.PopMomoSmack();
-        base._doHit(ia);
-    }
-}
-
-/// <summary>Strikes its target only, whoever stands in between.</summary>
-public sealed class Projectile_Chute_Libre_Simple : Projectile_Degats_Simple
-{
-    protected override bool PeutToucher(Abs_IA ia) => ia == fruit_cible && base.PeutToucher(ia);
-}

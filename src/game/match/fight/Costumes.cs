@@ -2,22 +2,6 @@ using Pellomar.Engine;
 
 namespace Pellomar.Game;
 
-/// <summary>What one sees of a shot or a blast. Where nobody looks there is none, and no rule reads it.</summary>
-public class VueTir : Component
-{
-    /// <summary>Seconds that a blast stays to be seen.</summary>
-    public virtual float Duree => 0;
-    public virtual void Partir() { }
-    public virtual void Eclater() { }
-}
-
-/// <summary>What one sees of a machine, a cloud, a log.</summary>
-public class VueEngin : Component
-{
-    /// <summary>It strikes, or has stopped striking.</summary>
-    public virtual void Tirer(bool actif) { }
-}
-
 /// <summary>
 /// Who dresses what comes onto the field, right after it is built: pictures, effects, motions of the parts. Set where somebody looks,
 /// before the match scene is built; without them a match takes the same course.

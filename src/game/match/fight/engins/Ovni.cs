@@ -1,0 +1,45 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Takes the first enemy it meets away. Over its own floor without a catch, it tries the other one.</summary>
+public sealed class Ovni : Abs_Invocations
+{
+    private bool _shot;
+
+    protected override void Init() => Placer(-Sens * (Abs_IA.TailleMap / 2 + (EstSuite ? 4.8f : 6.8f)), 5.08f);
+
+    protected override void Move()
+    {
+        base.Move();
+        if (!_shot) Rencontrer(Owner.WorldPosition, new(0.5f, 6));
+        if (Avance <= 11 || !isOnOwnerFloor || _shot) return;
+
+        ControllerCombat.CreeMonAbsInvoc(side, -1, -1, suite, 7, Floor == Floor.up ? Floor.bottom : Floor.up);
+        Owner.Destroy();
+    }
+
+    protected override bool Rencontre(Abs_IA ia)
+    {
+        if (ia.IsTower || _shot) return false;
+
+        (_shot, canMovement) = (true, false);
+        SoundManager.CallSound(_IDSon.OvniSwap, 0.65f);
+        LanceProjectile(ia);
+        Run(Repartir());
+        return true;
+    }
+
+    public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor)
+    {
+        Owner.Get<VueEngin>()?.Tirer(true);
+        cible?.Run(cible.DoSwappedOvni());
+    }
+
+    private IEnumerator<Wait> Repartir()
+    {
+        yield return Wait.For(1.35f);
+        canMovement = true;
+        Owner.Get<VueEngin>()?.Tirer(false);
+    }
+}

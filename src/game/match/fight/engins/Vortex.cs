@@ -1,0 +1,41 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>The whirl of a shaman.</summary>
+public sealed class Vortex : Passage
+{
+    private Abs_IA? monShaman;
+
+    public bool CanAspire { get; private set; }
+
+    public void Ouvrir(Abs_IA shaman, Vector2 place, float taille)
+    {
+        (monShaman, side, Floor, CanAspire) = (shaman, shaman._isLeft, shaman.FloorFruit, true);
+        Oublier();
+        Owner.WorldPosition = place;
+        Owner.ScaleTo(taille, 0.15f);
+    }
+
+    public void Fermer()
+    {
+        if (!CanAspire) return;
+
+        CanAspire = false;
+        Owner.ScaleTo(0, 0.15f);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (CanAspire) Rencontrer(Owner.WorldPosition, new(0.9f, 2));
+    }
+
+    protected override bool Rencontre(Abs_IA ia)
+    {
+        if (ia.IsTower) return false;
+
+        ia.CallSwapVortex(monShaman!.syncid);
+        return true;
+    }
+}

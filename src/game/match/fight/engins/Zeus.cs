@@ -1,0 +1,39 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>A cloud that comes from the enemy's end and strikes one after the other.</summary>
+public sealed class Zeus : Abs_Invocations
+{
+    protected override void Init() => Placer(Sens * (Abs_IA.TailleMap / 2 + (EstSuite ? 2 : 4)), 5.58f);
+
+    protected override void Move()
+    {
+        if (canMovement) Owner.X -= Sens * Speed * Time.Delta;
+        if (NbIte > 0) Rencontrer(Owner.WorldPosition, new(0.6f, 6));
+        if (Avance >= -10) return;
+
+        if (NbIte > 0 && !isOnOwnerFloor) ControllerCombat.CreeMonAbsInvoc(side, NbIte, Puissance, suite, 1, Floor == Floor.up ? Floor.bottom : Floor.up);
+        Owner.Destroy();
+    }
+
+    protected override bool Rencontre(Abs_IA ia)
+    {
+        if (ia.IsTower || ia.isCrapauted || NbIte <= 0) return false;
+
+        LanceProjectile(ia);
+        return true;
+    }
+
+    public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor)
+    {
+        if (cible is null) return;
+
+        NbIte--;
+        var foudre = GestionnairePoolingProjectile.Prendre("Foudre");
+        (foudre._player, foudre._puissance, foudre.floor, foudre.fruit_cible, foudre.id) = (side ? 0 : 1, Puissance, floor, cible, id);
+        (foudre.IDFrom, foudre.PouvoirID, foudre.LevelPouvoir) = (-1, -1, -1);
+        foudre.Lancer(Owner.WorldPosition, -90, 1);
+        Owner.Get<VueEngin>()?.Tirer(true);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>A cloud that drifts back along the lane and poisons all of one height.</summary>
+public sealed class Prout : Passage
+{
+    private const string poule = "Tirs/Prout";
+    private float reste;
+    private float duree;
+    private int degats;
+    private bool Sky;
+
+    public static void Enregistrer() => ResourceReference.Enregistrer(poule, static () =>
+    {
+        var nuage = new SceneObject("prout") { new Prout { Speed = 1.2f } };
+        Costumes.Tir?.Invoke(nuage, "Prout");
+        return nuage;
+    });
+
+    public static void Lacher(Abs_IA ia, bool ciel, float duree, int degats)
+    {
+        if (RessourcesLoader.GetResourceReference(poule).GetInstance()?.Get<Prout>() is not { } nuage) return;
+
+        (nuage.side, nuage.Floor, nuage.Sky, nuage.duree, nuage.degats, nuage.reste) = (ia._isLeft, ia.FloorFruit, ciel, duree, degats, 11);
+        nuage.Oublier();
+        nuage.Placer(0, 0);
+        nuage.Owner.WorldPosition = ia.Owner.WorldPosition + new Vector2(-0.8f * nuage.Sens, 0.7f);
+        nuage.Owner.MoveYTo(ciel ? 3.7f : 0.7f, 0.75f);
+        nuage.Owner.Get<VueTir>()?.Partir();
+    }
+
+    protected override void OnUpdate()
+    {
+        Owner.X -= Sens * Speed * Time.Delta;
+        Rencontrer(Owner.WorldPosition, new(0.8f, 1.2f));
+        reste -= Time.Delta;
+        if (reste <= 0) RessourcesLoader.GetResourceReference(poule).ReturnInstanceToPool(Owner);
+    }
+
+    protected override bool Rencontre(Abs_IA ia)
+    {
+        if (ia.isaerien != Sky || ia.IsTower) return false;
+
+        ia.CallEmpoisonnedByFart(duree, degats);
+        return true;
+    }
+}

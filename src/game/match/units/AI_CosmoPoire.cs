@@ -1,0 +1,13 @@
+namespace Pellomar.Game;
+
+/// <summary>Calls a saucer that eats fruit.</summary>
+public sealed class AI_CosmoPoire : Fruit_Invocateur
+{
+    protected override float TimeLoading => ((PouvoirMangeurDeFruit)monFruit.pouvoir!).recharge / 10f;
+
+    protected override void Lancer()
+    {
+        SoundManager.CallSound(_IDSon.TirCosmoPoire, 0.55f);
+        ControllerCombat.CreeMonAbsInvoc(_isLeft, -1, -1, -1, 7, FloorFruit);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Pellomar.Game;
+
+/// <summary>Its song wins an enemy over.</summary>
+public sealed class AI_Framboise : Fruit_Invocateur
+{
+    private static readonly Tir note = new("Portee") { Bouche = new(1, 1), AvecPouvoir = true, Sons = [(_IDSon.TirFramboise, 1)] };
+
+    protected override float TimeLoading => ((PouvoirHypnose)monFruit.pouvoir!).recharge_sec;
+
+    protected override bool PeutLancer => ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, true, DistanceParcourueX);
+
+    protected override void Lancer()
+    {
+        // The match lets shots go only from those who have a target.
+        Cible = this;
+        sendLanceProjectile();
+        Cible = null;
+    }
+
+    public override void LanceProjectile(int id) => note.Partir(this, id);
+}

@@ -1,0 +1,22 @@
+namespace Pellomar.Game;
+
+/// <summary>Calls small fighters of its kind.</summary>
+public sealed class AI_Grappe : Fruit_Invocateur
+{
+    /// <summary>How far ahead they appear.</summary>
+    public float Devant { get; init; }
+    public _IDSon Son { get; init; }
+
+    protected override float TimeLoading => ((PouvoirInvocation)monFruit.pouvoir!).frequence / 10f + monFruit.attaque_fequence;
+
+    protected override bool PeutLancer => true;
+
+    protected override void Lancer()
+    {
+        SoundManager.CallSound(Son, 0.65f);
+        Vue?.Pouf(1.2f);
+        // Whole lane units.
+        MultiplayerEventsManager.SendPopFruit(((PouvoirInvocation)monFruit.pouvoir!).fruit_id, 0.01f, GetLvl, syncid, _isLeft, 0,
+            (int)(DistanceParcourueX + Devant) * 100, (int)DistanceParcourueY * 100, -1, false, FloorFruit, null, -1, 0);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Pellomar.Game;
+
+/// <summary>Calls a cloud that strikes one after the other.</summary>
+public sealed class AI_PommeZeus : Fruit_Invocateur
+{
+    private PouvoirFoudre Foudre => (PouvoirFoudre)monFruit.pouvoir!;
+
+    protected override float TimeLoading => Foudre.recharge / 10f;
+
+    protected override void Lancer()
+    {
+        SoundManager.CallSound(_IDSon.TirPommeZeus, 0.925f);
+        if (MultiplayerEventsManager.IsGameServer) ControllerCombat.CreeMonAbsInvoc(_isLeft, Foudre.quant_unite, Foudre.pv, -666, 1, _isLeft ? Floor.up : Floor.bottom);
+    }
+}

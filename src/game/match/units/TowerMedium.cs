@@ -1,0 +1,8 @@
+namespace Pellomar.Game;
+
+public sealed class TowerMedium : Tower
+{
+    protected override int NumEtoile => 2;
+
+    public TowerMedium() => Tir = new("Tour_2") { Bouche = new(1.2f, 2.4f), Angle = 6, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
+}
