@@ -70,7 +70,7 @@ internal sealed class Collisions(Stage stage)
         entered.Clear();
     }
 
-    /// <summary>Every box that the ray goes through, the nearest first.</summary>
+    /// <summary>Every box that the ray goes through where no crop hides it, the nearest first.</summary>
     public void Cast(Ray ray, List<RayHit> hits)
     {
         hits.Clear();
@@ -82,7 +82,10 @@ internal sealed class Collisions(Stage stage)
             var direction = Vector3.TransformNormal(ray.Direction, inverse);
             var distance = direction.Z == 0 ? -1 : -origin.Z / direction.Z;
             var at = origin + direction * distance;
-            if (distance >= 0 && box.Contains(new(at.X, at.Y))) hits.Add(new(box, ray.Origin + ray.Direction * distance, distance));
+            if (distance < 0 || !box.Contains(new(at.X, at.Y))) continue;
+
+            var point = ray.Origin + ray.Direction * distance;
+            if (box.Owner.IsShownAt(new(point.X, point.Y))) hits.Add(new(box, point, distance));
         }
 
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));

@@ -17,6 +17,12 @@ public class Crop : Component
     /// <summary>Corners rounded by that much.</summary>
     public float Radius { get; set; }
 
+    internal bool Shows(Vector2 point)
+    {
+        if (!InWorld) point = Owner.ToLocal(point);
+        return Area.Contains(point.X, point.Y);
+    }
+
     protected override void OnEnable() => Owner.crop = this;
 
     protected override void OnDisable()

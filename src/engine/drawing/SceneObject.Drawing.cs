@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Pellomar.Engine;
 
 public partial class SceneObject
@@ -22,6 +24,15 @@ public partial class SceneObject
 
     /// <summary>True for what lies on the screen itself, in front of all cameras: one world unit is one pixel, (0, 0) the lower left corner.</summary>
     protected internal virtual bool OnScreen => false;
+
+    /// <summary>No crop above hides that point of the world.</summary>
+    internal bool IsShownAt(Vector2 point)
+    {
+        for (var at = this; at is not null; at = at.Parent)
+            if (at.crop is { } crop && !crop.Shows(point)) return false;
+
+        return true;
+    }
 
     /// <summary>Lists what is to be drawn. Hidden branches are not visited.</summary>
     internal void Gather(Gathering all, DrawList list, in Inherited above)

@@ -10,6 +10,7 @@ public sealed class Custom_TMP_TextInput : TextEntry
 
     public Custom_TMP_TextInput(string placeholder = "", float size = 30) : base(placeholder, size, "texte")
     {
+        Style = TextStyle.Plain with { Color = new(0xff5a2d0c) };
         Typing.Filter = static texte => Texte.Replace(texte, StripChars, [""]);
         Typing.Changed += () => OnTextChange?.Invoke();
         Typing.Sent += () => (OnTextSend ?? CloseKeyboard)();
