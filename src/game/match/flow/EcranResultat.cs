@@ -43,7 +43,7 @@ public sealed class EcranResultat : Element
         ruban.Add(titre);
         boutons.Add(Bouton("ui/bouton-violet", "ui/icone-maison", () => Choisir(Accueil)));
         boutons.Add(Bouton("ui/bouton-vert", "ui/icone-recommencer", () => Choisir(Rejouer)));
-        foreach (var element in (SceneObject[])[nuit.FillParent(-40, -40, -40, -40), rayons, moi, adversaire, ruban, confettis, boutons]) Add(element);
+        foreach (var element in (SceneObject[])[nuit.FillParent(-2000, -2000, -2000, -2000), rayons, moi, adversaire, ruban, confettis, boutons]) Add(element);
         Active = false;
     }
 

@@ -16,16 +16,15 @@ public sealed class EcranVersus : Element
     private readonly Image droite = new("duel/volet-rouge", "droite");
     private readonly Image badge = new("duel/badge", "badge") { TakesInput = false };
     private readonly Label mot = new("", 110, "mot") { Position = new(0, 4) };
-    private readonly Image loupe = new("duel/loupe", "loupe") { Size = new(96, 102), Position = new(0, -96), TakesInput = false };
-    private readonly Label message = new("", 40, "message") { Anchors = Align.Top, Position = new(0, -110), Width = 700 };
+    private readonly Image loupe = new("duel/loupe", "loupe") { Size = new(170, 181), TakesInput = false };
+    private readonly Label message = new("", 40, "message") { Anchors = Align.Top, Position = new(0, -54), Width = 700 };
     private readonly InfosJoueur moi = new("duel/reine-bleue-joie");
     private readonly InfosJoueur adversaire = new("duel/reine-rouge-joie");
 
     public EcranVersus() : base("versus")
     {
         badge.Add(mot);
-        message.Add(loupe);
-        foreach (var element in (Element[])[nuit.FillParent(-40, -40, -40, -40), droite, gauche, moi, adversaire, badge, message]) Add(element);
+        foreach (var element in (Element[])[nuit.FillParent(-2000, -2000, -2000, -2000), droite, gauche, moi, adversaire, loupe, badge, message]) Add(element);
         Active = false;
     }
 
@@ -44,8 +43,8 @@ public sealed class EcranVersus : Element
         nuit.FadeTo(1, 0.4f).After(duree);
         Dire(45);
         loupe.Jaillir();
-        loupe.Position = new(-30, -96);
-        loupe.MoveXTo(30, 0.6f, Ease.InOutSine).Loop(backAndForth: true);
+        loupe.Position = new(infos - 40, -210);
+        loupe.MoveTo(new Vector2(infos + 40, -250), 0.6f, Ease.InOutSine).Loop(backAndForth: true);
     }
 
     /// <summary>The other player is known: his shutter closes too.</summary>

@@ -61,8 +61,8 @@ public sealed class GestionTransition : Component
     private static GestionTransition Creer()
     {
         var (versus, resultat) = (new EcranVersus().FillParent(), new EcranResultat().FillParent());
-        var canvas = new Canvas("transition", order: 500) { resultat, versus };
-        (canvas.KeepAcrossScenes, canvas.Match) = (true, 0);
+        var canvas = RepositionnementCote.Encadrer("transition", order: 500, new("cadre") { resultat, versus });
+        canvas.KeepAcrossScenes = true;
         Stage.Current.Add(canvas);
         return canvas.With(new GestionTransition { Versus = versus, Resultat = resultat });
     }

@@ -7,12 +7,13 @@ namespace Pellomar.Game;
 /// <summary>Builds what surrounds the battlefield: names, clock and stars above, the hand and its nectar below.</summary>
 public static class HudDeMatch
 {
-    private const float haut = 104, bas = 318, espaceCartes = 152, xSuivante = -316;
+    private const float espaceCartes = 152, xSuivante = -316;
 
     /// <summary>On tall screens the field stands higher, and the hand with it.</summary>
-    private static float Plus => M3Camera.PlateauBas - M3Camera.PlateauBasYMin;
+    private static float Plus => M3Camera.PlateauBas - M3Camera.PlateauBasYMin + RepositionnementCote.paddBas;
 
-    private static float Bas => bas + Plus;
+    private static float Haut => 104 + RepositionnementCote.MargeHaut;
+    private static float Bas => 318 + Plus;
     private static float YNectar => 46 + Plus * 0.45f;
     private static float YCartes => 186 + Plus * 0.75f;
 
@@ -20,7 +21,7 @@ public static class HudDeMatch
 
     public static SceneObject Creer()
     {
-        var visee = new ViseeDeDepot().FillParent(0, Bas, 0, haut);
+        var visee = new ViseeDeDepot().FillParent(0, Bas, 0, Haut);
         var lueurCout = new Image("ui/nectar-barre", "cout") { Fill = Fill.Sliced, Tint = new(0xfffff3a0), Alpha = 0.6f, TakesInput = false };
         var nectar = JaugeElixir.Creer(PartieController.JaugeJ1, 610, 48);
         nectar.Add(lueurCout.FillParent(7, 7, 7, 7));
@@ -28,7 +29,7 @@ public static class HudDeMatch
 
         var message = new Label("", 64, "message") { Position = new(0, 150), Width = 700 };
         var ciel = new Element("ciel").FillParent();
-        var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false }.FillParent(0, Bas, 0, haut);
+        var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false }.FillParent(0, Bas, 0, Haut);
         var (main, joueur) = Main(visee, lueurCout);
         var (moi, adversaire) = (Joueur(moi: true), Joueur(moi: false));
         var vue = new PartieView
@@ -40,7 +41,7 @@ public static class HudDeMatch
             ResultatJ1 = Banniere(moi: true),
             ResultatJ2 = Banniere(moi: false),
         };
-        var canvas = new Canvas("HUD", order: 100)
+        return RepositionnementCote.Encadrer("HUD", order: 100, new("cadre")
         {
             visee,
             alerte,
@@ -54,9 +55,7 @@ public static class HudDeMatch
             message,
             new MessageCentral { Texte = message },
             vue,
-        };
-        canvas.Match = 0;
-        return canvas;
+        });
     }
 
     private static (Element, MainDuJoueur) Main(ViseeDeDepot visee, Image lueurCout)
@@ -100,13 +99,16 @@ public static class HudDeMatch
             Fill = Fill.Sliced,
             Anchors = Anchors.AlongTop,
             Pivot = Align.Top,
-            SizeDelta = new(24, haut + 12),
+            SizeDelta = new(24, Haut + 12),
             Position = new(0, 12),
             Contents =
             {
-                moi,
-                adversaire,
-                new Image("ui/cadran") { Fill = Fill.Sliced, Anchors = Align.Top, Position = new(0, -66), Size = new(158, 84), Contents = { temps, new Chrono { Texte = temps, Alerte = alerte } } },
+                new Element("titre")
+                {
+                    moi,
+                    adversaire,
+                    new Image("ui/cadran") { Fill = Fill.Sliced, Anchors = Align.Top, Position = new(0, -66), Size = new(158, 84), Contents = { temps, new Chrono { Texte = temps, Alerte = alerte } } },
+                }.FillParent(top: RepositionnementCote.MargeHaut),
             },
         };
     }

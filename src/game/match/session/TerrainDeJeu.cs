@@ -26,7 +26,7 @@ public static class TerrainDeJeu
             fruits,
             new MapController { Bas = bas, Haut = haut, ParentDeTousLesFruits = fruits },
             new ControllerCombat(),
-            new PartieController(),
+            new SceneObject("regles") { new PartieController() },
             new StartApresLesStarts(),
         };
         Costumes.Terrain?.Invoke(scene);

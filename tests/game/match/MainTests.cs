@@ -1,0 +1,113 @@
+using System.Numerics;
+using Pellomar.Engine;
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>A training match as the player sees it, played with the pointer.</summary>
+public sealed class MainTests : Modeles, IDisposable
+{
+    private readonly Stage stage = new();
+
+    public MainTests()
+    {
+        ParamsPartie.Reset();
+        ScenesDuJeu.Enregistrer();
+        stage.Scenes.Load(TerrainDeJeu.Scene);
+        // Shutters, countdown, and the camera's way down.
+        stage.Advance(8);
+        PartieController.isIA = false;
+    }
+
+    void IDisposable.Dispose()
+    {
+        stage.Dispose();
+        MultiplayerEventsManager.Reset();
+        (Costumes.Terrain, Costumes.Fruit, Costumes.Tour, Costumes.Tir) = (null, null, null, null);
+        Dispose();
+    }
+
+    [Theory]
+    [InlineData(3.3f)]
+    [InlineData(9)]
+    public void A_card_dropped_on_the_own_floor_brings_its_fighter_under_the_finger(float x)
+    {
+        var (carte, suivante, nectar) = (MesStacks.Main[1]!, MesStacks.Suivante, PartieController.quantityElixir);
+        var doigt = Ecran(Floor.bottom, x);
+        Glisser(1, doigt);
+
+        var fruit = Venus.Last();
+        Assert.Equal((carte.StackFruit.num, Floor.bottom), (fruit.NumFruit, fruit.FloorFruit));
+        var ici = Camera.Main!.WorldToScreen(fruit.Owner.WorldPosition);
+        Assert.InRange(ici.X - doigt.X, -1, 0.65f * Screen.Width / 14);
+        Assert.Equal(nectar - carte.Price, PartieController.quantityElixir);
+        Assert.Same(suivante, MesStacks.Main[1]);
+        Assert.Same(carte, MesStacks.MaListedeStacksAVenir.Last());
+    }
+
+    [Fact]
+    public void Refused_on_the_other_floor_a_card_stays_raised_and_the_next_touch_of_the_field_plays_it()
+    {
+        Glisser(2, Ecran(Floor.up, 4));
+        Assert.Empty(Venus);
+        Assert.Equal(2, PartieView.Instance!.Main.Choisie);
+
+        var doigt = Ecran(Floor.bottom, 8);
+        stage.MovePointer(doigt.X, doigt.Y).Press().Advance(0.2f).Release().Advance(0.2f);
+        Assert.NotEmpty(Venus);
+        Assert.Equal(-1, PartieView.Instance.Main.Choisie);
+    }
+
+    [Fact]
+    public void A_card_that_lacks_a_little_nectar_waits_for_it_and_the_hand_with_it()
+    {
+        var prix = MesStacks.Main[0]!.Price;
+        PartieController.JaugeJ1.Preparer(prix - 1, 1 / ParamNectar.normal);
+        while (PartieController.JaugeJ1.Completion < 0.8f) stage.Step();
+
+        Glisser(0, Ecran(Floor.bottom, 6));
+        Glisser(1, Ecran(Floor.bottom, 6));
+        Assert.Empty(Venus);
+
+        stage.Advance(2);
+        Assert.All(Venus, fruit => Assert.Equal(MesStacks.MaListedeStacksAVenir.Last().StackFruit.num, fruit.NumFruit));
+        Assert.NotEmpty(Venus);
+    }
+
+    [Fact]
+    public void Too_dear_a_card_is_not_played()
+    {
+        PartieController.JaugeJ1.Preparer(0, 1000);
+        Glisser(0, Ecran(Floor.bottom, 6));
+        stage.Advance(3);
+        Assert.Empty(Venus);
+    }
+
+    [Fact]
+    public void After_the_result_another_match_is_one_click_away()
+    {
+        for (var i = 0; i < 3; i++) GestionStars.AddStarTo(true);
+        Assert.Equal(1, LancementPartieClient._lastPartieGagne);
+
+        stage.Advance(5);
+        var rejouer = stage.Find("boutons")!.Children[^1].WorldPosition;
+        stage.Click(rejouer.X, rejouer.Y).Advance(8);
+        Assert.Equal((false, 0), (MultiplayerEventsManager.PartieFinie, PartieController.StarP1));
+
+        PartieController.isIA = false;
+        Glisser(0, Ecran(Floor.bottom, 6));
+        Assert.NotEmpty(Venus);
+    }
+
+    private static IEnumerable<Abs_IA> Venus => ControllerCombat.UnitsJ1.Where(ia => !ia.IsTower);
+
+    private static Vector2 Ecran(Floor voie, float x) => Camera.Main!.WorldToScreen(MapController.GetPositionSpawn(true, voie) + new Vector2(x, 0.5f));
+
+    private void Glisser(int place, Vector2 ou)
+    {
+        var carte = PartieView.Instance!.Main.Cartes[place];
+        stage.Drag(carte.WorldPosition, ou);
+        stage.Advance(0.2f);
+    }
+}
