@@ -5,9 +5,11 @@ using Pellomar.Engine;
 
 namespace Pellomar.App;
 
-/// <summary>One window for each data folder: a second start brings the first one forward and ends.</summary>
-internal static class FirstWindow
+/// <summary>One window for each data folder: a second start calls the first one forward and ends.</summary>
+internal sealed class FirstWindow : IDisposable
 {
+    private readonly NamedPipeServerStream calls = new(Name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+
     // Pipe names are short on some systems, folders are not.
     private static string Name => "pellomar-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(DataFolder.Path))))[..16];
 
@@ -26,24 +28,29 @@ internal static class FirstWindow
         }
     }
 
-    /// <summary>Answers later starts for as long as the game runs.</summary>
-    public static async Task Answer(GameWindow window, CancellationToken end)
+    /// <summary>Takes calls from now on; they wait for <see cref="Answer"/>.</summary>
+    public static FirstWindow? Open()
     {
         try
         {
-            while (!end.IsCancellationRequested)
-            {
-                await using var pipe = new NamedPipeServerStream(Name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
-                await pipe.WaitForConnectionAsync(end);
-                window.BringForward();
-            }
-        }
-        catch (OperationCanceledException)
-        {
+            return new();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"[FirstWindow] a second start will open a second window: {error.Message}");
+            return null;
         }
     }
+
+    public async Task Answer(GameWindow window)
+    {
+        while (!window.IsClosing)
+        {
+            await calls.WaitForConnectionAsync();
+            calls.Disconnect();
+            window.BringForward();
+        }
+    }
+
+    public void Dispose() => calls.Dispose();
 }

@@ -69,13 +69,15 @@ public sealed class SceneProgram(string title, string firstScene)
     private int Start(ParseResult options)
     {
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
-        if (OnlyOnce && options.GetValue(capture) is null && FirstWindow.Call()) return 0;
+        var isAlone = OnlyOnce && options.GetValue(capture) is null;
+        if (isAlone && FirstWindow.Call()) return 0;
 
+        using var first = isAlone ? FirstWindow.Open() : null;
         var logFile = options.GetValue(log) ?? DataFolder.File("logs", "pellomar.log");
         if (!Log.OpenFile(logFile)) Device.Missing.Add("a log");
         try
         {
-            return Show(options, logFile) ? 0 : 1;
+            return Show(options, logFile, first) ? 0 : 1;
         }
         catch (Exception error)
         {
@@ -88,7 +90,7 @@ public sealed class SceneProgram(string title, string firstScene)
         }
     }
 
-    private bool Show(ParseResult options, string logFile)
+    private bool Show(ParseResult options, string logFile, FirstWindow? first)
     {
         if (options.GetValue(screen) is { } size) Screen.Size = size;
         var picture = options.GetValue(capture);
@@ -101,10 +103,8 @@ public sealed class SceneProgram(string title, string firstScene)
         Prepare?.Invoke(runner);
         if (picture is not null) return runner.Capture(options.GetValue(scene)!, options.GetValue(at), picture);
 
-        using var end = new CancellationTokenSource();
-        if (OnlyOnce) _ = FirstWindow.Answer(window, end.Token);
+        _ = first?.Answer(window);
         runner.Run(options.GetValue(scene)!);
-        end.Cancel();
         return true;
     }
 }

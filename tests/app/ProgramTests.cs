@@ -1,0 +1,91 @@
+using System.Diagnostics;
+using SkiaSharp;
+using Xunit;
+
+namespace Pellomar.Tests.App;
+
+/// <summary>Starts the real program, where no display is needed.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task It_writes_the_picture_of_a_moment_without_a_display()
+    {
+        var file = Path.Combine(folder, "home.png");
+
+        var (code, output) = await Run("--at", "5", "--capture", file, "--screen", "540x960", "--seed", "7");
+
+        Assert.True(code == 0, output);
+        using var picture = SKBitmap.Decode(file);
+        Assert.Equal((540, 960), (picture.Width, picture.Height));
+        Assert.True(picture.Pixels.Distinct().Take(1000).Count() == 1000, "The picture is empty.");
+    }
+
+    [Theory]
+    [InlineData("--scene", "nowhere", "nowhere")]
+    [InlineData("--screen", "1080", "1080x1920")]
+    [InlineData("--at", "soon", "soon")]
+    [InlineData("--speed", "0", "0.01")]
+    public async Task A_wrong_option_is_explained(string option, string value, string explained)
+    {
+        var (code, output) = await Run(option, value);
+
+        Assert.Equal(1, code);
+        Assert.Contains(explained, output.Split('\n')[0]);
+    }
+
+    [Fact]
+    public async Task It_starts_where_nothing_can_be_written_and_settings_are_damaged()
+    {
+        var settings = Path.Combine(folder, "reglages.json");
+        File.WriteAllText(settings, "{ \"Pref_Son\": ");
+        // A file stands where the folder of logs should be.
+        File.WriteAllText(Path.Combine(folder, "logs"), "");
+
+        var (code, output) = await Run("--at", "5", "--capture", Path.Combine(folder, "start.png"));
+
+        Assert.True(code == 0, output);
+        Assert.Contains("without a log", output);
+    }
+
+    [Fact]
+    public async Task A_second_start_ends_at_once_and_the_first_closes_cleanly_when_told()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        using var first = Start([]);
+        var log = Path.Combine(folder, "logs", "pellomar.log");
+        while (!File.Exists(log) && !first.HasExited) await Task.Delay(50, TestContext.Current.CancellationToken);
+
+        var (code, output) = await Run();
+        Assert.True(code == 0, output);
+        Assert.False(first.HasExited);
+
+        using var kill = Process.Start("kill", ["-TERM", $"{first.Id}"]);
+        await first.WaitForExitAsync(TestContext.Current.CancellationToken);
+        Assert.Equal(0, first.ExitCode);
+    }
+
+    private async Task<(int Code, string Output)> Run(params string[] options)
+    {
+        using var program = Start(options);
+        var output = program.StandardOutput.ReadToEndAsync();
+        var errors = program.StandardError.ReadToEndAsync();
+        await program.WaitForExitAsync(TestContext.Current.CancellationToken);
+        return (program.ExitCode, await errors + await output);
+    }
+
+    private Process Start(string[] options)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "pellomar.dll"), "--data-dir", folder, .. options])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        };
+        return Process.Start(start)!;
+    }
+}
