@@ -9,6 +9,7 @@ namespace Pellomar.Gallery.Scenes;
 public static class Toolkit
 {
     private static readonly SKColor violet = new(0xff4c3380);
+    private static readonly TextStyle brown = TextStyle.Plain with { Color = new(0xff5a2d0c) };
 
     /// <summary>On a canvas: at rest, beating, disabled; a counter tells the clicks.</summary>
     public static SceneObject Buttons()
