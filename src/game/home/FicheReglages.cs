@@ -7,9 +7,13 @@ namespace Pellomar.Game;
 /// <summary>Sound, music and language. What is changed holds at once, and on the next start.</summary>
 public static class FicheReglages
 {
+    private const string nom = "reglages";
+
+    public static SceneObject? Ouverte(SceneObject page) => page.Find(nom);
+
     public static void Ouvrir(SceneObject page)
     {
-        var fiche = new Element("reglages").FillParent();
+        var fiche = new Element(nom).FillParent();
         var panneau = new Image("ui/panneau")
         {
             Fill = Fill.Sliced,
@@ -69,9 +73,9 @@ public static class FicheReglages
         var langues = new Row(20) { Position = new Vector2(0, -140) };
         foreach (var langue in ModelLangue.ListeLangues)
         {
-            if (langue is not { iso2: { } iso, nom: { } nom }) continue;
+            if (langue is not { iso2: { } iso, nom: { } enClair }) continue;
 
-            langues.Add(Boutons.Creer(nom, () => Parler(iso), iso == ModelJoueur.Langue ? "ui/bouton-vert" : "ui/bouton-violet", 230, 88));
+            langues.Add(Boutons.Creer(enClair, () => Parler(iso), iso == ModelJoueur.Langue ? "ui/bouton-vert" : "ui/bouton-violet", 230, 88));
         }
 
         return langues;

@@ -1,3 +1,5 @@
+using Pellomar.Engine;
+
 namespace Pellomar.Game;
 
 /// <summary>The home page.</summary>
@@ -12,6 +14,14 @@ public sealed class MenuViewSprite : AbsView
     }
 
     protected override void OnCreate() => Instance = this;
+
+    protected override void OnUpdate()
+    {
+        if (!Input.IsPressed(Key.Back) || !GameController.IsReady || NativeDialogs.Affiche is not null) return;
+
+        if (FicheReglages.Ouverte(Owner) is { } fiche) fiche.Destroy();
+        else NativeDialogs.AfficheDialogueOuiNon("", ModelTexte.GetTexte(917), ModelTexte.GetTexte(918), ModelTexte.GetTexte(919), Device.Quit);
+    }
 
     protected override void OnDestroy()
     {

@@ -15,7 +15,7 @@ public static class PageAccueil
         // From the squattest screen to the tallest.
         var large = Math.Clamp((page.Size.Y - 1024) / 640, 0, 1);
         page.Add(new Image("accueil/fond") { Anchors = Align.Bottom, Pivot = Align.Bottom, Position = new(0, -130 + 40 * (1 - large)), Scale = new(0.62f) });
-        page.Add(Ile(0.5f + 0.26f * large, 44 + 66 * large));
+        page.Add(Ile(0.48f + 0.28f * large, 52 + 58 * large));
         page.Add(new Image("ui/logo") { Anchors = Align.Top, Position = new(0, -176 - 60 * large), Scale = new(0.33f + 0.12f * large) });
         page.Add(Equipe(230 + 50 * large));
         page.Add(EnTete(page));
@@ -43,12 +43,7 @@ public static class PageAccueil
         {
             // Those at the sides stand farther forward.
             var cote = fruits.Count == 1 ? 0 : i / (fruits.Count - 1f) * 2 - 1;
-            equipe.Add(new Sprite(HelperImagesFruits.GetSpriteCarteFruit(fruits[i].num))
-            {
-                Position = new(cote * 300, -60 * cote * cote),
-                Scale = new Vector2(cote > 0 ? -0.62f : 0.62f, 0.62f),
-                Contents = { new Bercement { Periode = 1.6f, Depart = i * 0.37f, Souffle = new(-0.015f, 0.03f) } },
-            });
+            equipe.Add(new Figurant(fruits[i].num, 0.62f, versLaGauche: cote > 0) { Position = new(cote * 300, -60 * cote * cote) });
         }
 
         return equipe;

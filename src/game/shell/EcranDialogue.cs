@@ -13,8 +13,10 @@ public sealed class EcranDialogue : Component
 
     public static Canvas Creer(int order) => new("dialogues", order) { Match = 0, Contents = { new EcranDialogue() } };
 
-    protected override void OnUpdate()
+    // Late: the key that brings up a question does not answer it too.
+    protected override void OnLateUpdate()
     {
+        if (montre is { Non: not null } && montre == NativeDialogs.Affiche && Input.IsPressed(Key.Back)) NativeDialogs.Repondre(false);
         if (montre == NativeDialogs.Affiche) return;
 
         panneau?.Destroy();
@@ -29,11 +31,13 @@ public sealed class EcranDialogue : Component
         if (dialogue.Non is { } non) boutons.Add(Boutons.Creer(non, () => NativeDialogs.Repondre(false), "ui/bouton-rouge"));
         boutons.Add(Boutons.Creer(dialogue.Oui, () => NativeDialogs.Repondre(true)));
 
-        var texte = new Label(dialogue.Texte, 32) { Width = 500, Anchors = Align.Top, Pivot = Align.Top, Position = new(0, -118), Font = Fonts.Body, Style = creme };
+        // A short question needs no title over it.
+        var haut = dialogue.Titre == "" ? 50 : 118;
+        var texte = new Label(dialogue.Texte, 32) { Width = 500, Anchors = Align.Top, Pivot = Align.Top, Position = new(0, -haut), Font = Fonts.Body, Style = creme };
         var cadre = new Image("ui/panneau")
         {
             Fill = Fill.Sliced,
-            Size = new(620, 118 + texte.TextHeight + 190),
+            Size = new(620, haut + texte.TextHeight + 190),
             Scale = new(0.6f),
             Contents =
             {

@@ -38,4 +38,11 @@ public static class Shell
         FicheReglages.Ouvrir(page);
         return page;
     }
+
+    public static SceneObject Question()
+    {
+        var page = Accueil();
+        NativeDialogs.AfficheDialogueOuiNon("", ModelTexte.GetTexte(917), ModelTexte.GetTexte(918), ModelTexte.GetTexte(919), null, forceAffichage: true);
+        return new("question") { page, EcranDialogue.Creer(1) };
+    }
 }

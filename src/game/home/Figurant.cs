@@ -1,0 +1,46 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>A fighter between two matches: it breathes, and shows its blow now and then, and whenever it is touched.</summary>
+public sealed class Figurant : Element
+{
+    public Figurant(int num, float taille, bool versLaGauche) : base("figurant")
+    {
+        var apparence = Apparence.De(RessourcesLoader.Dessin(num));
+        var frappe = Gestuelle.Frappe(apparence.Coup).As(Gestes.Frappe, 0.7f, Gestes.Repos);
+        if (Gestuelle.PendantLaFrappe(apparence.Carrure) is { } ailes) frappe.Add(ailes);
+        var marionnette = new Marionnette(HelperImagesFruits.GetSpriteCarteFruit(num)) { Scale = new Vector2(versLaGauche ? -taille : taille, taille) };
+
+        (Pivot, Size) = (Align.Bottom, new(160 * taille, 220 * taille));
+        Add(marionnette);
+        Add(new SortGroup());
+        Add(new Animator(Gestuelle.Repos(apparence.Carrure).As(Gestes.Repos, 1.5f, Gestes.Repos), frappe) { Puppet = marionnette, Phase = Chance.Unit });
+        Add(new Humeur());
+    }
+
+    private sealed class Humeur : Component
+    {
+        private float envie = Chance.Between(1.5f, 12);
+
+        protected override void OnStart() => Get<Animator>()!.Play(Gestes.Repos);
+
+        protected override void OnUpdate()
+        {
+            if ((envie -= Time.Delta) < 0) Frapper();
+        }
+
+        protected override void OnPointerDown()
+        {
+            SoundManager.CallSound(_IDSon.Pouf2, 0.6f);
+            Frapper();
+        }
+
+        private void Frapper()
+        {
+            envie = Chance.Between(5, 14);
+            Get<Animator>()!.Play(Gestes.Frappe);
+        }
+    }
+}
