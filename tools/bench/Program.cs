@@ -10,6 +10,10 @@ using (var ground = new Ground())
     Print("busy.update.ms", update);
     Print("busy.draw.ms", draw);
     Print("still.bytes", Still.Bytes(ground));
+    (update, draw, var bytes) = Battle.Measure(ground);
+    Print("battle.update.ms", update);
+    Print("battle.draw.ms", draw);
+    Print("battle.bytes", bytes);
 }
 
 Print("start.ratio", Start.Ratio());

@@ -6,7 +6,7 @@ using Svg.Skia;
 namespace Pellomar.Engine;
 
 /// <summary>The game's pictures by name: "fruits/03" is a drawing under assets/art, "fruits/03#corps" one group of it,
-/// "fruits/03#-corps,visage" all but these groups.</summary>
+/// "fruits/03#corps,visage" several of its outermost groups, "fruits/03#-corps,visage" all but these.</summary>
 public static class Pictures
 {
     private static readonly Dictionary<string, Picture> known = [];
@@ -107,6 +107,13 @@ public static class Pictures
             return copy;
         }
 
+        if (name.Contains(','))
+        {
+            var together = name[(hash + 1)..].Split(',');
+            copy.Elements().Where(element => element.Name.LocalName is not ("defs" or "style") && !together.Contains((string?)element.Attribute("id"))).Remove();
+            return copy;
+        }
+
         var part = copy.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == name[(hash + 1)..]);
         for (var at = part; at is { Parent: not null }; at = at.Parent)
             at.Parent.Elements().Where(other => other != at && other.Name.LocalName is not ("defs" or "style")).Remove();
@@ -131,7 +138,7 @@ public static class Pictures
         }
 
         var hash = name.Contains("#-", StringComparison.Ordinal) ? -1 : name.IndexOf('#');
-        var part = hash < 0 ? drawing : drawing.Descendants().First(element => (string?)element.Attribute("id") == name[(hash + 1)..]);
+        var part = hash < 0 ? drawing : drawing.Descendants().First(element => (string?)element.Attribute("id") == name[(hash + 1)..].Split(',')[0]);
         var area = hash < 0 ? box : Ink(box, Paint);
         return new(name, area, Paint)
         {

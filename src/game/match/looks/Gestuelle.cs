@@ -25,7 +25,7 @@ public enum Carrure
 public static partial class Gestuelle
 {
     private const string Tout = "tout", JambeAvant = "tout/jambe-avant", JambeArriere = "tout/jambe-arriere";
-    private const string Buste = "tout/buste", Visage = "tout/buste/visage", BrasAvant = "tout/buste/bras-avant", BrasArriere = "tout/buste/bras-arriere";
+    private const string Buste = "tout/buste", BrasAvant = "tout/buste/bras-avant", BrasArriere = "tout/buste/bras-arriere";
 
     /// <summary>How far a fighter comes with one round of its walk, in the units of its drawing.</summary>
     public static float Foulee(Carrure carrure) => carrure switch
@@ -61,7 +61,6 @@ public static partial class Gestuelle
     {
         { Buste, ScaleY, (0, 1), (0.5f, 1.045f), (1, 1) },
         { Buste, ScaleX, (0, 1), (0.5f, 0.98f), (1, 1) },
-        { Visage, Y, (0, 0), (0.55f, 0.02f), (1, 0) },
         { BrasAvant, Turn, (0, -3), (0.5f, 5), (1, -3) },
         { BrasArriere, Turn, (0, 3), (0.5f, -5), (1, 3) },
         { "tout/buste/cape", Turn, (0, 0), (0.5f, 6), (1, 0) },
@@ -89,7 +88,6 @@ public static partial class Gestuelle
         { Buste, ScaleY, (0, 0.92f), (0.25f, 1.05f), (0.5f, 0.92f), (0.75f, 1.05f), (1, 0.92f) },
         { Buste, ScaleX, (0, 1.06f), (0.25f, 0.97f), (0.5f, 1.06f), (0.75f, 0.97f), (1, 1.06f) },
         { Buste, Turn, (0, -8), (0.5f, -1), (1, -8) },
-        { Visage, Y, (0, -0.02f), (0.25f, 0.02f), (0.5f, -0.02f), (0.75f, 0.02f), (1, -0.02f) },
         { BrasAvant, Turn, (0, -22), (0.5f, 20), (1, -22) },
         { BrasArriere, Turn, (0, -20), (0.5f, 22), (1, -20) },
         { "tout/buste/cape", Turn, (0, -8), (0.25f, 4), (0.5f, -8), (0.75f, 4), (1, -8) },

@@ -11,6 +11,7 @@ public sealed class Marionnette : SceneObject
 {
     private const float unite = 0.01f;
     private static readonly string[] auSol = ["ombre", "terre", "mortier"];
+    private static readonly string[] mobiles = ["bras-", "aile-", "jambe-", "roue-", "cape", "queue", "helice", "tete", "chapeau", "couronne", "reine", "drapeau", "arme", "balcon"];
     private static readonly string[] enBas = ["jambe-arriere", "jambe-avant", "roue-arriere", "roue-avant", "base"];
 
     public Marionnette(string dessin) : base("marionnette")
@@ -22,14 +23,14 @@ public sealed class Marionnette : SceneObject
         Buste = new("buste") { Position = Place(corps) };
         Tout = new("tout") { Buste };
         Add(Tout);
-        var parties = Pictures.Parts(dessin);
-        var sommet = parties.Contains("toit") ? Pictures.Get(dessin + "#toit") : corps;
+        var sommet = Pictures.Parts(dessin).Contains("toit") ? Pictures.Get(dessin + "#toit") : corps;
         Hauteur = (entier.Pivot.Y - sommet.Area.Top) * unite;
 
         var ordre = 0;
-        foreach (var nom in parties)
+        foreach (var groupe in Groupes(dessin))
         {
-            var partie = new Sprite($"{dessin}#{nom}", nom) { Order = ordre++ };
+            var nom = groupe.Split(',')[0];
+            var partie = new Sprite($"{dessin}#{groupe}", nom) { Order = ordre++ };
             partie.Position = Place(partie.Picture);
             if (auSol.Contains(nom)) Add(partie);
             else if (enBas.Contains(nom)) Tout.Add(partie);
@@ -40,6 +41,27 @@ public sealed class Marionnette : SceneObject
             }
         }
     }
+
+    // Neighbours that never move on their own are one picture: less to draw for a crowd.
+    private static IEnumerable<string> Groupes(string dessin)
+    {
+        var groupe = "";
+        foreach (var nom in Pictures.Parts(dessin))
+        {
+            if (groupe.Length > 0 && Fixe(nom) && (Fixe(groupe) || groupe.StartsWith("tete", StringComparison.Ordinal)))
+            {
+                groupe += "," + nom;
+                continue;
+            }
+
+            if (groupe.Length > 0) yield return groupe;
+            groupe = nom;
+        }
+
+        yield return groupe;
+    }
+
+    private static bool Fixe(string nom) => !auSol.Contains(nom) && !enBas.Contains(nom) && !mobiles.Any(nom.StartsWith);
 
     /// <summary>The whole figure but its shadow.</summary>
     public SceneObject Tout { get; }

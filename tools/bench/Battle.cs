@@ -1,0 +1,36 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+
+namespace Pellomar.Bench;
+
+/// <summary>A real match at its busiest: thirty fighters on each side, with all their looks.</summary>
+internal static class Battle
+{
+    private const int frames = 240;
+    private static readonly int[] fighters = [3, 8, 2, 13, 1, 8, 12, 18, 8, 29];
+
+    /// <summary>Milliseconds for the rules and for the picture, and bytes allocated, each for one frame.</summary>
+    public static (double Update, double Draw, long Bytes) Measure(Ground ground)
+    {
+        ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
+        ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);
+        Costumier.Ouvrir();
+        var bots = ProgresLocal.Donnees<JsonList>("bots");
+        using var match = new PartieSansFenetre((JsonMap)bots[0]!, (JsonMap)bots[1]!);
+        PartieController.isIA = false;
+        for (var i = 0; i < 60; i++)
+            MultiplayerEventsManager.SendPopFruit(fighters[i / 2 % fighters.Length], 1, 12, -1, i % 2 == 0, 0, 100 + i / 4 * 30, -1, -1, false, i % 4 < 2 ? Floor.up : Floor.bottom, null, -1, 0);
+        match.Avancer(3);
+
+        List<double> update = [], draw = [];
+        ground.Renderer.Draw(match.Stage, ground.Canvas);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < frames; i++)
+        {
+            update.Add(ground.Time(() => match.Stage.Step()));
+            draw.Add(ground.Time(() => ground.Renderer.Draw(match.Stage, ground.Canvas)));
+        }
+
+        return (Ground.Median(update), Ground.Median(draw), (GC.GetAllocatedBytesForCurrentThread() - before) / frames);
+    }
+}
