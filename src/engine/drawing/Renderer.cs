@@ -11,6 +11,7 @@ public sealed class Renderer : IDisposable
     private readonly Painter painter;
     private readonly Shot shot;
     private Camera? spare;
+    private string scene = "";
 
     /// <param name="context">That of the surface to be drawn on; null for one in plain memory.</param>
     public Renderer(GRContext? context = null)
@@ -28,6 +29,13 @@ public sealed class Renderer : IDisposable
     {
         var frame = canvas.TotalMatrix;
         textures.Unit = MathF.Sqrt(frame.ScaleX * frame.ScaleX + frame.SkewY * frame.SkewY) * Screen.Width / 768;
+        if (scene != stage.Scenes.Current)
+        {
+            // What the last scene has shown is seldom needed again soon.
+            scene = stage.Scenes.Current;
+            textures.Clear();
+        }
+
         stage.Pose();
         gathering.Take(stage);
         painter.Use(canvas);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Xml.Linq;
 using SkiaSharp;
@@ -9,26 +10,23 @@ namespace Pellomar.Engine;
 /// "fruits/03#corps,visage" several of its outermost groups, "fruits/03#-corps,visage" all but these.</summary>
 public static class Pictures
 {
-    private static readonly Dictionary<string, Picture> known = [];
-    private static readonly Dictionary<string, XElement?> drawings = [];
+    private static readonly ConcurrentDictionary<string, Picture> known = [];
+    private static readonly ConcurrentDictionary<string, XElement?> drawings = [];
 
     /// <summary>Where the drawings are; next to the program.</summary>
     public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "assets", "art");
 
     /// <summary>A missing picture is a loud placeholder, told once in the log.</summary>
-    public static Picture Get(string name) => known.TryGetValue(name, out var picture) ? picture : known[name] = Load(name);
+    public static Picture Get(string name) => known.GetOrAdd(name, Load);
 
     public static bool Exists(string name) => known.TryGetValue(name, out var picture) ? !picture.IsMissing : Read(name) is not null;
 
-    /// <summary>Reads pictures ahead of their first use, one a step, telling the share done: for the load of a scene.</summary>
-    public static IEnumerable<float> Prepare(IReadOnlyList<string> names)
-    {
-        for (var i = 0; i < names.Count; i++)
-        {
-            Get(names[i]);
-            yield return (i + 1f) / names.Count;
-        }
-    }
+    /// <summary>
+    /// Reads pictures beside the game, before they are needed: a drawing takes longer than a frame. "fruits/03#*" stands for all parts.
+    /// </summary>
+    public static Task ReadAhead(params IEnumerable<string> names) => Task.Run(() => Parallel.ForEach(
+        names.SelectMany(name => name.EndsWith("#*", StringComparison.Ordinal) ? Parts(name[..^2]).Select(part => name[..^1] + part) : [name]),
+        name => Get(name)));
 
     /// <summary>The parts of a drawing that may move on their own: its outermost groups with a name, from back to front.</summary>
     public static IReadOnlyList<string> Parts(string drawing) => Read(drawing) is { } found
@@ -91,12 +89,7 @@ public static class Pictures
     {
         var hash = name.IndexOf('#');
         var path = hash < 0 ? name : name[..hash];
-        if (!drawings.TryGetValue(path, out var drawing))
-        {
-            var file = Path.Combine(Folder, path + ".svg");
-            drawings[path] = drawing = File.Exists(file) ? XElement.Load(file) : null;
-        }
-
+        var drawing = drawings.GetOrAdd(path, static path => Path.Combine(Folder, path + ".svg") is var file && File.Exists(file) ? XElement.Load(file) : null);
         if (drawing is null || hash < 0) return drawing;
 
         var copy = new XElement(drawing);
