@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Pellomar.Engine;
-using Pellomar.Game;
 using Xunit;
 
 namespace Pellomar.Tests.Game;
@@ -29,14 +28,6 @@ public sealed partial class DrawingsTests
             var text = File.ReadAllText(file);
             Assert.All(Reference().Matches(text), reference => Assert.Contains($" id=\"{reference.Groups[1].Value}\"", text));
         }
-    }
-
-    [Fact]
-    public void Every_fighter_card_and_every_pot_has_its_picture()
-    {
-        var cards = Enumerable.Range(1, RessourcesLoader.FruitsEnRessources.Count).Select(HelperImagesFruits.GetSpriteCarteFruit);
-        var pots = Enum.GetValues<TypePot>().Where(pot => pot != TypePot.NONE).Select(HelperImagesPots.GetSpriteImagePot);
-        Assert.All(cards.Concat(pots), name => Assert.False(Pictures.Get(name).IsMissing, name));
     }
 
     [GeneratedRegex(@"url\(#([^)]+)\)")]

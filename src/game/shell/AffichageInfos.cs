@@ -14,7 +14,7 @@ public sealed class AffichageInfos : Component
 
     public static Canvas Creer(int plan)
     {
-        var texte = new Label(size: 40) { Width = 700, TakesInput = false };
+        var texte = new Label(size: 48) { Width = 700, TakesInput = false };
         texte.Look.Alpha = 0;
         return new("infos", plan) { Match = 0, Contents = { texte, new AffichageInfos { Texte = texte } } };
     }
@@ -27,7 +27,9 @@ public sealed class AffichageInfos : Component
         if (instance?.Texte is not { } label) return;
 
         label.KillTweens();
-        (label.Text, label.Tint, label.Y, label.Look.Alpha) = (texte, couleur, 0, 1);
+        (label.Text, label.Style) = (texte, TextStyle.Title with { Color = couleur, Shadow = TextStyle.Ink });
+        (label.Y, label.Scale, label.Look.Alpha) = (0, new(0.6f), 1);
+        label.ScaleTo(1, 0.25f, Ease.OutBackBy(2.5f)).Unscaled();
         label.MoveYTo(montee, TempsMonter, Ease.OutQuad).Unscaled();
         label.FadeAllTo(0, 1).After(DelayFade).Unscaled();
     }

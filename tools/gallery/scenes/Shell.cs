@@ -1,5 +1,6 @@
 using Pellomar.Engine;
 using Pellomar.Game;
+using SkiaSharp;
 
 namespace Pellomar.Gallery.Scenes;
 
@@ -24,6 +25,15 @@ public static class Shell
         return new("dialogue") { Chargement(), EcranDialogue.Creer(1) };
     }
 
+    /// <summary>The messages that the shop, the clan and a match show for a moment.</summary>
+    public static SceneObject Message()
+    {
+        ControllerChargement.ChangeLangue("en");
+        var scene = new SceneObject("message") { Chargement(), AffichageInfos.Creer(1) };
+        scene.Add(new Announcer());
+        return scene;
+    }
+
     public static SceneObject Accueil()
     {
         ControllerChargement.ChangeLangue("en");
@@ -44,5 +54,15 @@ public static class Shell
         var page = Accueil();
         NativeDialogs.AfficheDialogueOuiNon("", ModelTexte.GetTexte(917), ModelTexte.GetTexte(918), ModelTexte.GetTexte(919), null, forceAffichage: true);
         return new("question") { page, EcranDialogue.Creer(1) };
+    }
+
+    private sealed class Announcer : Component
+    {
+        protected override void OnStart() => AffichageInfos.AfficheMessage(ModelTexte.GetTexte(860), new SKColor(0xffff6a5a));
+
+        protected override void OnUpdate()
+        {
+            if (Input.WentDown) OnStart();
+        }
     }
 }
