@@ -21,8 +21,8 @@ public sealed unsafe partial class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetAppMetadata(title, null, "pellomar");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && !(mayBeOffscreen && StartOffscreen()))
-            throw new PlatformNotSupportedException($"There is no display to open a window on ({SDL_GetError()}).");
+        if (!(HasDisplay && SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) && !(mayBeOffscreen && StartOffscreen()))
+            throw new PlatformNotSupportedException("There is no display to open a window on. With --capture the game draws without one.");
 
         surface = Open(title, out window);
         Device.Window = this;
@@ -101,6 +101,10 @@ public sealed unsafe partial class GameWindow : IDisposable
     internal void ListenForText(bool listen) => _ = listen ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
 
     internal static bool OpenLink(string address) => SDL_OpenURL(address);
+
+    // Without these two there is no use in trying every driver; one that is asked for by name gets its chance.
+    private static bool HasDisplay => !OperatingSystem.IsLinux()
+        || Array.Exists(["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"], name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
 
     private static bool StartOffscreen()
     {
