@@ -1,0 +1,61 @@
+using System.Numerics;
+using Pellomar.Engine;
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class ClickableTests : IDisposable
+{
+    private readonly Stage stage = new();
+    private readonly Clickable bouton = new() { ID = 7 };
+    private readonly List<int> clics = [];
+
+    public ClickableTests()
+    {
+        bouton.AddClickListener(clics.Add);
+        stage.Add(new Canvas { new Image { Size = new(200, 100), Contents = { bouton } } });
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Each_listener_is_called_once_even_the_one_that_leaves()
+    {
+        void Partir()
+        {
+            clics.Add(1);
+            bouton.RemoveClickListener(Partir);
+        }
+
+        bouton.AddClickListener(Partir);
+        bouton.AddClickListener(Partir);
+        stage.Click(540, 960).Click(540, 960);
+        Assert.Equal([1, 7, 7], clics);
+    }
+
+    [Fact]
+    public void A_second_finger_presses_nothing()
+    {
+        stage.MovePointer(540, 200).Press();
+        Input.Press(new(540, 960), id: 1);
+        stage.Step();
+        Input.Release(new(540, 960), id: 1);
+        stage.Advance(0.1f);
+        Assert.Empty(clics);
+        Assert.Equal(Vector2.One, bouton.Owner.Scale);
+    }
+
+    [Fact]
+    public void A_button_beats_while_it_can_be_clicked()
+    {
+        bouton.vibre = true;
+        stage.Advance(0.8f);
+        Assert.Equal(1.02f, bouton.Owner.Scale.X, 0.005f);
+
+        bouton.clickable = false;
+        stage.Advance(0.5f).Click(540, 960).Advance(0.4f);
+        Assert.Equal(Vector2.One, bouton.Owner.Scale);
+        Assert.Empty(clics);
+    }
+}
