@@ -12,6 +12,9 @@ public static class Battle
     /// <summary>Every kind of fighter comes from both sides, wave after wave.</summary>
     public static SceneObject Parade() => Match(isIA: false, static () => new Vagues());
 
+    /// <summary>Everything that cards and powers send over the field, one after the other.</summary>
+    public static SceneObject Powers() => Match(isIA: false, static () => new Pouvoirs());
+
     private static SceneObject Match(bool isIA, Func<Component>? plus = null)
     {
         ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
@@ -51,6 +54,25 @@ public static class Battle
                         MultiplayerEventsManager.SendPopFruit(fiche.Num, 1, 3, -1, joueur, 0, 200 + i % 3 * 150, -1, -1, false, etage, null, -1, 0);
                 yield return Wait.For(2.5f);
             }
+        }
+    }
+
+    private sealed class Pouvoirs : Component
+    {
+        protected override void OnStart() => Run(Venir());
+
+        private static IEnumerator<Wait> Venir()
+        {
+            yield return Wait.For(1);
+            while (true)
+                foreach (var num in new[] { 53, 54, 55, 56, 57, 1, 7, 61, 64, 66, 62 })
+                {
+                    MultiplayerEventsManager.SendPopFruit(13, 1, 3, -1, false, 0, 500, -1, -1, false, Floor.bottom, null, -1, 0);
+                    if (num == 61) ControllerCombat.CreeMonMineur(true, [25, 40, 55, 100], Floor.bottom, 1);
+                    else if (num < 10) ControllerCombat.CreeMonAbsInvoc(true, 3, 100, -1, num, Floor.bottom);
+                    else MultiplayerEventsManager.SendPopFruit(num, 0.5f, 3, -1, true, 0, num > 57 ? 400 : 900, -1, -1, false, Floor.bottom, null, -1, 0);
+                    yield return Wait.For(5);
+                }
         }
     }
 }

@@ -10,6 +10,8 @@ public static class Drawings
 
     public static SceneObject AllShots() => Sheet("tirs", 4);
 
+    public static SceneObject AllMachines() => Sheet("engins", 3);
+
     public static SceneObject AllTowers() => Sheet("tours", 3);
 
     public static SceneObject AllFruits() => Sheet("fruits", 8);

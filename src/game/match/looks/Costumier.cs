@@ -10,6 +10,7 @@ public static class Costumier
     {
         Costumes.Terrain = Decor.Habiller;
         Costumes.Tir = TirVu.Habiller;
+        Costumes.Engin = EnginVu.Habiller;
         Costumes.Fruit = static (objet, fiche) =>
         {
             var apparence = Apparence.De(fiche.Num);

@@ -49,6 +49,7 @@ public sealed class TirVu : VueTir
         ["Carotte_Mortier"] = ("carotte", 0.9f, fumee, null, 0),
         ["Fireball"] = ("boule-de-feu", 0.95f, feu, null, 0),
         ["Fireball_NoRota"] = ("boule-de-feu", 0.95f, feu, null, 0),
+        ["Foudre"] = ("eclair", 1.1f, paillettes, new(0xfffff07a), 0),
         ["Melon"] = ("obus", 0.9f, fumee, null, 0),
     };
 

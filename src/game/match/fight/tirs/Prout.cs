@@ -15,7 +15,7 @@ public sealed class Prout : Passage
     public static void Enregistrer() => ResourceReference.Enregistrer(poule, static () =>
     {
         var nuage = new SceneObject("prout") { new Prout { Speed = 1.2f } };
-        Costumes.Tir?.Invoke(nuage, "Prout");
+        Costumes.Engin?.Invoke(nuage, "Prout");
         return nuage;
     });
 
@@ -28,7 +28,6 @@ public sealed class Prout : Passage
         nuage.Placer(0, 0);
         nuage.Owner.WorldPosition = ia.Owner.WorldPosition + new Vector2(-0.8f * nuage.Sens, 0.7f);
         nuage.Owner.MoveYTo(ciel ? 3.7f : 0.7f, 0.75f);
-        nuage.Owner.Get<VueTir>()?.Partir();
     }
 
     protected override void OnUpdate()
