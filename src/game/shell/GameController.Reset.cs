@@ -24,8 +24,8 @@ public sealed partial class GameController
         ("home navigation", null),
         ("gem promotions", null),
         ("running match", ModelPartieEnCours.Reset),
-        ("web view", () => MyClickRaycaster.EnabledIFrame = true),
-        ("native dialogues", NativeDialogs.CloseDialogs),
+        ("web view", MyWebView.ResetAll),
+        ("dialogues", FermerDialogues),
         ("deep links", null),
         ("social login", null),
         ("menu, friends and pot actions", null),
@@ -113,6 +113,12 @@ public sealed partial class GameController
         SetTimeout.Remove(ResetGame);
         SetTimeout.Remove(ScreenLoader.HideLoader);
         SetTimeout.Remove(ForceChargerVueEnAttente);
+    }
+
+    private static void FermerDialogues()
+    {
+        NativeDialogs.CloseDialogs();
+        PopupsManager.CloseAllPopUp();
     }
 
     private static void AbandonnerTout()

@@ -43,6 +43,7 @@ public sealed partial class GameController
             return;
         }
 
+        CustomInput.Reinit();
         if (changement is null)
         {
             Changer(id, OnReady, fermer: true);

@@ -63,6 +63,11 @@ public sealed partial class GameController : Component
         {
             if (VueActuelle != Scenes.None) ResetGame();
         };
+        // All that is on the screen was laid out for another one.
+        ResolutionUtils.OnResolutionChange += _ =>
+        {
+            if (VueActuelle != Scenes.None) ResetGame();
+        };
         ParamsJeu.FromLocalFile();
         Init();
     }

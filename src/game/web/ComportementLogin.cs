@@ -20,6 +20,19 @@ public static class ComportementLogin
 
     public static Task<string> SurPlace(ActionsServeur service) => Task.FromResult(Json.Write(ReponseLocale.Repondre(service, xml_id)));
 
+    // Reading takes its time: no watchdog meanwhile.
+    private static async Task<bool> Accepter(int celui)
+    {
+        var accord = new TaskCompletionSource();
+        GameController.StopAutoReset();
+        PopUpCGU.CallPopUpCGU(accord.SetResult);
+        await accord.Task;
+        if (celui != essai) return false;
+
+        GameController.StartAutoReset();
+        return true;
+    }
+
     private static async Task Connecter(Action<bool> OnComplete, int celui)
     {
         try
@@ -36,6 +49,7 @@ public static class ComportementLogin
                 var retour = UpdateModels(service, ReponseServeur.Lire(texte), xml_id);
                 if (retour != RetourServeur.SUCCESS) throw new EchecServeur(retour);
                 ScreenLoader.StepActuLoading++;
+                if (service == ActionsServeur.INIT && PopUpCGU.Attendu && !await Accepter(celui)) return;
             }
 
             if (ModelJoueur.etat is not (null or "actif")) throw new EchecServeur(RetourServeur.JOUEUR_SUSPENDU);

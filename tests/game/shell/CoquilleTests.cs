@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pellomar.Engine;
 using Pellomar.Game;
 using Xunit;
@@ -25,6 +26,29 @@ public class CoquilleTests : Modeles
     }
 
     [Fact]
+    public void Of_the_windows_that_wait_the_latest_comes_first_and_one_that_was_pushed_aside_comes_back()
+    {
+        using var stage = new Stage();
+        stage.Add(PopupsManager.Creer());
+        stage.Step();
+        List<string> fermes = [];
+        DataPopup Fenetre(string titre) => new() { titre = titre, forceOnTop = true, closeWithOverlay = true, onClose = () => fermes.Add(titre) };
+
+        foreach (var titre in (string[])["a", "b", "c"]) PopupsManager.InstancierPopUp(Fenetre(titre));
+        PopupsManager.InstancierPopUp(Fenetre("d") with { forceAffichage = true, showSame = true });
+        for (var i = 0; i < 4; i++)
+        {
+            stage.Step();
+            Assert.Single(stage.Find("popups")!.Children);
+            var voile = (Element)stage.Find("popup")!.Children[0];
+            Toucher(stage, voile.ToWorld(new Vector2(0, 500)));
+        }
+
+        Assert.Equal(["d", "a", "c", "b"], fermes);
+        Assert.Null(PopupsManager.Instance!.ActualPopUp_Data);
+    }
+
+    [Fact]
     public void The_veil_of_a_purchase_is_lifted_only_by_the_shop()
     {
         ScreenLoader.ShowOverlay(boutique: true);
@@ -46,11 +70,7 @@ public class CoquilleTests : Modeles
         NativeDialogs.AfficheDialog("titre", "texte", "ok", () => reponse = true, forceAffichage: true);
         stage.Advance(1);
 
-        var bouton = (Element)stage.Find("dialogue")!.GetBelow<Clickable>()!.Owner;
-        Input.Press(bouton.Centre);
-        stage.Advance(0.1f);
-        Input.Release(bouton.Centre);
-        stage.Advance(0.1f);
+        Toucher(stage, ((Element)stage.Find("dialogue")!.GetBelow<Clickable>()!.Owner).Centre);
         Assert.True(reponse);
     }
 
@@ -68,5 +88,13 @@ public class CoquilleTests : Modeles
             .. Enum.GetValues<TypePot>().Where(pot => pot > 0).Select(HelperImagesPots.GetSpriteImagePot),
         ];
         Assert.DoesNotContain(images, image => !Pictures.Exists(image));
+    }
+
+    private static void Toucher(Stage stage, Vector2 point)
+    {
+        Input.Press(point);
+        stage.Advance(0.1f);
+        Input.Release(point);
+        stage.Advance(0.1f);
     }
 }

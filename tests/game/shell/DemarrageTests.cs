@@ -89,6 +89,28 @@ public sealed class DemarrageTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void Nobody_is_logged_in_before_he_has_accepted_the_terms_however_long_he_reads()
+    {
+        var logins = 0;
+        coupure = service =>
+        {
+            if (service == ActionsServeur.LOGIN) logins++;
+            if (service != ActionsServeur.INIT) return null;
+
+            var init = ReponseLocale.Repondre(service, 1);
+            init.GetDictionary("init", "services")!["url_terms_and_conditions"] = "https://pellomar.example/terms";
+            return Task.FromResult(Json.Write(init));
+        };
+
+        stage.Advance(60);
+        Assert.Equal((1, 0), (inits, logins));
+
+        PopupsManager.Instance!.ActualPopUp_Data!.boutons[^1].action!();
+        stage.Advance(5);
+        Assert.Equal((1, 1, true), (inits, logins, GameController.IsReady));
+    }
+
+    [Fact]
     public void During_a_switch_only_the_latest_request_waits()
     {
         stage.Advance(5);

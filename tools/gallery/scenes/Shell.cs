@@ -56,6 +56,13 @@ public static class Shell
         return new("question") { page, EcranDialogue.Creer(1) };
     }
 
+    public static SceneObject Conditions() => new("conditions") { Accueil(), PopupsManager.Creer(), new Asker() };
+
+    private sealed class Asker : Component
+    {
+        protected override void OnStart() => PopUpCGU.CallPopUpCGU(() => { });
+    }
+
     private sealed class Announcer : Component
     {
         protected override void OnStart() => AffichageInfos.AfficheMessage(ModelTexte.GetTexte(860), new SKColor(0xffff6a5a));
