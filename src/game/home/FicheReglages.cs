@@ -28,7 +28,7 @@ public static class FicheReglages
                 new Label($"{ModelTexte.GetTexte(323)} {ParamClient.VERSION_CLIENT_COMPLETE}", 18) { Anchors = Align.Bottom, Position = new(0, 32), Alpha = 0.7f },
             },
         };
-        var fermer = Boutons.Rond("ui/icone-fermer", fiche.Destroy, 78);
+        var fermer = Boutons.Rond("ui/icone-fermer", fiche.Destroy, 78, _IDSon.FermeturePopUp);
         (fermer.Anchors, fermer.Position) = (Align.TopRight, new(-16, -16));
         panneau.Add(fermer);
         fiche.Add(Boutons.Zone(fiche.Destroy, new(0xa0140a26)));

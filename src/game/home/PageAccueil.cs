@@ -59,7 +59,7 @@ public static class PageAccueil
             Cartouche("ui/etoile", ModelJoueur.nom, 330, Align.Left, new(200, 0)),
             new Label($"{ModelJoueur.niveau}", 30) { Anchors = Align.Left, Position = new(49, -1), TakesInput = false },
             Cartouche("ui/trophee", ModelJoueur.coupe.ToString("N0", CultureInfo.CurrentCulture), 190, Align.Right, new(-225, 0)),
-            Boutons.Rond("ui/icone-reglages", () => FicheReglages.Ouvrir(page), 88).A(Align.Right, new(-66, 0)),
+            Boutons.Rond("ui/icone-reglages", () => FicheReglages.Ouvrir(page), 88, _IDSon.OuverturePopUp).A(Align.Right, new(-66, 0)),
         },
     };
 

@@ -8,31 +8,31 @@ namespace Pellomar.Game;
 public static class Boutons
 {
     /// <summary>A wide one with a caption, which shrinks to fit.</summary>
-    public static Image Creer(string legende, Action auClic, string image = "ui/bouton-vert", float largeur = 260, float hauteur = 96) => new(image)
+    public static Image Creer(string legende, Action auClic, string image = "ui/bouton-vert", float largeur = 260, float hauteur = 96, _IDSon son = _IDSon.BoutonPositif) => new(image)
     {
         Fill = Fill.Sliced,
         Size = new(largeur, hauteur),
-        Contents = { new Label(legende, hauteur * 0.42f) { MinFontSize = 14 }.FillParent(18, hauteur * 0.14f, 18, hauteur * 0.06f), Clic(auClic) },
+        Contents = { new Label(legende, hauteur * 0.42f) { MinFontSize = 14 }.FillParent(18, hauteur * 0.14f, 18, hauteur * 0.06f), Clic(auClic, son) },
     };
 
     /// <summary>A round one with a picture.</summary>
-    public static Image Rond(string icone, Action auClic, float taille = 96) => new("ui/bouton-rond")
+    public static Image Rond(string icone, Action auClic, float taille = 96, _IDSon son = _IDSon.BoutonPositif) => new("ui/bouton-rond")
     {
         Size = new(taille),
-        Contents = { new Image(icone) { Size = new(taille * 0.56f), Position = new Vector2(0, taille * 0.03f), KeepsShape = true }, Clic(auClic) },
+        Contents = { new Image(icone) { Size = new(taille * 0.56f), Position = new Vector2(0, taille * 0.03f), KeepsShape = true }, Clic(auClic, son) },
     };
 
     /// <summary>All of its parent, as a plain area; it does not move under the finger.</summary>
-    public static Image Zone(Action auClic, SKColor couleur)
+    public static Image Zone(Action auClic, SKColor couleur, _IDSon son = _IDSon.FermeturePopUp)
     {
-        var clic = Clic(auClic);
+        var clic = Clic(auClic, son);
         clic.animeScale = false;
         return new Image { Tint = couleur, Contents = { clic } }.FillParent();
     }
 
-    public static Clickable Clic(Action auClic)
+    public static Clickable Clic(Action auClic, _IDSon son = _IDSon.BoutonPositif)
     {
-        var clic = new Clickable { SonClick = _IDSon.BoutonPositif, Outscale = 0.94f };
+        var clic = new Clickable { SonClick = son, Outscale = 0.94f };
         clic.AddClickListener(auClic);
         return clic;
     }
