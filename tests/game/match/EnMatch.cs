@@ -6,11 +6,14 @@ namespace Pellomar.Tests.Game;
 /// <summary>A running match in which nobody plays but the test.</summary>
 public abstract class EnMatch : Modeles
 {
-    protected static PartieSansFenetre Commencer()
+    /// <param name="champi">The mushroom that both sides bring; 0 for their own.</param>
+    protected static PartieSansFenetre Commencer(int champi = 0)
     {
         Connecter();
-        var bots = ProgresLocal.Donnees<JsonList>("bots");
-        var partie = new PartieSansFenetre((JsonMap)bots[0]!, (JsonMap)bots[1]!);
+        var bots = ProgresLocal.Donnees<JsonList>("bots").Take(2).Cast<JsonMap>().ToList();
+        if (champi > 0)
+            foreach (var bot in bots) bot.GetDictionary("deck")!["champignons"] = new JsonList { new JsonMap { ["num"] = champi, ["niv"] = 1 } };
+        var partie = new PartieSansFenetre(bots[0], bots[1]);
         PartieController.isIA = false;
         return partie.Avancer(0.1f);
     }

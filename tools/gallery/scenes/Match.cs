@@ -13,6 +13,9 @@ public static class Match
     /// <summary>Plays whatever it can, one card after the other.</summary>
     public static SceneObject Play() => Jouer(static doigt => doigt.Jouer());
 
+    /// <summary>Casts both mushrooms.</summary>
+    public static SceneObject Mushrooms() => Jouer(static _ => Lancer());
+
     /// <summary>A match that ends at once.</summary>
     public static SceneObject Won() => Jouer(static _ => Finir(3, 1));
 
@@ -25,6 +28,16 @@ public static class Match
         var scene = ScenesDuJeu.Match();
         scene.Add(new Doigt(faire));
         return scene;
+    }
+
+    private static IEnumerator<Wait> Lancer()
+    {
+        yield return Wait.For(12);
+        foreach (var champi in GestionSpells.Slots)
+        {
+            champi.UseSpell();
+            yield return Wait.For(3);
+        }
     }
 
     private static IEnumerator<Wait> Finir(int moi, int lui)

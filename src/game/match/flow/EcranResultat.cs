@@ -94,12 +94,10 @@ public sealed class EcranResultat : Element
     // The first touch counts.
     private void Choisir(Action? action) => choix ??= action;
 
-    private static Image Bouton(string fond, string icone, Action auClic)
+    private static Image Bouton(string fond, string icone, Action auClic) => new(fond)
     {
-        var clic = new Clickable { SonClick = _IDSon.BoutonPositif };
-        clic.AddClickListener(auClic);
-        return new(fond) { Fill = Fill.Sliced, Size = new(210, 118), Contents = { new Image(icone) { Size = new(78), Position = new(0, 5), TakesInput = false }, clic } };
-    }
+        Fill = Fill.Sliced, Size = new(210, 118), Contents = { new Image(icone) { Size = new(78), Position = new(0, 5), TakesInput = false }, Boutons.Clic(auClic) },
+    };
 
     /// <summary>One side: its queen over the three towers it had to bring down.</summary>
     private sealed class Camp : Element

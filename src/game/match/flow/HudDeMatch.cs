@@ -45,8 +45,10 @@ public static class HudDeMatch
         {
             visee,
             alerte,
+            Adversaire(),
             PanneauHaut(moi, adversaire, alerte),
             PanneauBas(),
+            Champis(),
             nectar,
             main,
             vue.ResultatJ1.Owner,
@@ -82,6 +84,42 @@ public static class HudDeMatch
         main.Add(joueur);
         visee.Add(new AuToucher { Faire = joueur.Reprendre });
         return (main, joueur);
+    }
+
+    private static Element Champis()
+    {
+        var champis = new Element("champis") { Anchors = Align.Bottom, Position = new(0, Bas + 36) };
+        var x = 330;
+        foreach (var slot in GestionSpells.Slots)
+        {
+            if (!slot.Moi) continue;
+
+            var bouton = BoutonChampi.Creer(slot, 96, jouable: true);
+            bouton.X = x;
+            x -= 104;
+            champis.Add(bouton);
+        }
+
+        return champis;
+    }
+
+    private static Element Adversaire()
+    {
+        var nectar = new Label("", 30, "nectar") { Position = new(0, -5) };
+        var goutte = new Image("ui/nectar-goutte") { Size = new(52, 59), Position = new(-34, 0), TakesInput = false, Contents = { nectar } };
+        var onglets = new Element("onglets") { Anchors = Align.TopRight, Contents = { goutte, new OngletsAdverses { Nectar = nectar, Goutte = goutte, Y = -Haut - 38, Cache = 100 } } };
+        var x = -96;
+        foreach (var slot in GestionSpells.Slots)
+        {
+            if (slot.Moi) continue;
+
+            var champi = BoutonChampi.Creer(slot, 58, jouable: false);
+            champi.X = x;
+            x -= 66;
+            onglets.Add(champi);
+        }
+
+        return onglets;
     }
 
     private static Action Prendre(MainDuJoueur main, int place) => () => main.Prendre(place);

@@ -24,29 +24,6 @@ public static class MesStacks
 
     public static ModelStack? Suivante => MaListedeStacksAVenir.TryPeek(out var stack) ? stack : null;
 
-    /// <summary>The dearest card of the opponent.</summary>
-    public static int PrixPlusEleve
-    {
-        get
-        {
-            var max = 0;
-            foreach (var fruit in ListFruitsAI) max = Math.Max(max, fruit.cout_nectar);
-            return max;
-        }
-    }
-
-    /// <summary>The opponent holds a card for which lower prices are worth it.</summary>
-    public static bool HasPlusCherCarte
-    {
-        get
-        {
-            var max = PrixPlusEleve;
-            for (var i = 0; i < TailleMain && i < ListFruitsAI.Count; i++)
-                if (ListFruitsAI[i].cout_nectar > 5 || ListFruitsAI[i].cout_nectar >= max) return true;
-            return false;
-        }
-    }
-
     /// <summary>Deals all cards for a new match.</summary>
     public static void InitStackMachine()
     {
@@ -81,6 +58,17 @@ public static class MesStacks
     /// <param name="pos">From 1; the hand has the first four.</param>
     public static ModelFruit? GetStackAIAtPosCurrent(int pos, (bool, int) joueur) =>
         Cartes(joueur) is var cartes && pos >= 1 && pos <= cartes.Count ? cartes[pos - 1] : null;
+
+    /// <summary>That seat holds a card for which lower prices are worth it.</summary>
+    public static bool HasPlusCherCarte((bool, int) joueur)
+    {
+        var cartes = Cartes(joueur);
+        var max = 0;
+        foreach (var fruit in cartes) max = Math.Max(max, fruit.cout_nectar);
+        for (var i = 0; i < TailleMain && i < cartes.Count; i++)
+            if (cartes[i].cout_nectar > 5 || cartes[i].cout_nectar >= max) return true;
+        return false;
+    }
 
     public static List<int> listeFruitsAdvSync((bool, int) joueur) => Cartes(joueur).ConvertAll(fruit => fruit.num);
 

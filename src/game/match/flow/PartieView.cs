@@ -13,9 +13,6 @@ public sealed class PartieView : AbsView
 
     public static PartieView? Instance { get; private set; }
 
-    /// <summary>The places for powers: this player's four, his ally's two, the opponent's two.</summary>
-    public IReadOnlyList<SlotSpell> Slots { get; init; } = [];
-
     public required MainDuJoueur Main { get; init; }
 
     /// <summary>The layer where stars fly.</summary>

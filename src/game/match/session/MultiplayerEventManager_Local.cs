@@ -6,7 +6,6 @@ namespace Pellomar.Game;
 /// <summary>The session of a match that this device decides: every event happens at once.</summary>
 public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventManager
 {
-    private readonly Dictionary<int, SlotSpell> ListeSlotsSpell = [];
     private readonly Dictionary<int, Abs_IA> ListeFruits = [];
     private readonly Dictionary<int, Abs_Invocations> ListeAbsInvoc = [];
 
@@ -29,7 +28,6 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
     {
         ListeFruits.Clear();
         ListeAbsInvoc.Clear();
-        ListeSlotsSpell.Clear();
     }
 
     public void Start()
@@ -38,14 +36,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         IsHote = true;
         _nbFruitsTotal = 100;
         PartieController.Instance?.syncableView.SetID(1);
-        if (PartieView.Instance is not { } vue) return;
-
-        var id = 4;
-        foreach (var slot in vue.Slots)
-        {
-            slot.syncableView.SetID(id);
-            ListeSlotsSpell[id++] = slot;
-        }
+        for (var i = 0; i < GestionSpells.Slots.Count; i++) GestionSpells.Slots[i].syncableView.SetID(4 + i);
     }
 
     public void StartPartie(int fin_partie)
@@ -119,7 +110,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
     }
 
     public void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor) =>
-        slotSpell.LancerPouvoir(pouvoirID, pouvoirNiv, slotSpell.syncableView.ID < 8 ? 1 : 0, floor, (float)TempEcoule);
+        slotSpell.LancerPouvoir(pouvoirID, pouvoirNiv, delai: 1, (float)TempEcoule);
 
     public void SendChangeEtat(Abs_IA absIa, int Etat, int CibleID)
     {

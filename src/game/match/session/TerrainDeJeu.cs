@@ -27,6 +27,7 @@ public static class TerrainDeJeu
             new MapController { Bas = bas, Haut = haut, ParentDeTousLesFruits = fruits },
             new ControllerCombat(),
             new SceneObject("regles") { new PartieController() },
+            GestionSpells.Creer(),
             new StartApresLesStarts(),
         };
         Costumes.Terrain?.Invoke(scene);

@@ -36,6 +36,9 @@ public sealed partial class Cerveau
     public Cerveau((bool Cote, int Num) siege, ParamsPartieJoueur joueur)
     {
         (this.siege, this.joueur) = (siege, joueur);
+        foreach (var champi in GestionSpells.Slots)
+            if ((champi.Moi, 0) == siege) envies.Add(new(champi));
+
         // Every profile but the beginner's is as likely as the others.
         Profil = entrainement || ParamsPartie.Arene > 4 ? (Profils)Chance.Between(0, (int)Profils.Debutant) : Profils.Debutant;
     }
@@ -57,6 +60,7 @@ public sealed partial class Cerveau
     /// <summary>One frame of its patience.</summary>
     public void Avancer()
     {
+        AvancerChampis();
         tNect10 = Nectar >= JaugeNectar.Max ? tNect10 + Time.Delta : 0;
         minuterie += Time.Delta;
         if (minuterie <= attente || !HasToPlay()) return;

@@ -1,0 +1,107 @@
+using Pellomar.Engine;
+using static Pellomar.Game.AI_brain;
+
+namespace Pellomar.Game;
+
+// When it casts its mushrooms.
+public sealed partial class Cerveau
+{
+    /// <summary>One of its mushrooms, and its patience with it.</summary>
+    private sealed class Envie(SlotSpell champi)
+    {
+        public SlotSpell Champi { get; } = champi;
+        public float Attente { get; set; }
+
+        /// <summary>It has not thought about it since it is ready.</summary>
+        public bool Neuve { get; set; } = true;
+        public bool Decidee { get; set; }
+    }
+
+    private readonly List<Envie> envies = [];
+
+    private void AvancerChampis()
+    {
+        if (PartieController.Stop || MultiplayerEventsManager.TempEcoule < ParamsPartie.DureeCacheChampi || (Menage && ParamsPartie.Arene <= 2)) return;
+
+        foreach (var envie in envies) Penser(envie);
+    }
+
+    private void Penser(Envie envie)
+    {
+        if (envie.Champi.Etat != SlotSpell.State.Dispo)
+        {
+            envie.Neuve = true;
+            return;
+        }
+
+        if (envie.Neuve) (envie.Neuve, envie.Decidee, envie.Attente) = (false, false, Reflexion(0.5f));
+        envie.Attente -= Time.Delta;
+        if (envie.Attente > 0 || envie.Decidee) return;
+
+        // Sometimes it doesn't even look at the field.
+        var hasard = Chance.Between(0, 101) < joueur.intelligenceIA?.Choix4;
+        envie.Decidee = hasard || EstUtile(envie.Champi.monPouvoir.num);
+        if (envie.Decidee) envie.Champi.UseSpell(Reflexion(0.25f));
+        else envie.Attente = Reflexion(0.25f);
+    }
+
+    private float Reflexion(float part) => part * Chance.Between(joueur.vivaciteIA?.Min ?? 0f, joueur.vivaciteIA?.Max ?? 0f);
+
+    private bool EstUtile(int champi) => champi switch
+    {
+        1 or 14 => Somme(UnitsJ2, static ia => ia.DistanceParcourueX) > 16.8f,
+        2 => Nectar < 4 || (Nectar < 7 && !UnitsJ2.Exists(static ia => ia.DistanceParcourueX > 12.2f)),
+        3 => Somme(UnitsJ1, static ia => ia is Fruit_Cactus ? 0 : ia.NumFruit == 23 ? -2 : 1 + (ia.viesync > 1000 ? 2 : 0) + (ia.viesync < 100 ? 1 : 0)) > 6,
+        4 => ZeusUtile,
+        5 => CountJ1 > 2,
+        6 or 8 => EnnemisProches,
+        7 => MesStacks.HasPlusCherCarte(siege),
+        9 => NectarJ1 < 3 || (siege.Cote ? PartieController.JaugeJ2 : PartieController.JaugeJ1).Boost,
+        10 => CountJ1 >= 2 && Somme(UnitsJ1, ia => ia is Fruit_Cactus || ia.IsTower || ia.CantBeMoved ? 0 : ia.DistanceParcourueX + (EnHaut(ia) ? 14 : 2)) > 40,
+        11 => Compter(UnitsJ1, ia => !ia.isaerien && !EnHaut(ia)) > 2,
+        12 => EnnemisProches && CountJ2 > 2,
+        13 => Somme(UnitsJ2, ia => ia is Fruit_Cactus || ia.CantBeHealed || ia.IsTower ? 0 : (int)((ia.monFruit.Vie_Initiale_fruit - ia.viesync) * (EnHaut(ia) ? 1 : 1.5f))) > 1000,
+        15 => EnTeteJ1 is { } chef && (chef.WhatAmI == type_Unite.Tank || chef.viesync > 800),
+        16 => CountJ1 > 5 || UnitsJ1.Exists(static ia => ia is not Fruit_Cactus && !ia.isaerien && ia.DistanceParcourueX > 9.5f),
+        17 => CountJ2 > 1,
+        18 => true,
+        19 => VieAuSolEnHaut > 1000,
+        _ => false,
+    };
+
+    private bool EnnemisProches =>
+        UnitsJ1.Exists(ia => ia is not Fruit_Cactus && SurLeTerrain(ia) && Vit(ia) && EnHaut(ia) && ia.DistanceParcourueX > 1.25f)
+        || (CountJ1Bottom >= 2 && UnitsJ2.Exists(ia => ia is not Fruit_Cactus && SurLeTerrain(ia) && Vit(ia) && !EnHaut(ia) && ia.DistanceParcourueX > 0.5f));
+
+    /// <summary>The enemy who has come furthest, the upper floor before the lower one.</summary>
+    private Abs_IA? EnTeteJ1
+    {
+        get
+        {
+            Abs_IA? chef = null;
+            foreach (var ia in UnitsJ1)
+            {
+                if (ia.IsTower || ia is Fruit_Cactus || !Vit(ia)) continue;
+                if (chef is null || (EnHaut(ia), ia.DistanceParcourueX).CompareTo((EnHaut(chef), chef.DistanceParcourueX)) > 0) chef = ia;
+            }
+
+            return chef;
+        }
+    }
+
+    private float VieAuSolEnHaut
+    {
+        get
+        {
+            bool Vise(Abs_IA ia) => ia is not Fruit_Cactus && !ia.isaerien && EnHaut(ia) && Vit(ia) && SurLeTerrain(ia);
+            return Somme(UnitsJ1, ia => Vise(ia) ? ia.viesync : 0) * (Compter(UnitsJ1, Vise) >= 3 ? 4 : 1);
+        }
+    }
+
+    private static float Somme(List<Abs_IA> units, Func<Abs_IA, float> valeur)
+    {
+        var somme = 0f;
+        foreach (var ia in units) somme += valeur(ia);
+        return somme;
+    }
+}

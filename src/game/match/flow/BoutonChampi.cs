@@ -1,0 +1,72 @@
+using System.Globalization;
+using System.Numerics;
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Game;
+
+/// <summary>A mushroom of the match on the screen: ready, on its way, at work, or growing again, with the seconds that it needs.</summary>
+public sealed class BoutonChampi : Component
+{
+    private SlotSpell.State vu = SlotSpell.State.Dispo;
+    private int secondes = -1;
+
+    public required SlotSpell Champi { get; init; }
+    public required Image Fond { get; init; }
+    public required Image Dessin { get; init; }
+
+    /// <summary>Covers what has still to grow.</summary>
+    public required Image Ombre { get; init; }
+    public required Label Temps { get; init; }
+
+    /// <param name="jouable">It is this player's: a touch casts it.</param>
+    public static Image Creer(SlotSpell champi, float taille, bool jouable)
+    {
+        var dessin = new Image(HelperImagesChampis.GetSpriteCarteChampi(champi.monPouvoir.num), "champi") { Size = new(taille * 0.7f), KeepsShape = true, Position = new(0, taille * 0.03f), TakesInput = false };
+        var ombre = new Image("effets/horloge-disque", "ombre") { Size = new(taille * 0.84f), Position = new(0, taille * 0.02f), Tint = new(0xff20142e), Alpha = 0.45f, FillFrom = FillFrom.CounterClockwise, TakesInput = false };
+        var temps = new Label("", taille * 0.36f, "temps");
+        var fond = new Image("ui/bouton-champi", "champi") { Size = new(taille, taille * 1.03f), TakesInput = jouable, Contents = { dessin, ombre, temps } };
+        fond.Add(new BoutonChampi { Champi = champi, Fond = fond, Dessin = dessin, Ombre = ombre, Temps = temps });
+        if (!jouable) return fond;
+
+        var clic = Boutons.Clic(() => champi.UseSpell());
+        clic.SonClick = _IDSon.none;
+        fond.Add(clic);
+        return fond;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (vu != Champi.Etat) Changer(Champi.Etat);
+        Fond.Alpha = Dessin.Alpha = Champi.EnRoute ? 0.5f : 1;
+        Ombre.FillAmount = Champi.Etat == SlotSpell.State.Waiting ? Champi.Reste / Champi.ReloadTime : 0;
+        if (Champi.Etat == SlotSpell.State.Using) Dessin.Rotation = 8 * MathF.Sin(Time.Now * 14);
+
+        var reste = Champi.Etat == SlotSpell.State.Waiting ? (int)MathF.Ceiling(Champi.Reste) : 0;
+        if (reste == secondes) return;
+
+        secondes = reste;
+        Temps.Text = reste switch
+        {
+            0 => "",
+            >= 60 => Chrono.Lire(reste),
+            _ => reste.ToString(CultureInfo.InvariantCulture),
+        };
+    }
+
+    private void Changer(SlotSpell.State etat)
+    {
+        vu = etat;
+        Dessin.Rotation = 0;
+        Dessin.Look.Grey = etat == SlotSpell.State.Waiting ? 1 : 0;
+        Fond.Source = etat switch
+        {
+            SlotSpell.State.Using => "ui/bouton-champi-actif",
+            SlotSpell.State.Waiting => "ui/bouton-champi-attente",
+            _ => "ui/bouton-champi",
+        };
+        Fond.Sursauter(etat == SlotSpell.State.Waiting ? 0.9f : 1.25f);
+        if (etat == SlotSpell.State.Dispo && !PartieController.Stop && Champi.Moi) SoundManager.CallSound(_IDSon.RedispoChampi, 0.4f);
+        if (etat == SlotSpell.State.Using && !Champi.Moi) SoundManager.CallSound(_IDSon.UtilisationChampisAdversaire, 0.425f);
+    }
+}

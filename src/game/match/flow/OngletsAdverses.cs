@@ -1,0 +1,38 @@
+using System.Globalization;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>The opponent's nectar and mushrooms. They stay behind the title until the match reveals them.</summary>
+public sealed class OngletsAdverses : Component
+{
+    private const float glisse = 0.75f;
+
+    private bool montres;
+    private int nectar = -1;
+
+    public required Label Nectar { get; init; }
+    public required Element Goutte { get; init; }
+
+    /// <summary>Where they hang when they are shown, and how far they are drawn in.</summary>
+    public required float Y { get; init; }
+    public required float Cache { get; init; }
+
+    protected override void OnStart() => Owner.Y = Y + Cache;
+
+    protected override void OnUpdate()
+    {
+        if (montres != PartieController.ChampisReveles)
+        {
+            montres = PartieController.ChampisReveles;
+            Owner.MoveYTo(montres ? Y : Y + Cache, glisse, Ease.OutBack);
+            if (montres) SoundManager.CallSound(_IDSon.RedispoChampi, 0.65f);
+        }
+
+        if (nectar == PartieController._quantityElixirJ2 || PartieController.Stop) return;
+
+        if (PartieController._quantityElixirJ2 > nectar) Goutte.Sursauter(1.2f);
+        nectar = PartieController._quantityElixirJ2;
+        Nectar.Text = nectar.ToString(CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,59 @@
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class ChampisTests : EnMatch
+{
+    [Fact]
+    public void A_mushroom_works_a_second_after_its_touch_and_grows_again_from_that_touch_on()
+    {
+        using var partie = Commencer().Avancer(3);
+        var rage = GestionSpells.Slots[0];
+        rage.UseSpell();
+        partie.Avancer(0.5f);
+        rage.UseSpell();
+        Assert.Equal((SlotSpell.State.Dispo, true), (rage.Etat, rage.EnRoute));
+        Assert.False(PartieController.Enrage > 0);
+
+        partie.Avancer(0.6f);
+        Assert.Equal(SlotSpell.State.Using, rage.Etat);
+        Assert.True(PartieController.Enrage > 0);
+
+        partie.Avancer(rage.ReloadTime - 1.3f);
+        Assert.Equal(SlotSpell.State.Waiting, rage.Etat);
+        partie.Avancer(0.4f);
+        Assert.Equal(SlotSpell.State.Dispo, rage.Etat);
+    }
+
+    [Fact]
+    public void Every_mushroom_can_be_cast_by_both_sides()
+    {
+        Connecter();
+        foreach (var num in ParamsJeu.liste_champis.Select(champi => champi.num).Where(num => num > 0))
+        {
+            using var partie = Commencer(num);
+            foreach (var cote in new[] { true, false })
+            {
+                Lacher(3, cote, 5);
+                Lacher(30, cote, 4);
+            }
+
+            partie.Avancer(3);
+            foreach (var slot in GestionSpells.Slots) slot.UseSpell();
+            partie.Avancer(12);
+            Assert.All(GestionSpells.Slots, slot => Assert.NotEqual(SlotSpell.State.Dispo, slot.Etat));
+        }
+    }
+
+    [Fact]
+    public void Poison_reaches_the_enemy_only()
+    {
+        using var partie = Commencer(3);
+        var (mien, sien) = (Lacher(13, x: 2), Lacher(13, joueur: false, x: 2));
+        partie.Avancer(3);
+        GestionSpells.Slots[0].UseSpell();
+        partie.Avancer(3);
+        Assert.Equal((false, true), (mien.Poisonned, sien.Poisonned));
+    }
+}
