@@ -58,13 +58,8 @@ public sealed partial class GameController : Component
     {
         if (Instance != this) return;
 
-        Services.Get<ResolutionUtils>();
-        ResolutionUtils.OnResolutionChange += static _ =>
-        {
-            if (VueActuelle != Scenes.None) ResetGame();
-        };
         // All that is on the screen was laid out for another one.
-        ResolutionUtils.OnResolutionChange += _ =>
+        ResolutionUtils.OnResolutionChange += static _ =>
         {
             if (VueActuelle != Scenes.None) ResetGame();
         };
