@@ -20,6 +20,8 @@ public static class Drawings
 
     public static SceneObject AllWidgets() => Sheet("ui", 8);
 
+    public static SceneObject AllEmotes() => Sheet("emotes", 5);
+
     public static SceneObject AllArenas() => Sheet("terrain", 2);
 
     private static float ViewHeight => 7.68f / Screen.Aspect;

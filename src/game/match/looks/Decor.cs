@@ -19,6 +19,8 @@ public static class Decor
         camera.Add(new M3Camera { Milieu = milieu });
         scene.Add(camera);
         scene.Add(Ciel(arene));
+        scene.Add(Emoji_gestion.Creer(isJ1: true));
+        scene.Add(Emoji_gestion.Creer(isJ1: false));
 
         foreach (var (etage, collines) in new[] { (scene.Find("haut")!, "collines"), (scene.Find("bas")!, "collines-bas") })
         {

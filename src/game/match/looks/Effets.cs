@@ -136,8 +136,8 @@ public static class Effets
         {
             { "reine-bleue-triste", X, (0, 0), (0.16f, -1.2f) }, { "reine-bleue-triste", Y, (0, 0), (0.06f, 1.3f), (0.16f, -2), (0.19f, -1.8f), (0.22f, -2) },
             { "reine-bleue-triste", Turn, (0, 0), (0.08f, 25), (0.16f, 0), (0.4f, -4), (0.5f, 4), (0.6f, -4), (0.7f, 4), (0.8f, 0) },
-            { "reine-bleue-triste", ScaleX, (0, 0.3f), (0.15f, 0.5f), (0.17f, 0.6f), (0.2f, 0.5f), (0.92f, 0.5f), (1, 0) },
-            { "reine-bleue-triste", ScaleY, (0, 0.3f), (0.15f, 0.5f), (0.17f, 0.38f), (0.2f, 0.5f), (0.92f, 0.5f), (1, 0) },
+            { "reine-bleue-triste", ScaleX, (0, 0.3f), (0.15f, 0.36f), (0.17f, 0.44f), (0.2f, 0.36f), (0.92f, 0.36f), (1, 0) },
+            { "reine-bleue-triste", ScaleY, (0, 0.3f), (0.15f, 0.36f), (0.17f, 0.28f), (0.2f, 0.36f), (0.92f, 0.36f), (1, 0) },
         },
     };
 

@@ -74,6 +74,6 @@ public partial class FruitVu
         if (taille.Y < 0.05f) return;
 
         tete.Scale = new(1 / taille.X, 1 / taille.Y);
-        tete.Position = new(0, Corps.Hauteur + 0.3f / taille.Y);
+        tete.Position = new(0, Corps.Sommet + 0.25f / taille.Y);
     }
 }

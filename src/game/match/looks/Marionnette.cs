@@ -12,6 +12,7 @@ public sealed class Marionnette : SceneObject
     private const float unite = 0.01f;
     private static readonly string[] auSol = ["ombre", "terre", "mortier"];
     private static readonly string[] mobiles = ["bras-", "aile-", "jambe-", "roue-", "cape", "queue", "helice", "tete", "chapeau", "couronne", "reine", "drapeau", "arme", "balcon"];
+    private static readonly string[] coiffes = ["toit", "tete", "chapeau", "couronne", "ballon", "helice", "aile"];
     private static readonly string[] enBas = ["jambe-arriere", "jambe-avant", "roue-arriere", "roue-avant", "base"];
 
     public Marionnette(string dessin) : base("marionnette")
@@ -23,8 +24,8 @@ public sealed class Marionnette : SceneObject
         Buste = new("buste") { Position = Place(corps) };
         Tout = new("tout") { Buste };
         Add(Tout);
-        var sommet = Pictures.Parts(dessin).Contains("toit") ? Pictures.Get(dessin + "#toit") : corps;
-        Hauteur = (entier.Pivot.Y - sommet.Area.Top) * unite;
+        Hauteur = (entier.Pivot.Y - corps.Area.Top) * unite;
+        Sommet = Hauteur;
 
         var ordre = 0;
         foreach (var groupe in Groupes(dessin))
@@ -32,6 +33,7 @@ public sealed class Marionnette : SceneObject
             var nom = groupe.Split(',')[0];
             var partie = new Sprite($"{dessin}#{groupe}", nom) { Order = ordre++ };
             partie.Position = Place(partie.Picture);
+            if (coiffes.Contains(nom)) Sommet = Math.Max(Sommet, (entier.Pivot.Y - partie.Picture.Area.Top) * unite);
             if (auSol.Contains(nom)) Add(partie);
             else if (enBas.Contains(nom)) Tout.Add(partie);
             else
@@ -67,8 +69,11 @@ public sealed class Marionnette : SceneObject
     public SceneObject Tout { get; }
     public SceneObject Buste { get; }
 
-    /// <summary>From the ground to the top of its body, or its roof.</summary>
+    /// <summary>From the ground to the top of its body.</summary>
     public float Hauteur { get; }
+
+    /// <summary>The same with what it wears, or hangs from.</summary>
+    public float Sommet { get; private set; }
 
     public SceneObject? Ombre => Find("ombre");
 }
