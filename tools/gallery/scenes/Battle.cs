@@ -15,7 +15,7 @@ public static class Battle
     /// <summary>Everything that cards and powers send over the field, one after the other.</summary>
     public static SceneObject Powers() => Match(isIA: false, static () => new Pouvoirs());
 
-    private static SceneObject Match(bool isIA, Func<Component>? plus = null)
+    internal static SceneObject Match(bool isIA, Func<Component>? plus = null)
     {
         ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
         ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);

@@ -17,7 +17,7 @@ public sealed class Emoji_gestion : Component
     ];
 
     private readonly Sprite bulle = new("ui/bulle") { Size = new(1.9f, 1.9f) };
-    private readonly Sprite visage = new("emotes/bleue-pouce") { Scale = new(0.36f) };
+    private readonly Sprite visage = new("emotes/bleue-pouce") { Scale = new(0.36f), Y = 0.14f };
 
     public static Emoji_gestion? EmojiJ1 { get; private set; }
     public static Emoji_gestion? EmojiJ2 { get; private set; }

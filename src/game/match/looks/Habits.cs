@@ -55,7 +55,7 @@ public static class Habits
             Statut.Ralenti => Habit(Particules(gouttes, milieu, new(0xffb06cff))),
             Statut.Poison => Habit(Image("nuage-poison", 0.4f, hauteur + 0.1f, 92), Particules(bulles, milieu, new(0xff7ede3a)), Geste(1, ("image", Y, 0, 0.12f), ("image", Alpha, 0.7f, 1))),
             Statut.PoisonRose => Habit(Particules(bulles, milieu, new(0xffff5ae0))),
-            Statut.SuperHeros => Habit(Image("rayons", hauteur / 3.2f, milieu, -6), Particules(etincelles, milieu, SKColors.White), new Tour(25)),
+            Statut.SuperHeros => Habit(Image("rayons", hauteur / 2.6f, milieu, -6, teinte: 0xffffe45a), Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0xa0ffd83a), Particules(etincelles, milieu, SKColors.White), new Tour(25)),
             Statut.Hypnose => Habit(Image("hypnose", 0.26f, hauteur + 0.1f, 92), new Tour(160)),
             Statut.Crapaud => Habit(Image("crapaud", 0.95f, 0.66f, 0), Geste(0.5f, ("image", Y, 0, 0.3f), ("image", ScaleY, 0.85f, 1.1f), ("image", ScaleX, 1.12f, 0.95f))),
             _ => null,
@@ -75,8 +75,8 @@ public static class Habits
         return habit;
     }
 
-    private static Sprite Image(string nom, float taille, float y, int ordre, float x = 0) =>
-        new("effets/" + nom, "image") { Scale = new(taille), Position = new(x, y), Order = ordre };
+    private static Sprite Image(string nom, float taille, float y, int ordre, uint teinte = 0xffffffff) =>
+        new("effets/" + nom, "image") { Scale = new(taille), Y = y, Order = ordre, Tint = teinte };
 
     private static Particles Particules(ParticleStyle style, float y, SKColor teinte, int ordre = 93) => new(style) { Y = y, Tint = teinte, Order = ordre };
 

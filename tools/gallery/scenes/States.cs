@@ -1,0 +1,50 @@
+using Pellomar.Engine;
+using Pellomar.Game;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>Fighters of both sides under every effect, and the queens' bubbles.</summary>
+public static class States
+{
+    private static readonly (int Fruit, Action<Abs_IA> Effect)[] all =
+    [
+        (3, static ia => ia.FreezeMe(90)),
+        (2, static ia => ia.PoisonneMoi(90, 1)),
+        (13, static ia => ia.RallMe(90, 0.1f, 0.5f)),
+        (18, static ia => ia.ParalizeMe(90, foudre: true)),
+        (1, static ia => ia.SuperHeroteMe(90)),
+        (23, static ia => ia.ImmuMoiIndividuellement(90)),
+        (12, static ia => ia.RecoitCrapaud(8)),
+        (51, static ia => ia.PoisonneMoi(90, 1, fart: true)),
+    ];
+
+    public static SceneObject Effects() => Battle.Match(isIA: false, static () => new Show());
+
+    private sealed class Show : Component
+    {
+        protected override void OnStart() => Run(Come());
+
+        private static IEnumerator<Wait> Come()
+        {
+            yield return Wait.For(1);
+            Abs_IA.canMove = false;
+            for (var i = 0; i < all.Length; i++)
+            {
+                var (near, place) = (i % 2 == 0, 300 + i % 4 * 250);
+                MultiplayerEventsManager.SendPopFruit(all[i].Fruit, 0.4f, 3, -1, near, 0, near ? place : 1400 - place, 0, -1, false, i < 4 ? Floor.up : Floor.bottom, null, -1, 0);
+            }
+
+            yield return Wait.For(1.2f);
+            foreach (var ia in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2).ToArray())
+                foreach (var (fruit, effect) in all)
+                    if (ia.NumFruit == fruit && !ia.IsTower) effect(ia);
+
+            for (var emote = 0; ; emote = (emote + 1) % 12)
+            {
+                GestionnaireEmotes.CallEmote(true, emote);
+                GestionnaireEmotes.CallEmote(false, 11 - emote);
+                yield return Wait.For(2.5f);
+            }
+        }
+    }
+}
