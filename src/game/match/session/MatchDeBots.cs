@@ -29,6 +29,7 @@ public static class MatchDeBots
         // Neighbours in the list are of the same arena, or of the next one.
         var premier = tirage.Next(bots.Count - 1);
         var (j1, j2) = ((JsonMap)bots[premier]!, (JsonMap)bots[premier + 1]!);
+        if (tirage.Next(2) == 0) (j1, j2) = (j2, j1);
         if (bilan is not null) (j1, j2) = bilan.Distribuer(j1, j2, tirage);
 
         MultiplayerEventManager_Local.Bilan = bilan;
