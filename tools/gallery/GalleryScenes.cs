@@ -27,7 +27,7 @@ internal static class GalleryScenes
     private static Canvas ListOfScenes()
     {
         var list = new Grid(columns: 2, spacing: 12);
-        foreach (var name in Engine.Scenes.Known.Select(scene => scene.Name).Where(name => name != List).Order()) list.Add(Card(name));
+        foreach (var name in Engine.Scenes.Known.Select(scene => scene.Name).Where(name => name != List).Order()) list.Add(new Card(name, () => Stage.Current.Scenes.Load(name)));
 
         return new Canvas(List)
         {
@@ -40,21 +40,5 @@ internal static class GalleryScenes
                 new Label(Workbench.Help, 17) { Anchors = Align.Bottom, Position = new(0, 45), Width = 740 },
             },
         };
-    }
-
-    private static Image Card(string name) => new("ui/cadre-creme")
-    {
-        Fill = Fill.Sliced,
-        Size = new(366, 64),
-        Contents =
-        {
-            new Label(name, 26) { Style = TextStyle.Plain with { Color = new(0xff5a2d0c) }, MinFontSize = 12 }.FillParent(12, 4, 12, 4),
-            new Opens(name),
-        },
-    };
-
-    private sealed class Opens(string scene) : Component
-    {
-        protected override void OnClick() => Stage.Scenes.Load(scene);
     }
 }

@@ -15,6 +15,8 @@ public static class Screen
 
     public static float Aspect => Size.X / Size.Y;
 
-    /// <summary>That of the phone the game is laid out for, not the desktop's.</summary>
-    public static float Dpi { get; set; } = 400;
+    /// <summary>That of a phone, or a tablet, with such a screen, not the desktop's: the game is sized for hands.</summary>
+    public static float Dpi => Width / (Aspect < 0.65f ? PhoneInches : TabletInches);
+
+    private const float PhoneInches = 2.7f, TabletInches = 5.8f;
 }

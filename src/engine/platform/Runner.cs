@@ -60,7 +60,8 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     {
         stage.OnError ??= GoOn;
         stage.Scenes.Load(scene);
-        stage.Advance(at);
+        // Layouts and first frames need one step.
+        stage.Advance(Math.Max(at, Time.FrameDelta));
         Show();
         window.Capture(path, canvas => Renderer.Draw(stage, canvas));
         return seen.Count == 0;
