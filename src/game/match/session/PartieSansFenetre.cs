@@ -9,11 +9,11 @@ public sealed class PartieSansFenetre : IDisposable
 
     /// <param name="joueur">The near side, in the shape of a bot's profile.</param>
     /// <param name="adversaire">The far side, likewise.</param>
-    public PartieSansFenetre(JsonMap joueur, JsonMap adversaire, int seed = 1, bool botDesDeuxCotes = false)
+    public PartieSansFenetre(JsonMap joueur, JsonMap adversaire, int seed = 1, bool botDesDeuxCotes = false, TypeDePartie type = TypeDePartie.normal)
     {
         Stage = new(seed);
         ControllerCombat.BotDesDeuxCotes = botDesDeuxCotes;
-        Preparer(joueur, adversaire);
+        Preparer(joueur, adversaire, type);
         Stage.Scenes.Load(TerrainDeJeu.Scene);
         Stage.Step();
         Stage.Step();
@@ -23,10 +23,10 @@ public sealed class PartieSansFenetre : IDisposable
     public Stage Stage { get; }
 
     /// <summary>Everything but the scene itself. The match then goes by the clock of its stage.</summary>
-    public static void Preparer(JsonMap joueur, JsonMap adversaire)
+    public static void Preparer(JsonMap joueur, JsonMap adversaire, TypeDePartie type = TypeDePartie.normal)
     {
         ModelPrincipal.Horloge = new HorlogeDeScene();
-        Quillvexs_Client.type_de_partie = TypeDePartie.normal;
+        Quillvexs_Client.type_de_partie = type;
         ParamsPartie.Reset();
         ParamsPartie.FromDictionary(new()
         {
