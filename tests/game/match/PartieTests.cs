@@ -30,4 +30,19 @@ public sealed class PartieTests : EnMatch
         Assert.True(MultiplayerEventsManager.PartieFinie);
         Assert.Equal(0, MultiplayerEventsManager._lastPartieStatus);
     }
+
+    [Fact]
+    public void Every_card_can_be_played_by_both_sides()
+    {
+        using var partie = Commencer();
+        for (var carte = 1; carte <= RessourcesLoader.FruitsEnRessources.Count; carte++)
+        {
+            Assert.Equal(carte, Lacher(carte).NumFruit);
+            Assert.Equal(carte, Lacher(carte, joueur: false).NumFruit);
+            partie.Avancer(0.1f);
+        }
+
+        partie.Avancer(60);
+        Assert.True(PartieController.StarP1 > 0);
+    }
 }

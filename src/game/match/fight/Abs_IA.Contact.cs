@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pellomar.Engine;
 
 namespace Pellomar.Game;
@@ -31,7 +32,7 @@ public abstract partial class Abs_IA
         foreach (var ia in ControllerCombat.Units(!_isLeft))
         {
             if (ia.FloorFruit != FloorFruit || ia.IsTower || ia is Fruit_Cactus || ia.isCrapauted || (!parTous && isNotFruitBloquant(ia.NumFruit))) continue;
-            if (System.Numerics.Vector2.DistanceSquared(ia.Owner.WorldPosition, Owner.WorldPosition) <= rayon * rayon) return true;
+            if (Vector2.DistanceSquared(ia.Owner.WorldPosition, Owner.WorldPosition) <= rayon * rayon) return true;
         }
 
         return false;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pellomar.Game;
 
 /// <summary>Sweeps a stretch of the lane with its guns; towers take their share.</summary>
