@@ -17,7 +17,6 @@ internal sealed record Patch(object Era, Page Page, SKPoint At, float Scale)
 /// <summary>Draws pictures once at the sizes that are needed, onto few large textures: things from one texture are drawn in one go.</summary>
 internal sealed class Textures(GRContext? context) : IDisposable
 {
-    private const int pageSize = 2048;
     private const int largest = 4096;
     private const int gap = 1;
     private const int framesToSettle = 15;
@@ -77,7 +76,6 @@ internal sealed class Textures(GRContext? context) : IDisposable
     {
         var width = (int)MathF.Ceiling(picture.Area.Width * scale) + 2 * gap;
         var height = (int)MathF.Ceiling(picture.Area.Height * scale) + 2 * gap;
-        var (page, place) = Room(width, height);
 
         // In plain memory first: finer edges than a graphics driver draws, and one small upload.
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
@@ -86,19 +84,26 @@ internal sealed class Textures(GRContext? context) : IDisposable
         surface.Canvas.Scale(scale);
         surface.Canvas.Translate(-picture.Area.Left, -picture.Area.Top);
         picture.Paint(surface.Canvas);
-        using var image = surface.Snapshot();
-        page.Draw(image, place);
+
+        var (page, place) = Keep(surface.Snapshot());
         return new(era, page, new(place.X + gap, place.Y + gap), scale);
     }
 
-    private (Page Page, SKPointI Place) Room(int width, int height)
+    private (Page Page, SKPointI Place) Keep(SKImage image)
     {
-        foreach (var page in pages)
-            if (page.Place(width, height) is { } place) return (page, place);
+        if (Math.Max(image.Width, image.Height) > Page.Size / 2)
+        {
+            pages.Add(new(context, image));
+            return (pages[^1], default);
+        }
 
-        var large = width > pageSize / 2 || height > pageSize / 2;
-        var added = new Page(context, large ? width : pageSize, large ? height : pageSize);
-        pages.Add(added);
-        return (added, added.Place(width, height)!.Value);
+        using (image)
+        {
+            foreach (var page in pages)
+                if (page.Take(image) is { } place) return (page, place);
+
+            pages.Add(new(context));
+            return (pages[^1], pages[^1].Take(image)!.Value);
+        }
     }
 }
