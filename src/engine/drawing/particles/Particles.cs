@@ -21,6 +21,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     private double seen;
     private float owed;
     private bool throwing;
+    private bool starting;
 
     public ParticleStyle Style { get; } = style;
 
@@ -44,9 +45,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     public void Play()
     {
         CatchUp();
-        (start, seen, owed, throwing, lastPlace) = (Time.now, Time.now, 0, true, Source);
-        dice = new(Time.Frame * 7919 + (int)(lastPlace.X * 1000) * 31 + (int)(lastPlace.Y * 1000));
-        for (var i = 0; i < Style.Burst; i++) Throw(start, lastPlace);
+        (start, seen, owed, throwing, starting) = (Time.now, Time.now, 0, true, true);
     }
 
     /// <summary>Throws no more; what is in the air lives on.</summary>
@@ -59,7 +58,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     /// <summary>Stops, and takes away what is in the air.</summary>
     public void Clear()
     {
-        throwing = false;
+        throwing = starting = false;
         flying.Clear();
     }
 
@@ -82,13 +81,25 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
 
     private Vector2 Source => Style.StaysBehind ? WorldPosition : default;
 
+    /// <summary>How large one of the source's units is where the particles fly: an effect shown larger throws larger things further.</summary>
+    private float Measure => Style.StaysBehind ? new Vector2(World.M11, World.M12).Length() : 1;
+
     private void CatchUp()
     {
         var now = Time.now;
+        if (starting) Start();
         if (throwing && now > seen) Stream(now);
         seen = now;
         for (var i = flying.Count - 1; i >= 0; i--)
             if (now - flying[i].Born >= flying[i].Life) flying.RemoveAt(i);
+    }
+
+    // Not before somebody looks: an object often takes its place after it was added.
+    private void Start()
+    {
+        (starting, lastPlace) = (false, Source);
+        dice = new(Time.Frame * 7919 + (int)(lastPlace.X * 1000) * 31 + (int)(lastPlace.Y * 1000));
+        for (var i = 0; i < Style.Burst; i++) Throw(start, lastPlace);
     }
 
     private void Stream(double now)
@@ -106,7 +117,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         }
 
         lastPlace = place;
-        throwing = now < end;
+        throwing = now < end && Style.Rate > 0;
     }
 
     private void Throw(double born, Vector2 place)
@@ -122,7 +133,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
             speed = Vector2.TransformNormal(speed, World);
         }
 
-        flying.Add(new(born, Roll(Style.Life), place + spread, speed, Roll(Style.Scale), Roll(Style.Rotation), Roll(Style.Spin), dice.NextSingle()));
+        flying.Add(new(born, Roll(Style.Life), place + spread, speed, Roll(Style.Scale) * Measure, Roll(Style.Rotation), Roll(Style.Spin), dice.NextSingle()));
     }
 
     private Vector2 Somewhere()
@@ -143,7 +154,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         var color = Style.Confetti ? Style.Colors[(int)(one.Pick * Style.Colors.Count)] : Mix(Style.Colors, share);
         if (Style.Confetti) color = color.WithAlpha((byte)(color.Alpha * Math.Min(1, (1 - share) * 4)));
         return new(
-            one.From + one.Speed * way + Style.Gravity * (age * age / 2),
+            one.From + one.Speed * way + Style.Gravity * (Measure * age * age / 2),
             one.Scale * unit * Mix(Style.Sizes, share),
             one.Angle + one.Spin * age,
             color);
