@@ -16,6 +16,9 @@ public static class Match
     /// <summary>Casts both mushrooms.</summary>
     public static SceneObject Mushrooms() => Jouer(static _ => Lancer());
 
+    /// <summary>Both queens make all their faces; the menu is open.</summary>
+    public static SceneObject Faces() => Jouer(static _ => Grimacer());
+
     /// <summary>A match that ends at once.</summary>
     public static SceneObject Won() => Jouer(static _ => Finir(3, 1));
 
@@ -28,6 +31,21 @@ public static class Match
         var scene = ScenesDuJeu.Match();
         scene.Add(new Doigt(faire));
         return scene;
+    }
+
+    private static IEnumerator<Wait> Grimacer()
+    {
+        yield return Wait.For(4);
+        for (var i = 0; ; i++)
+        {
+            GestionnaireEmotes.CallEmote(true, i % 12);
+            GestionnaireEmotes.CallEmote(false, (i + 5) % 12);
+            yield return Wait.For(1.5f);
+            Input.Press(new Vector2(0.065f, 0.26f) * Screen.Size);
+            yield return Wait.For(0.1f);
+            Input.Release(new Vector2(0.065f, 0.26f) * Screen.Size);
+            yield return Wait.For(1.5f);
+        }
     }
 
     private static IEnumerator<Wait> Lancer()

@@ -55,6 +55,7 @@ public static class HudDeMatch
             vue.ResultatJ2.Owner,
             ciel,
             message,
+            new Element("emotes") { new GestionEmotes(new(-334, Bas + 36)) }.FillParent(),
             new MessageCentral { Texte = message },
             vue,
         });

@@ -8,14 +8,6 @@ public sealed class Emoji_gestion : Component
 {
     private const float duree = 2.4f;
 
-    /// <summary>By the number of the emote: its picture, its sound.</summary>
-    private static readonly (string Image, _IDSon Son, float Volume)[] emotes =
-    [
-        ("pleure", (_IDSon)93, 0.6f), ("bisou", (_IDSon)126, 1), ("ricane", (_IDSon)127, 0.65f), ("colere", (_IDSon)128, 1),
-        ("siffle", (_IDSon)129, 0.65f), ("pouce", (_IDSon)130, 1), ("pompom", (_IDSon)131, 1), ("langue", (_IDSon)132, 1),
-        ("dormir", (_IDSon)133, 1), ("drapeau", (_IDSon)134, 1), ("peace", (_IDSon)135, 1), ("chanteuse", (_IDSon)136, 1),
-    ];
-
     private readonly Sprite bulle = new("ui/bulle") { Size = new(1.9f, 1.9f) };
     private readonly Sprite visage = new("emotes/bleue-pouce") { Scale = new(0.36f), Y = 0.14f };
 
@@ -30,7 +22,7 @@ public sealed class Emoji_gestion : Component
 
     public void OpenMe(int emote)
     {
-        if (emote >= 0 && emote < emotes.Length) PlayEmote(emotes[emote]);
+        if (Emotes.Existe(emote)) PlayEmote(emote);
         Owner.Position = Place();
     }
 
@@ -49,10 +41,10 @@ public sealed class Emoji_gestion : Component
         if (EmojiJ2 == this) EmojiJ2 = null;
     }
 
-    private void PlayEmote((string Image, _IDSon Son, float Volume) emote)
+    private void PlayEmote(int emote)
     {
-        SoundManager.CallSound(emote.Son, emote.Volume);
-        visage.Source = $"emotes/{(isJ1 ? "bleue" : "rouge")}-{emote.Image}";
+        Emotes.Sonner(emote);
+        visage.Source = Emotes.Dessin(emote, isJ1);
         Owner.KillTweens();
         visage.KillTweens();
         // The bubble's tail points at the edge where the queen is.

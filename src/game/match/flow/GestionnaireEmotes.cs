@@ -1,0 +1,13 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+/// <summary>Shows the emotes that both players send; a bot may answer.</summary>
+public static class GestionnaireEmotes
+{
+    public static void CallEmote(bool joueur, int emote)
+    {
+        if (joueur && PartieController.isIA) SetTimeout.Add(AI_brain.CallEmojiReponse, Chance.Between(2.75f, 3.75f));
+        if (GestionEmotes.CanEnvoi) Emoji_gestion.AppelEmote(joueur, emote);
+    }
+}

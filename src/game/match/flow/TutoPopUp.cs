@@ -1,0 +1,6 @@
+namespace Pellomar.Game;
+
+public static class TutoPopUp
+{
+    public static void sCallPopUpTP() { }
+}

@@ -1,0 +1,26 @@
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class EmotesTests : Modeles
+{
+    [Fact]
+    public void An_emote_from_the_back_pages_becomes_the_first_favourite()
+    {
+        Assert.Equal([0, 2, 3, 7], Emotes.Page(0));
+        Assert.Equal([8, 9, 10, 11], Emotes.Page(2));
+
+        Emotes.Preferer(9);
+        Assert.Equal([9, 0, 2, 3], Emotes.Page(0));
+        Assert.Equal([1, 4, 5, 6], Emotes.Page(1));
+        Assert.Equal([7, 8, 10, 11], Emotes.Page(2));
+    }
+
+    [Fact]
+    public void Favourites_that_make_no_sense_are_forgotten()
+    {
+        Memoire.Reglages.Set("fav2", 99);
+        Assert.Equal([0, 2, 3, 7], Emotes.Page(0));
+    }
+}
