@@ -41,6 +41,18 @@ public static class ReglesDeDepot
         _ => true,
     };
 
+    /// <summary>
+    /// Where somebody strikes who sends a whirl or a carrot ahead; none for all others. Past the end of a lane it goes on along the other.
+    /// </summary>
+    public static (Floor Voie, float X)? Portee(ModelFruit fruit, Floor voie, float x) => fruit.pouvoir switch
+    {
+        PouvoirVortex vortex => Suivre(voie, x + (vortex.distance_marche + vortex.distance_vortex) / 100f, x + vortex.distance_marche / 100f > 10.5f ? 11 : 0),
+        PouvoirMonstre monstre => x + monstre.distance_carotte / 100f + 0.5f is var but ? Suivre(voie, but, but >= 13 ? 13 : 0) : null,
+        _ => null,
+    };
+
+    private static (Floor, float) Suivre(Floor voie, float x, float longueur) => (longueur > 0 ? Autre(voie) : voie, x - longueur);
+
     /// <summary>From the place under the finger to the one where the fighters come.</summary>
     public static float Place(int num, Floor voie, float sousLeDoigt)
     {

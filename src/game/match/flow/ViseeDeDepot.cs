@@ -14,6 +14,7 @@ public sealed class ViseeDeDepot : Element
 
     private readonly Hachures interdit = new() { Tint = new(0xffff4a4a) };
     private readonly Image marque = new("effets/marque-depot", "marque") { TakesInput = false };
+    private readonly Image portee = new("effets/hypnose", "portee") { Size = new(90), KeepsShape = true, Alpha = 0.75f, TakesInput = false };
     private readonly Label nom = new("", 26, "nom");
     private ModelStack? vise;
 
@@ -22,6 +23,7 @@ public sealed class ViseeDeDepot : Element
         TakesInput = true;
         Add(interdit);
         Add(marque);
+        Add(portee);
         Add(nom);
     }
 
@@ -40,17 +42,24 @@ public sealed class ViseeDeDepot : Element
         if (vise != stack) Viser(stack);
         MontrerInterdit(ReglesDeDepot.WhichArea(stack.StackFruit.num));
         marque.Active = nom.Active = permis;
+        portee.Active = false;
         if (!permis) return;
 
         var place = ReglesDeDepot.Place(stack.StackFruit.num, voie, x);
         marque.Position = Ici(MapController.GetPositionSpawn(true, voie) + new Vector2(place, 0));
         marque.Scale = new(1 + 0.05f * MathF.Sin(Time.UnscaledNow * 9));
+        if (ReglesDeDepot.Portee(stack.StackFruit, voie, place) is var (la, but))
+        {
+            portee.Active = true;
+            portee.Position = Ici(MapController.GetPositionSpawn(true, la) + new Vector2(but, 0.5f));
+        }
+
         // Names stay on the screen.
         var marge = nom.TextWidth / 2 + 12;
         nom.Position = new(Math.Clamp(marque.X, Rect.Left + marge, Math.Max(Rect.Left + marge, Rect.Right - marge)), marque.Y - 48);
     }
 
-    public void Cacher() => interdit.Active = marque.Active = nom.Active = false;
+    public void Cacher() => interdit.Active = marque.Active = portee.Active = nom.Active = false;
 
     private void Viser(ModelStack stack)
     {
@@ -63,6 +72,7 @@ public sealed class ViseeDeDepot : Element
             PouvoirBombeDeCactus cactus => cactus.zone,
             _ => 0,
         };
+        portee.Source = fruit.pouvoir is PouvoirMonstre ? "tirs/carotte" : "effets/hypnose";
         marque.Size = new(zone > 0 ? zone / 2f : largeurMarque, 58);
         nom.Text = Quillvexs_Client.type_de_partie == TypeDePartie.ami
             ? fruit.nom

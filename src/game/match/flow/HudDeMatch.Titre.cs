@@ -1,0 +1,79 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// Above: both players, the clock, what the opponent has, fallen towers.
+public static partial class HudDeMatch
+{
+    private static Image PanneauHaut(Element moi, Element adversaire, Visual alerte)
+    {
+        var temps = new Label("", 46, "temps");
+        return new("ui/panneau-haut")
+        {
+            Fill = Fill.Sliced,
+            Anchors = Anchors.AlongTop,
+            Pivot = Align.Top,
+            SizeDelta = new(24, Haut + 12),
+            Position = new(0, 12),
+            Contents =
+            {
+                new Element("titre")
+                {
+                    moi,
+                    adversaire,
+                    new Image("ui/cadran") { Fill = Fill.Sliced, Anchors = Align.Top, Position = new(0, -66), Size = new(158, 84), Contents = { temps, new Chrono { Texte = temps, Alerte = alerte } } },
+                }.FillParent(top: RepositionnementCote.MargeHaut),
+            },
+        };
+    }
+
+    private static Element Joueur(bool moi)
+    {
+        var (cote, sens) = moi ? (Align.TopLeft, 1) : (Align.TopRight, -1);
+        var joueur = moi ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire;
+        var nom = new Label(joueur.nom_joueur, 30, "nom")
+        {
+            // Whatever players wrote is shown as it is.
+            IsPlain = true, Wraps = false, MinFontSize = 16, Size = new(230, 38), Anchors = cote, Pivot = cote, Alignment = moi ? Align.Left : Align.Right,
+        };
+        var etoiles = new Image[3];
+        var bloc = new Element(moi ? "moi" : "adversaire") { nom };
+        for (var i = 0; i < etoiles.Length; i++)
+            bloc.Add(etoiles[i] = new("ui/etoile-vide", $"etoile {i + 1}") { Anchors = cote, Size = new(40, 39), Position = new(sens * (22 + i * 42), -58) });
+
+        bloc.Add(new EtoilesGagnees { Moi = moi, Etoiles = etoiles });
+        (bloc.Anchors, bloc.Pivot, bloc.Size, bloc.Position) = (cote, cote, new(230, 90), new(sens * 34, -20));
+        return bloc;
+    }
+
+    private static Element Adversaire()
+    {
+        var nectar = new Label("", 30, "nectar") { Position = new(0, -5) };
+        var goutte = new Image("ui/nectar-goutte") { Size = new(52, 59), Position = new(-34, 0), TakesInput = false, Contents = { nectar } };
+        var onglets = new Element("onglets") { Anchors = Align.TopRight, Contents = { goutte, new OngletsAdverses { Nectar = nectar, Goutte = goutte, Y = -Haut - 38, Cache = 100 } } };
+        var x = -96;
+        foreach (var slot in GestionSpells.Slots)
+        {
+            if (slot.Moi) continue;
+
+            var champi = BoutonChampi.Creer(slot, 58, jouable: false);
+            champi.X = x;
+            x -= 66;
+            onglets.Add(champi);
+        }
+
+        return onglets;
+    }
+
+    private static ResultatUI Banniere(bool moi)
+    {
+        var (auteur, tour) = (new Label("", 26, "auteur") { Position = new(0, 52), Style = mauve }, new Label("", 40, "tour") { Wraps = false, MinFontSize = 20, Size = new(520, 50), Position = new(0, 14) });
+        var pots = new Image[3];
+        var panneau = new Image("ui/panneau", "banniere")
+        {
+            Fill = Fill.Sliced, Size = new(580, 172), Anchors = Align.Top, Position = new(0, moi ? -220 : -400), TakesInput = false, Contents = { auteur, tour },
+        };
+        for (var i = 0; i < pots.Length; i++) panneau.Add(pots[i] = new("ui/etoile") { Size = new(44, 43), Position = new((i - 1) * 54, -42), TakesInput = false });
+        return panneau.With(new ResultatUI { J1 = moi, NomAuteur = auteur, NomTour = tour, Pots = pots });
+    }
+}
