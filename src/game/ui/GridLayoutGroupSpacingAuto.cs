@@ -34,18 +34,17 @@ public sealed class GridLayoutGroupSpacingAuto(string name = "Grille") : Layout(
         var parLigne = ForceNBItemByLine > 0 ? ForceNBItemByLine : Math.Max(1, (int)(Size[long_] / taille[long_]));
         var lignes = (nombre + parLigne - 1) / parLigne;
         var (debutLignes, ecartLignes) = Repartir(large, taille[large], lignes, lignes);
-        var i = 0;
-        foreach (var enfant in Children)
+        for (var (i, vus) = (0, 0); i < Children.Count; i++)
         {
-            if (Held(enfant) is not { } element) continue;
+            if (Held(Children[i]) is not { } element) continue;
 
-            var (ligne, rang) = (i / parLigne, i % parLigne);
+            var (ligne, rang) = (vus / parLigne, vus % parLigne);
             var (debut, ecart) = Repartir(long_, taille[long_], Math.Min(parLigne, nombre - ligne * parLigne), parLigne);
             var place = default(Vector2);
             place[long_] = debut + rang * (taille[long_] + ecart);
             place[large] = debutLignes + ligne * (taille[large] + ecartLignes);
             Place(element, place + (taille - element.Size) / 2);
-            i++;
+            vus++;
         }
     }
 
@@ -62,8 +61,8 @@ public sealed class GridLayoutGroupSpacingAuto(string name = "Grille") : Layout(
     private (Vector2 Taille, int Nombre) Mesurer()
     {
         var (taille, nombre) = (Vector2.Zero, 0);
-        foreach (var enfant in Children)
-            if (Held(enfant) is { } element) (taille, nombre) = (Vector2.Max(taille, element.Size), nombre + 1);
+        for (var i = 0; i < Children.Count; i++)
+            if (Held(Children[i]) is { } element) (taille, nombre) = (Vector2.Max(taille, element.Size), nombre + 1);
         return (taille, nombre);
     }
 }

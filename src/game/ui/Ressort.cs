@@ -1,11 +1,14 @@
 using System.Numerics;
 using Pellomar.Engine;
+using SkiaSharp;
 
 namespace Pellomar.Game;
 
-/// <summary>How a button feels: it grows under the pointer, gives way at once when pressed, springs back, and beats to be noticed.</summary>
+/// <summary>How a button feels: it grows under the pointer, gives way into the shade when pressed, springs back, and beats to be noticed.</summary>
 public sealed class Ressort(Component bouton)
 {
+    private static readonly SKColor ombre = new(0xffdcd6e8);
+
     private Motion? mouvement;
     private bool actif = true;
     private bool bat;
@@ -30,11 +33,15 @@ public sealed class Ressort(Component bouton)
 
     public void Presser()
     {
-        if (actif) Aller(Presse, 0.04f, Ease.OutQuad);
+        if (!actif) return;
+
+        Aller(Presse, 0.04f, Ease.OutQuad);
+        bouton.Owner.Look.Tint = ombre;
     }
 
     public void Relacher()
     {
+        bouton.Owner.Look.Tint = SKColors.White;
         if (actif && bat) Battre();
         else Aller(1, 0.25f, Ease.OutBackBy(3)).Then(() => mouvement = null);
     }
@@ -46,7 +53,7 @@ public sealed class Ressort(Component bouton)
 
         mouvement.Kill();
         mouvement = null;
-        bouton.Owner.Scale = Repos;
+        (bouton.Owner.Scale, bouton.Owner.Look.Tint) = (Repos, SKColors.White);
     }
 
     private void Changer(ref bool champ, bool valeur)
