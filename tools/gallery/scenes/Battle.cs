@@ -9,19 +9,22 @@ public static class Battle
     /// <summary>Bot against bot.</summary>
     public static SceneObject Bots() => Match(isIA: true);
 
+    /// <summary>The arena of the next players up, in the evening.</summary>
+    public static SceneObject Evening() => Match(isIA: true, bot: 3);
+
     /// <summary>Every kind of fighter comes from both sides, wave after wave.</summary>
     public static SceneObject Parade() => Match(isIA: false, static () => new Vagues());
 
     /// <summary>Everything that cards and powers send over the field, one after the other.</summary>
     public static SceneObject Powers() => Match(isIA: false, static () => new Pouvoirs());
 
-    internal static SceneObject Match(bool isIA, Func<Component>? plus = null)
+    internal static SceneObject Match(bool isIA, Func<Component>? plus = null, int bot = 0)
     {
         ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
         ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);
         Costumier.Ouvrir();
         var bots = ProgresLocal.Donnees<JsonList>("bots");
-        PartieSansFenetre.Preparer((JsonMap)bots[0]!, (JsonMap)bots[1]!);
+        PartieSansFenetre.Preparer((JsonMap)bots[bot]!, (JsonMap)bots[bot + 1]!);
 
         ControllerCombat.BotDesDeuxCotes = isIA;
         var terrain = TerrainDeJeu.Creer();

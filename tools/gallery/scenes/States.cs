@@ -20,6 +20,29 @@ public static class States
 
     public static SceneObject Effects() => Battle.Match(isIA: false, static () => new Show());
 
+    /// <summary>Both sides' towers roll in and fall, one after the other.</summary>
+    public static SceneObject Towers() => Battle.Match(isIA: false, static () => new Siege());
+
+    private sealed class Siege : Component
+    {
+        protected override void OnStart() => Run(Fall());
+
+        private static IEnumerator<Wait> Fall()
+        {
+            yield return Wait.For(0.5f);
+            foreach (var near in new[] { true, false })
+                MultiplayerEventsManager.SendPopFruit(13, 0.4f, 9, -1, near, 0, 300, -1, -1, false, near ? Floor.up : Floor.bottom, null, -1, 0);
+
+            while (true)
+            {
+                yield return Wait.For(7);
+                ControllerCombat.KillTowers(true);
+                yield return Wait.For(1);
+                ControllerCombat.KillTowers(false);
+            }
+        }
+    }
+
     private sealed class Show : Component
     {
         protected override void OnStart() => Run(Come());

@@ -104,7 +104,7 @@ public static class Effets
         Geste = new("", 0.95f)
         {
             { "mot-pow", ScaleX, (0, 0), (0.12f, 0.28f), (0.2f, 0.2f), (0.28f, 0.23f), (1, 0.23f) }, { "mot-pow", ScaleY, (0, 0), (0.12f, 0.28f), (0.2f, 0.2f), (0.28f, 0.23f), (1, 0.23f) },
-            { "mot-pow", Turn, (0, -14), (0.12f, 8), (0.2f, -5), (0.28f, 0) }, { "mot-pow", Y, (0, 0), (0.12f, 0.3f), (0.7f, 0.4f), (1, 0.75f) },
+            { "mot-pow", Turn, (0, -14), (0.12f, 8), (0.2f, -5), (0.28f, 0) }, { "mot-pow", Y, (0, 0.4f), (0.12f, 0.95f), (0.7f, 1.05f), (1, 1.4f) },
             { "mot-pow", Alpha, (0.7f, 1), (1, 0) },
         },
     };
@@ -161,7 +161,7 @@ public static class Effets
         Geste = new("", 0.45f)
         {
             { "onde", ScaleX, (0, 0.1f), (1, 0.95f) }, { "onde", ScaleY, (0, 0.1f), (1, 0.95f) }, { "onde", Alpha, (0.3f, 1), (1, 0) },
-            { "halo", ScaleX, (0, 0.3f), (0.4f, 0.9f), (1, 0.7f) }, { "halo", ScaleY, (0, 0.5f), (0.4f, 1.5f), (1, 1.9f) }, { "halo", Alpha, (0, 0), (0.25f, 0.7f), (1, 0) },
+            { "halo", ScaleX, (0, 0.3f), (0.4f, 0.9f), (1, 0.7f) }, { "halo", ScaleY, (0, 0.5f), (0.4f, 1.1f), (1, 1.4f) }, { "halo", Alpha, (0, 0), (0.25f, 0.7f), (1, 0) }, { "halo", Y, (0, 0.7f), (1, 0.9f) },
         },
     };
 

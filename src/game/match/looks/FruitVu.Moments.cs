@@ -18,7 +18,7 @@ public partial class FruitVu
 
     public override void Compter(float secondes)
     {
-        if (pendule is null) tete.Add(pendule = new ClockSpawn());
+        if (pendule is null) tete.Add(pendule = new ClockSpawn { Taille = 0.4f, Y = 0.12f });
         pendule.CallClock(secondes, Ia._isLeft);
     }
 

@@ -34,7 +34,7 @@ public partial class FruitVu
         if (poison) Luire(Ia.ByFart ? rosePoison : vertPoison, 0.64f, 0.8f);
         else
         {
-            Luire(depuisCoup > 0.25f ? SKColors.White : rougeCoup, 0.22f, 0.85f);
+            Luire(depuisCoup > 0.25f ? SKColors.White : rougeCoup, 0.18f, 0.7f);
             depuisCoup = 0;
         }
     }
@@ -65,7 +65,7 @@ public partial class FruitVu
     private void AvancerVie()
     {
         barre.Avancer(Time.Delta);
-        var blesse = barre.Vie < 1 && !Ia.isCrapauted && Ia.Initialized;
+        var blesse = barre.Vie is > 0 and < 1 && !Ia.isCrapauted && Ia.Initialized;
         tete.Look.Alpha = 1;
         barre.Alpha = niveau.Alpha = blesse ? 1 : 0;
 
