@@ -13,7 +13,7 @@ public partial class FruitVu
     public override void Eclore(int coutnectar)
     {
         Effets.Eclosion.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
-        if (Ia._isLeft && coutnectar > 0 && ModelJoueur.partie_gagne > 0) ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), coutnectar, 0.55f);
+        if (Ia._isLeft && coutnectar > 0 && ModelJoueur.partie_gagne > 0) ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), -coutnectar, 0.55f);
     }
 
     public override void Compter(float secondes)
@@ -33,6 +33,8 @@ public partial class FruitVu
     public override void Pouf(float taille) => Effets.Pouf.Jouer(Etage, Milieu, taille);
 
     public override void GrosCoeur() => Effets.GrosCoeur.Jouer(Etage, Sommet, 0.7f);
+
+    public override void Produire() => ControllerCombat.PopuneGoutte(Sommet + new Vector2(0, 0.4f), 1, 0.5f);
 
     public override void Foudroyer() => Effets.Foudre.Jouer(Etage, Owner.WorldPosition);
 

@@ -76,6 +76,9 @@ public sealed class TourVue : FruitVu
         Effets.Poussiere.Jouer(Owner.Parent!.Parent!, Owner.WorldPosition + new Vector2(-Sens * 0.9f, 0.1f), 1, null, null, Sens < 0);
     }
 
+    /// <summary>Her queen cheers her on, and cries over her.</summary>
+    public override void Annoncer(int quoi) => Emoji_gestion.AppelEmote(Ia._isLeft, quoi == 1 ? 6 : 0);
+
     public override void Pointer(Vector2 cible)
     {
         if (visee is null) return;

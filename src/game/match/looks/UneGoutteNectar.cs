@@ -1,16 +1,17 @@
+using System.Globalization;
 using Pellomar.Engine;
 
 namespace Pellomar.Game;
 
-/// <summary>A drop of nectar that tells what a card has cost.</summary>
+/// <summary>A drop of nectar rises: what a card has cost, or what has been won.</summary>
 public sealed class UneGoutteNectar : SceneObject
 {
     private const float duree = 1.3f;
 
-    public UneGoutteNectar(int cout) : base("goutte")
+    public UneGoutteNectar(int nectar) : base("goutte")
     {
         Add(new Sprite("ui/nectar-goutte"));
-        Add(new Label($"-{cout}", 44));
+        Add(new Label(nectar.ToString("+0;-0;-0", CultureInfo.InvariantCulture), 44));
         Add(new SortGroup { Order = Plans.Mots, AmongAll = true });
         Add(new Envol());
     }

@@ -23,12 +23,12 @@ public sealed partial class ControllerCombat
 
     public static void PopunGrosCoeur(Vector2 pos, float scale) => Montrer(Effets.GrosCoeur, pos + new Vector2(0, Whim.Between(1.15f, 1.45f)), scale);
 
-    /// <summary>What a card has cost flies up from its fighter.</summary>
-    public static void PopuneGoutte(Vector2 pos, int cout, float scale)
+    /// <summary>Nectar that has been spent, or won.</summary>
+    public static void PopuneGoutte(Vector2 pos, int nectar, float scale)
     {
         if (!Costumes.Portes) return;
 
-        var goutte = new UneGoutteNectar(cout) { Scale = new(scale) };
+        var goutte = new UneGoutteNectar(nectar) { Scale = new(scale) };
         MapController.stParentTousLesFruits.Add(goutte);
         goutte.WorldPosition = pos;
     }
