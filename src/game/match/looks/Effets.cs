@@ -73,14 +73,18 @@ public static class Effets
         },
     };
 
-    /// <summary>The fighter itself, thrown back by its last blow.</summary>
-    public static readonly Effet Chute = new(0.34f)
+    /// <summary>The fighter itself, thrown back by its last blow, until it goes up in smoke.</summary>
+    public static readonly Effet Chute = new(0.62f)
     {
-        Images = ["fruits/01"],
-        Geste = new("", 0.34f)
+        Images = ["fruits/01", "effets/bouffee-1", "effets/bouffee-2", "effets/bouffee-3", "effets/bouffee-4"],
+        Geste = new("", 0.62f)
         {
-            { "01", X, (0, 0), (0.5f, -0.75f), (1, -1.1f) }, { "01", Y, (0, 0), (0.45f, 0.65f), (1, 0.35f) }, { "01", Turn, (0, 0), (1, 75) },
-            { "01", ScaleX, (0, 1.1f), (0.5f, 1), (1, 0.35f) }, { "01", ScaleY, (0, 0.9f), (0.5f, 1), (1, 0.35f) }, { "01", Alpha, (0.8f, 1), (1, 0) },
+            Images(4, 0.42f),
+            { "01", X, (0, 0), (0.25f, -0.8f), (0.5f, -1.25f) }, { "01", Y, (0, 0), (0.22f, 0.7f), (0.5f, 0.35f) }, { "01", Turn, (0, 0), (0.5f, 80) },
+            { "01", ScaleX, (0, 1.12f), (0.2f, 1), (0.5f, 0.5f) }, { "01", ScaleY, (0, 0.88f), (0.2f, 1), (0.5f, 0.5f) }, { "01", Alpha, (0.47f, 1), (0.5f, 0) },
+            { "bouffee-1", ScaleX, (0.42f, 0.4f), (0.55f, 1.1f) }, { "bouffee-1", ScaleY, (0.42f, 0.4f), (0.55f, 1) },
+            { "bouffee-1", X, (0, -1.6f) }, { "bouffee-2", X, (0, -1.65f) }, { "bouffee-3", X, (0, -1.7f) }, { "bouffee-4", X, (0, -1.7f) },
+            { "bouffee-1", Y, (0, 0.9f) }, { "bouffee-2", Y, (0, 0.95f) }, { "bouffee-3", Y, (0, 1) }, { "bouffee-4", Y, (0, 1) },
         },
     };
 
@@ -241,14 +245,14 @@ public static class Effets
         Geste = new("", 0.45f) { { "bouclier", ScaleX, (0, 0.5f), (0.3f, 0.8f), (1, 0.9f) }, { "bouclier", ScaleY, (0, 0.5f), (0.3f, 0.8f), (1, 0.9f) }, { "bouclier", Alpha, (0.3f, 1), (1, 0) } },
     };
 
-    /// <summary>Four pictures that follow each other.</summary>
-    private static Clip Images(int combien)
+    /// <summary>Pictures that follow each other, from a moment to the end.</summary>
+    private static Clip Images(int combien, float depart = 0)
     {
         var suite = new Clip("", 1);
         for (var i = 0; i < combien; i++)
         {
-            var (debut, fin) = (i / (float)combien, (i + 1f) / combien);
-            List<(float, float)> cles = i == 0 ? [(0, 1)] : [(0, 0), (debut - 0.01f, 0), (debut, 1)];
+            var (debut, fin) = (depart + (1 - depart) * i / combien, depart + (1 - depart) * (i + 1) / combien);
+            List<(float, float)> cles = debut == 0 ? [(0, 1)] : [(0, 0), (debut - 0.01f, 0), (debut, 1)];
             if (i < combien - 1) cles.AddRange([(fin - 0.01f, 1), (fin, 0)]);
             suite.Add($"bouffee-{i + 1}", Alpha, [.. cles]);
         }

@@ -44,13 +44,12 @@ public partial class FruitVu
 
     public override void Trembler(float duree, float force) => Camera.Main?.Shake(duree, force);
 
-    /// <summary>It bursts: thrown back, a splash in its colour, a puff, a stain that stays a while.</summary>
+    /// <summary>It bursts: thrown back, a splash in its colour, a stain that stays a while.</summary>
     public override void Eclater()
     {
         var taille = Math.Abs(Owner.Scale.Y);
         Effets.Chute.Jouer(Etage, Owner.WorldPosition, taille, null, dessin, !Ia._isLeft);
         Effets.Eclaboussure.Jouer(Etage, Milieu, taille * 1.2f, apparence.Jus);
-        Effets.Pouf.Jouer(Etage, Milieu - new Vector2(Sens * 0.6f, -0.2f), taille * 1.3f);
         Effets.Tache.Jouer(Etage, Owner.WorldPosition, taille, apparence.Jus, Whim.Of(taches), Whim.Unit < 0.5f);
     }
 
