@@ -54,12 +54,12 @@ public sealed class SoundTests : IDisposable
     public void A_speaker_without_a_device_plays_for_as_long_as_its_sound()
     {
         using var stage = new Stage();
-        var speaker = new Speaker { Sound = Sounds.Get("Countdown") };
+        var speaker = new Speaker { Sound = Sounds.Get("Victoire") };
         var thing = stage.Add(new SceneObject("thing") { speaker });
         stage.Step();
 
         speaker.Play();
-        stage.Advance(3);
+        stage.Advance(4);
         Assert.True(speaker.IsPlaying);
 
         speaker.Pause();

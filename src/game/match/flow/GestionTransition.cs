@@ -88,6 +88,7 @@ public sealed class GestionTransition : Component
         {
             GameController.DoAnimeCameraFromTop();
             Versus.Ouvrir(0.45f);
+            SoundManager.CallSound(_IDSon.LancementPartie);
             foreach (var mot in decompte)
             {
                 Versus.Compter(mot, IntervalDecompte);
