@@ -66,6 +66,9 @@ public sealed class SceneProgram(string title, string firstScene)
         ? new(Number(width, 100, 8000), Number(height, 100, 8000))
         : throw new FormatException($"'{text}' is no size such as 1080x1920.");
 
+    // Beside the start of the game, which matters more.
+    private static async Task SetIcon(GameWindow window) => window.SetIcon(await Task.Run(() => Pictures.Get("ui/logo#pomme")));
+
     private int Start(ParseResult options)
     {
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
@@ -104,6 +107,7 @@ public sealed class SceneProgram(string title, string firstScene)
         if (picture is not null) return runner.Capture(options.GetValue(scene)!, options.GetValue(at), picture);
 
         _ = first?.Answer(window);
+        _ = SetIcon(window);
         runner.Run(options.GetValue(scene)!);
         return true;
     }

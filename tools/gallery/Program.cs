@@ -1,6 +1,11 @@
 using Pellomar.App;
+using Pellomar.Engine;
 using Pellomar.Gallery;
 using Pellomar.Game;
+
+// Drawings and sounds are read where they are written: a change shows without a build.
+var assets = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../assets"));
+if (Directory.Exists(assets)) (Pictures.Folder, Sounds.Folder) = (Path.Combine(assets, "art"), Path.Combine(assets, "sounds"));
 
 StylesTexte.Enregistrer();
 ScenesDuJeu.Enregistrer();

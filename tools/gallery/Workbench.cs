@@ -43,8 +43,10 @@ internal sealed class Workbench
             case Key.F1: Load(GalleryScenes.List); break;
             case Key.F2: showsFigures = !showsFigures; break;
             case Key.F5:
-                // Patched code may have brought new scenes.
+                // Code, drawings and sounds may have changed.
                 GalleryScenes.Register();
+                Pictures.Forget();
+                Sounds.Forget();
                 Load(runner.Stage.Scenes.Current);
                 break;
             case Key.F6: runner.Speed = runner.Speed > 0 ? 0 : speeds[speed]; break;

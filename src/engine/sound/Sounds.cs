@@ -20,6 +20,9 @@ public static class Sounds
         return null;
     }
 
+    /// <summary>Forgets everything read, so that changed files are heard.</summary>
+    public static void Forget() => known = null;
+
     /// <summary>The sounds of a folder of recipes. Its folder "tunes" has one tune a file.</summary>
     public static Dictionary<string, Sound> Read(string folder)
     {
