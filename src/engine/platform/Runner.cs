@@ -63,7 +63,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         // Layouts and first frames need one step.
         stage.Advance(Math.Max(at, Time.FrameDelta));
         Show();
-        window.Capture(path, canvas => Renderer.Draw(stage, canvas));
+        window.Capture(path, Paint);
         return seen.Count == 0;
     }
 
@@ -123,13 +123,26 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         if (owed < 2) Show();
     }
 
-    private void Show() => window.Draw(paint ??= Paint);
+    private void Show() => window.Draw(paint ??= PaintWindow);
+
+    private void PaintWindow(SKCanvas canvas)
+    {
+        Paint(canvas);
+        Busy = Stopwatch.GetElapsedTime(began);
+        Overlay?.Invoke(canvas);
+    }
 
     private void Paint(SKCanvas canvas)
     {
-        Renderer.Draw(stage, canvas);
-        Busy = Stopwatch.GetElapsedTime(began);
-        Overlay?.Invoke(canvas);
+        try
+        {
+            Renderer.Draw(stage, canvas);
+        }
+        catch (Exception error) when (GoOn(error))
+        {
+            // Half a picture for one frame; the next one starts clean.
+            canvas.RestoreToCount(1);
+        }
     }
 
     // An error in one component must not end the game; the same one in every frame is told once.

@@ -72,7 +72,8 @@ public sealed class SoundManager : Component
     {
         _IDMusic.Home => "accueil",
         _IDMusic.EndGame => "derniere-minute",
-        _ => "match",
+        // As the scenery: a garden by day, and the market in the evening.
+        _ => (int)id % 2 == 0 ? "marche-du-soir" : "match",
     };
 
     protected override void OnCreate() => instance ??= this;
