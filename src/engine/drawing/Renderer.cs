@@ -31,10 +31,11 @@ public sealed class Renderer : IDisposable
         textures.Unit = MathF.Sqrt(frame.ScaleX * frame.ScaleX + frame.SkewY * frame.SkewY) * Screen.Width / 768;
         if (scene != stage.Scenes.Current)
         {
-            // What the last scene has shown is seldom needed again soon.
             scene = stage.Scenes.Current;
-            textures.Clear();
+            textures.Leave();
         }
+
+        textures.NextFrame();
 
         stage.Pose();
         gathering.Take(stage);

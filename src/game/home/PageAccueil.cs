@@ -9,11 +9,17 @@ public static class PageAccueil
 {
     private static readonly string[] ile = ["roche", "cascade", "pelouse", "chateau", "reine-bras", "reine-corps", "reine-couronne", "reine-visage", "balcon", "vergers", "fleurs"];
 
+    /// <summary>What this player's page shows.</summary>
+    public static IEnumerable<string> Images =>
+    [
+        "accueil/fond", "accueil/ile#*", "ui/champ", "ui/etoile", "ui/trophee", "ui/icone-reglages", "ui/bouton-or", "ui/bouton-rond",
+        .. DeckJoueur.FromMoi().fruits.Select(fruit => HelperImagesFruits.GetSpriteCarteFruit(fruit.num) + "#*"),
+    ];
+
     public static SceneObject Creer()
     {
         var page = new Canvas("accueil") { Match = 0 };
-        // From the squattest screen to the tallest.
-        var large = Math.Clamp((page.Size.Y - 1024) / 640, 0, 1);
+        var large = page.Elancement();
         page.Add(new Image("accueil/fond") { Anchors = Align.Bottom, Pivot = Align.Bottom, Position = new(0, -130 + 40 * (1 - large)), Scale = new(0.62f) });
         page.Add(Ile(0.48f + 0.28f * large, 52 + 58 * large));
         page.Add(new Image("ui/logo") { Anchors = Align.Top, Position = new(0, -176 - 60 * large), Scale = new(0.33f + 0.12f * large) });

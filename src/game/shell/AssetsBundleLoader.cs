@@ -1,30 +1,28 @@
 using Pellomar.Engine;
-using SkiaSharp;
 
 namespace Pellomar.Game;
 
-/// <summary>The logo that opens the game, and every new start of it: it stands a moment, then flies off over the loading screen.</summary>
+/// <summary>
+/// The first scene: the game's logo, which is there at once. What comes next is read while it stands; then it flies to its place on the
+/// loading screen. So it does at every new start.
+/// </summary>
 public sealed class AssetsBundleLoader : Component
 {
-    private static readonly SKColor violet = new(0xff2e1d57);
     private static AssetsBundleLoader? instance;
+    private float place;
 
     public required Image Logo { get; init; }
 
-    public static Canvas Creer(int plan)
+    private float Milieu => (Logo.Height * Logo.Scale.Y - ((Canvas)Owner).Size.Y) / 2;
+
+    public static SceneObject Creer()
     {
-        var logo = new Image("ui/logo");
-        return new("logo", plan)
-        {
-            Match = 0,
-            Contents =
-            {
-                new Image { Tint = violet }.FillParent(),
-                new Image("effets/rayons") { Size = new(1900), Alpha = 0.12f },
-                logo,
-                new AssetsBundleLoader { Logo = logo },
-            },
-        };
+        var ecran = new Canvas("logo", order: 1010) { Match = 0, KeepAcrossScenes = true };
+        var logo = EcranDeChargement.Logo(ecran);
+        ecran.Add(new Image { Tint = new(0xff2e1d57) }.FillParent());
+        ecran.Add(logo);
+        ecran.Add(new AssetsBundleLoader { Logo = logo });
+        return ecran;
     }
 
     public static void TchouTchou()
@@ -36,26 +34,41 @@ public sealed class AssetsBundleLoader : Component
         instance.Run(instance.Tchou());
     }
 
-    protected override void OnCreate() => instance ??= this;
+    protected override void OnCreate()
+    {
+        instance ??= this;
+        (place, Logo.Y) = (Logo.Y, Milieu);
+    }
 
-    protected override void OnStart() => TchouTchou();
+    protected override void OnStart() => Run(Demarrer());
 
     protected override void OnDestroy()
     {
         if (instance == this) instance = null;
     }
 
+    private IEnumerator<Wait> Demarrer()
+    {
+        // Once it is on the screen, nobody minds that it stands still.
+        yield return Wait.FrameEnd;
+        yield return Wait.FrameEnd;
+        Pictures.ReadAhead(EcranDeChargement.Images).Wait();
+        Stage.Scenes.Load(ScenesDuJeu.Coquille);
+        yield return Wait.Frame;
+
+        TchouTchou();
+    }
+
     private IEnumerator<Wait> Tchou()
     {
         Owner.KillTweens();
         Logo.KillTweens();
-        (Owner.Look.Alpha, Logo.Alpha, Logo.Scale) = (1, 1, new(0.5f));
-        yield return Logo.ScaleTo(0.56f, 0.6f, Ease.OutBack).Unscaled();
+        (Owner.Look.Alpha, Logo.Y) = (1, Milieu);
+        yield return Wait.ForReal(0.65f);
 
         SoundManager.CallSound(_IDSon.Accel, 0.45f);
-        Logo.ScaleTo(1.6f, 0.45f, Ease.InCubic).Unscaled();
-        Logo.FadeTo(0, 0.3f).After(0.15f).Unscaled();
-        yield return Owner.FadeAllTo(0, 0.3f).After(0.25f).Unscaled();
+        Logo.MoveYTo(place, 0.5f, Ease.InOutCubic).Unscaled();
+        yield return Owner.FadeAllTo(0, 0.3f).After(0.4f).Unscaled();
         Owner.Active = false;
     }
 }

@@ -8,12 +8,14 @@ public static class EcranDeChargement
 {
     private const float echelle = 0.6f;
 
+    public static readonly string[] Images =
+        ["chargement/ciel", "chargement/nuages", "chargement/collines", "chargement/feuilles-bas", "chargement/feuilles-haut", "chargement/panier#*", "chargement/jauge", "chargement/jauge-plein"];
+
     /// <param name="ligne">The text under the gauge.</param>
     public static Canvas Creer(int order, out Label ligne)
     {
         var ecran = new Canvas("chargement", order) { Match = 0 };
-        // From the squattest screen to the tallest there is ever more room for the basket.
-        var large = Math.Clamp((ecran.Size.Y - 1024) / 640, 0, 1);
+        var large = ecran.Elancement();
 
         // Beyond the edges, so that none shows when they move.
         var ciel = Calque("ciel", Align.Center, 0);
@@ -23,7 +25,7 @@ public static class EcranDeChargement
         var haut = Calque("feuilles-haut", Align.Top, 40);
         collines.Scale = new(echelle + 0.14f * large);
         var panier = new PanierDeFruits { Anchors = Align.Bottom, Position = new(0, 276 + 60 * large), Scale = new(0.48f + 0.16f * large) };
-        var logo = new Image("ui/logo") { Anchors = Align.Top, Pivot = Align.Top, Position = new(0, -24 - 90 * large), Scale = new(0.5f + 0.06f * large) };
+        var logo = Logo(ecran);
         ligne = new Label(size: 30) { Anchors = Align.Bottom, Position = new(0, 42) };
         foreach (var chose in (SceneObject[])
         [
@@ -33,9 +35,18 @@ public static class EcranDeChargement
             ligne,
             new Label(ParamClient.VERSION_CLIENT_COMPLETE, 16) { Anchors = Align.BottomRight, Pivot = Align.BottomRight, Position = new(-14, 10) },
         ]) ecran.Add(chose);
-        ecran.Add(new Parallaxe((ciel, 6), (nuages, 14), (collines, 10), (panier, 16), (bas, 30), (haut, 34), (logo, 4)));
+        ecran.Add(new Parallaxe((ciel, 6), (nuages, 14), (collines, 10), (panier, 16), (bas, 30), (haut, 34)));
         return ecran;
     }
+
+    /// <summary>The game's name, where it stands on this screen.</summary>
+    public static Image Logo(Canvas ecran) => new("ui/logo")
+    {
+        Anchors = Align.Top,
+        Pivot = Align.Top,
+        Position = new(0, -24 - 90 * ecran.Elancement()),
+        Scale = new(0.5f + 0.06f * ecran.Elancement()),
+    };
 
     private static Image Calque(string nom, Vector2 bord, float y) =>
         new($"chargement/{nom}") { Anchors = bord, Pivot = bord, Position = new(0, y), Scale = new(echelle) };

@@ -166,7 +166,7 @@ public sealed partial class GameController
     {
         vue.UpdateView();
         vue.DoStartView();
-        if (!ScreenLoader.PreventHideLoaderOnViewReady) SetTimeout.Add(ScreenLoader.HideLoader, 0.6f);
+        if (!ScreenLoader.PreventHideLoaderOnViewReady) SetTimeout.Add(ScreenLoader.HideLoader, ScreenLoader.Adieu);
         IsReady = true;
         var pret = OnVueReady;
         OnVueReady = null;

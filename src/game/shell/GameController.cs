@@ -30,6 +30,7 @@ public sealed partial class GameController : Component
 
         (PopupAutorise, IsDeco) = (true, false);
         ScreenLoader.PreventHideLoaderOnViewReady = false;
+        _ = Pictures.ReadAhead(PageAccueil.Images);
         AfficherVue(Scenes.Home);
     }
 

@@ -2,15 +2,19 @@ using Pellomar.Engine;
 
 namespace Pellomar.Game;
 
-/// <summary>The scenes of the game by name. The first one holds what outlasts all others.</summary>
+/// <summary>The scenes of the game by name.</summary>
 public static class ScenesDuJeu
 {
-    public const string Depart = "Loading";
+    public const string Depart = "Boot";
+
+    /// <summary>What outlasts all other scenes.</summary>
+    public const string Coquille = "Loading";
 
     public static void Enregistrer()
     {
         TerrainDeJeu.Enregistrer();
-        Scenes.Register(Depart, Coquille);
+        Scenes.Register(Depart, AssetsBundleLoader.Creer);
+        Scenes.Register(Coquille, CreerCoquille);
         Scenes.Register(GameController.SceneDePassage, () => new(GameController.SceneDePassage));
         Scenes.Register("HomeSprite", PageAccueil.Creer);
         Scenes.Register(new(TerrainDeJeu.Scene, Match) { Prepare = LancementPartieClient.PreparerSeule });
@@ -25,13 +29,12 @@ public static class ScenesDuJeu
     }
 
     // From back to front, and all of it over the scenes.
-    private static SceneObject Coquille() => new("coquille")
+    private static SceneObject CreerCoquille() => new("coquille")
     {
         KeepAcrossScenes = true,
         Contents =
         {
             ScreenLoader.Creer(1000),
-            AssetsBundleLoader.Creer(1010),
             AffichageInfos.Creer(1020),
             EcranDialogue.Creer(1030),
             PopupsManager.Creer(),

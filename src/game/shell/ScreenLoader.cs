@@ -86,6 +86,9 @@ public sealed class ScreenLoader : Component
     /// <summary>The usual words, in the language in use.</summary>
     public static void UpdateTextes() => Texte = ModelTexte.GetTexte(44) is { Length: > 0 } texte ? texte : "Loading";
 
+    /// <summary>How long it stays over a view that has started: at a start, until its gauge is full and its words are read.</summary>
+    public static float Adieu => etapes > 2 ? 1.6f : 0.6f;
+
     public static void HideLoader() => Disparaitre(instance?.Loader);
 
     /// <summary>Keeps the player from touching anything while the server is asked.</summary>

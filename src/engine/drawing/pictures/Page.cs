@@ -24,6 +24,11 @@ internal sealed class Page : IDisposable
         if (image != single) single.Dispose();
     }
 
+    public bool IsDisposed { get; private set; }
+
+    /// <summary>The frame in which something of it was last shown.</summary>
+    public int LastUse { get; set; }
+
     public SKImage Image => image ??= surface!.Snapshot();
 
     /// <summary>Takes in a picture and tells where it lies; null when there is no room for it.</summary>
@@ -40,6 +45,7 @@ internal sealed class Page : IDisposable
 
     public void Dispose()
     {
+        IsDisposed = true;
         image?.Dispose();
         surface?.Dispose();
     }

@@ -25,6 +25,8 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private object era = new();
     private float unit;
     private int unsettled;
+    private int frame;
+    private int lastLeft;
 
     /// <summary>Pixels of one unit of the reference screen. Sizes go by steps from it, so that what is shown unscaled is sharp to the pixel.</summary>
     public float Unit
@@ -43,13 +45,30 @@ internal sealed class Textures(GRContext? context) : IDisposable
 
     public Patch Find(Picture picture, float scale)
     {
-        scale = Math.Min(scale, Most(picture));
-        if (picture.lastPatch is { } last && last.Era == era && last.Suits(scale)) return last;
+        var patch = Get(picture, Math.Min(scale, Most(picture)));
+        patch.Page.LastUse = frame;
+        return patch;
+    }
+
+    public void NextFrame() => frame++;
+
+    /// <summary>For a change of scene: frees what has not been shown since the one before. What outlasts scenes stays as it is.</summary>
+    public void Leave()
+    {
+        foreach (var page in pages)
+            if (page.LastUse <= lastLeft) page.Dispose();
+        pages.RemoveAll(static page => page.IsDisposed);
+        lastLeft = frame;
+    }
+
+    private Patch Get(Picture picture, float scale)
+    {
+        if (picture.lastPatch is { } last && Lives(last) && last.Suits(scale)) return last;
 
         foreach (var patch in picture.patches)
-            if (patch.Era == era && patch.Suits(scale)) return picture.lastPatch = patch;
+            if (Lives(patch) && patch.Suits(scale)) return picture.lastPatch = patch;
 
-        picture.patches.RemoveAll(patch => patch.Era != era);
+        picture.patches.RemoveAll(patch => !Lives(patch));
         picture.patches.Add(picture.lastPatch = Draw(picture, StepFor(picture, scale)));
         return picture.lastPatch;
     }
@@ -63,6 +82,8 @@ internal sealed class Textures(GRContext? context) : IDisposable
     }
 
     public void Dispose() => Clear();
+
+    private bool Lives(Patch patch) => patch.Era == era && !patch.Page.IsDisposed;
 
     private float StepFor(Picture picture, float scale)
     {
