@@ -154,6 +154,7 @@ public sealed partial class GameController
             yield return Wait.Frame;
         }
 
+        ScreenLoader.ProgressActu = 1;
         GC.Collect();
         yield return Wait.For(0.2f);
         (changement, fermeture) = (null, null);
