@@ -155,6 +155,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
     void IDisposable.Dispose()
     {
         stage.Dispose();
+        Costumier.Fermer();
         ComportementLogin.Service = ComportementLogin.SurPlace;
         Dispose();
     }
