@@ -94,7 +94,7 @@ public static partial class AI_brain
     /// <summary>Each frame of a match against the bot: paces the emotes that follow its end.</summary>
     public static void ManagerEmotes()
     {
-        if (!PartieController.Stop || Time.Now - LastEmoteTime < 2) return;
+        if (!PartieController.Stop || Math.Abs(Time.Now - LastEmoteTime) < 2) return;
 
         if (!JustOver)
         {
@@ -102,8 +102,8 @@ public static partial class AI_brain
             return;
         }
 
+        LastEmoteTime = Time.Now;
         var profil = Moqueries?.pourcentage_profil;
         if (NBemotesFinActuel++ < (isWinner ? profil?.victoire : profil?.defaite)) CallEmoteIA(isWinner);
-        LastEmoteTime = Math.Max(LastEmoteTime, Time.Now);
     }
 }

@@ -41,8 +41,14 @@ public sealed partial class Cerveau
         // Sometimes it doesn't even look at the field.
         var hasard = Chance.Between(0, 101) < joueur.intelligenceIA?.Choix4;
         envie.Decidee = hasard || EstUtile(envie.Champi.monPouvoir.num);
-        if (envie.Decidee) envie.Champi.UseSpell(Reflexion(0.25f));
-        else envie.Attente = Reflexion(0.25f);
+        if (!envie.Decidee)
+        {
+            envie.Attente = Reflexion(0.25f);
+            return;
+        }
+
+        Journal?.Invoke(Pensee($"casts {envie.Champi.monPouvoir.nom}{(hasard ? " on a whim" : "")}"));
+        envie.Champi.UseSpell(Reflexion(0.25f));
     }
 
     private float Reflexion(float part) => part * Chance.Between(joueur.vivaciteIA?.Min ?? 0f, joueur.vivaciteIA?.Max ?? 0f);

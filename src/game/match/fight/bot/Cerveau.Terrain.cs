@@ -30,8 +30,19 @@ public sealed partial class Cerveau
     private int GetNbUnitsJ1 => Compter(UnitsJ1, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit != 30);
     private int GetNbUnitsFortesJ2 => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit is not (8 or 30));
     private int GetNbUnitsJ2() => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia));
-    private int J1DetectSage => Compter(UnitsJ1, ia => !ia.IsTower && Vit(ia) && ia.DistanceParcourueX is >= 0.5f and <= 15 && EnHaut(ia));
     private int NombreMenacesPourAeriensSurBottom => Compter(UnitsJ1, static ia => !ia.IsTower && Vit(ia) && SurLeTerrain(ia) && !ia.PasMechant && ia.canAerien);
+
+    /// <summary>Somebody comes for its towers. Asked in every frame of its patience: a loop takes no memory.</summary>
+    private bool J1DetectSage
+    {
+        get
+        {
+            foreach (var ia in UnitsJ1)
+                if (!ia.IsTower && Vit(ia) && ia.DistanceParcourueX is >= 0.5f and <= 15 && EnHaut(ia)) return true;
+
+            return false;
+        }
+    }
 
     private bool HasJ1SurTop => UnitsJ1.Exists(ia => Compte(ia) && EnHaut(ia));
     private bool HasJ1SurBottom => UnitsJ1.Exists(ia => Compte(ia) && !EnHaut(ia));

@@ -78,11 +78,11 @@ public sealed partial class Cerveau
         var pourcent = Nectar * 100 / JaugeNectar.Max;
         return Profil switch
         {
-            Profils.sage => J1DetectSage > 0 || pourcent >= joueur.rushIA || NectarJ1 < Nectar - 2 || CountJ2 > 1,
+            Profils.sage => J1DetectSage || pourcent >= joueur.rushIA || NectarJ1 < Nectar - 2 || CountJ2 > 1,
             Profils.bourrin => CountJ1 > 0 || pourcent >= joueur.rushIA || NectarJ1 < Nectar - 1 || CountJ2 > 0,
-            Profils.defensive => J1DetectSage > 0 || pourcent >= joueur.rushIA || CountJ2 > 2,
-            Profils.ChopeuseDeTour => J1DetectSage > 0 || pourcent >= joueur.rushIA || CountJ2 > 1,
-            Profils.Patiente => J1DetectSage > 0 || (CountJ2 >= 1 && CountJ2 < CountJ1 + 1) || NectarJ1 < Nectar - 2 || PartieController.TempsRestant < 60 || tNect10 > 15,
+            Profils.defensive => J1DetectSage || pourcent >= joueur.rushIA || CountJ2 > 2,
+            Profils.ChopeuseDeTour => J1DetectSage || pourcent >= joueur.rushIA || CountJ2 > 1,
+            Profils.Patiente => J1DetectSage || (CountJ2 >= 1 && CountJ2 < CountJ1 + 1) || NectarJ1 < Nectar - 2 || PartieController.TempsRestant < 60 || tNect10 > 15,
             _ => CountJ1 > 0 || pourcent >= joueur.rushIA,
         };
     }
@@ -99,14 +99,16 @@ public sealed partial class Cerveau
 
         var carte = Choisir(cartes);
         var joue = VeutJouer(carte);
-        Journal?.Invoke(FormattableString.Invariant(
-            $"{PartieController.TimeFromStart,5:0.0} s  {(siege.Cote ? "J1" : "J2")} {Profil,-14} nectar {Nectar,2}  {string.Join("  ", cartes)}  -> {(joue ? $"{carte.monModel.nom} at {carte.pos} on {carte.Floor}" : "waits")}"));
+        Journal?.Invoke(Pensee($"{string.Join("  ", cartes)}  -> {(joue ? $"{carte.monModel.nom} at {carte.pos} on {carte.Floor}" : "waits")}"));
         if (!joue) return;
 
         MesStacks.MachineAStackAI(carte.num, siege);
         var delai = ModelsFruits.GetFruitByNumAndLvl(carte.num, 1).temps_spawn;
         MultiplayerEventsManager.SendLanceStackIA(carte.num, delai + 0.51f, carte.monModel.Level, siege.Cote, siege.Num, Vrai(carte.Floor), carte.pos);
     }
+
+    private string Pensee(string quoi) =>
+        FormattableString.Invariant($"{PartieController.TimeFromStart,5:0.0} s  {(siege.Cote ? "J1" : "J2")} {Profil,-14} nectar {Nectar,2}  {quoi}");
 
     /// <summary>The floor of the field that it calls so.</summary>
     private Floor Vrai(Floor vu) => siege.Cote ? 1 - vu : vu;
