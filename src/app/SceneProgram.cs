@@ -77,7 +77,7 @@ public sealed class SceneProgram(string title, string firstScene)
 
         using var first = isAlone ? FirstWindow.Open() : null;
         var logFile = options.GetValue(log) ?? DataFolder.File("logs", "pellomar.log");
-        if (!Log.OpenFile(logFile)) Device.Missing.Add("a log");
+        Log.OpenFile(logFile);
         try
         {
             return Show(options, logFile, first) ? 0 : 1;
@@ -101,7 +101,7 @@ public sealed class SceneProgram(string title, string firstScene)
         using var window = new GameWindow(title, mayBeOffscreen: picture is not null);
         using var sound = picture is null ? new SoundOutput() : null;
         using var runner = new Runner(stage, window) { Speed = options.GetValue(speed) };
-        if (Device.Missing.Count > 0) Log.Warn($"running without {string.Join(" and ", Device.Missing)}; what is written of it is in {logFile}");
+        if (Device.Missing.Count > 0) Log.Warn($"running without {string.Join(" and ", Device.Missing)}; the log is {logFile}");
 
         Prepare?.Invoke(runner);
         if (picture is not null) return runner.Capture(options.GetValue(scene)!, options.GetValue(at), picture);

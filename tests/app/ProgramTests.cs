@@ -48,7 +48,7 @@ public sealed class ProgramTests : IDisposable
         var (code, output) = await Run("--at", "5", "--capture", Path.Combine(folder, "start.png"));
 
         Assert.True(code == 0, output);
-        Assert.Contains("without a log", output);
+        Assert.Contains("no log file", output);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     private static readonly TimeSpan sleep = TimeSpan.FromSeconds(5);
 
     private readonly HashSet<string> seen = [];
-    private DateTime awake = DateTime.UtcNow;
+    private DateTime awake;
     private Action<SKCanvas>? paint;
     private float owed;
     private long began;
@@ -74,6 +74,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         var frame = TimeSpan.FromSeconds(Time.FrameDelta);
         var clock = Stopwatch.StartNew();
         var due = TimeSpan.Zero;
+        awake = DateTime.UtcNow;
 
         while (!window.IsClosing)
         {

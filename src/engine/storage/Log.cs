@@ -17,8 +17,8 @@ public static class Log
 
     public static void Error(string line) => Put("error: " + line, Console.Error);
 
-    /// <summary>Starts a fresh file; the one before it is kept beside it as ".old". False when the place cannot be written.</summary>
-    public static bool OpenFile(string path)
+    /// <summary>Starts a fresh file; the one before it is kept beside it as ".old".</summary>
+    public static void OpenFile(string path)
     {
         CloseFile();
         try
@@ -26,12 +26,10 @@ public static class Log
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             if (File.Exists(path)) File.Move(path, path + ".old", overwrite: true);
             file = new StreamWriter(path) { AutoFlush = true };
-            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Warn($"[Log] no log file at {path}: {e.Message}");
-            return false;
         }
     }
 
