@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Pellomar.Engine;
+using Pellomar.Game;
 using SkiaSharp;
 
 namespace Pellomar.Bench;
@@ -31,10 +32,11 @@ internal static class Start
             return 0;
         }
 
+        StylesTexte.Enregistrer();
+        ScenesDuJeu.Enregistrer();
         using var stage = new Stage();
         using var renderer = new Renderer(window.Graphics);
-        stage.Add(new Sprite("ui/logo"));
-        stage.Add(new Canvas { new Image("ui/panneau") { Fill = Fill.Sliced, Size = new(500, 120), Position = new(0, -300) }, new Label("Pellomar", 60) });
+        stage.Scenes.Load(ScenesDuJeu.Depart);
         stage.Step();
         window.Draw(canvas => renderer.Draw(stage, canvas));
         return 0;

@@ -48,7 +48,7 @@ internal readonly record struct Shade(SKColor Tint, byte Grey, SKColor FlashColo
     private static byte Step(float strength) => (byte)MathF.Round(Math.Clamp(strength, 0, 1) * Full);
 
     // First grey, then tint, then flash.
-    private SKColorFilter Matrix()
+    public SKColorFilter Matrix()
     {
         ReadOnlySpan<float> light = [0.299f, 0.587f, 0.114f];
         ReadOnlySpan<byte> tint = [Tint.Red, Tint.Green, Tint.Blue];

@@ -5,6 +5,8 @@ namespace Pellomar.Engine;
 /// <summary>A drawing, or a part of one, ready to be drawn at any size. Its numbers are in the drawing's own units, y down.</summary>
 public sealed class Picture
 {
+    private static readonly SKColorFilter colourless = (Shade.None with { Grey = Shade.Full }).Matrix();
+
     private readonly Action<SKCanvas> paint;
     private Picture? grey;
     private Picture? portrait;
@@ -51,7 +53,7 @@ public sealed class Picture
 
     private void PaintGrey(SKCanvas canvas)
     {
-        using var layer = new SKPaint { ColorFilter = (Shade.None with { Grey = Shade.Full }).Filter };
+        using var layer = new SKPaint { ColorFilter = colourless };
         canvas.SaveLayer(Area, layer);
         paint(canvas);
         canvas.Restore();

@@ -19,6 +19,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
 {
     private const int largest = 4096;
     private const int gap = 1;
+    private const int bandPixels = 300_000;
     private const int framesToSettle = 15;
 
     private readonly List<Page> pages = [];
@@ -98,16 +99,28 @@ internal sealed class Textures(GRContext? context) : IDisposable
         var width = (int)MathF.Ceiling(picture.Area.Width * scale) + 2 * gap;
         var height = (int)MathF.Ceiling(picture.Area.Height * scale) + 2 * gap;
 
-        // In plain memory first: finer edges than a graphics driver draws, and one small upload.
-        using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        surface.Canvas.ClipRect(new(gap, gap, width - gap, height - gap));
-        surface.Canvas.Translate(gap, gap);
-        surface.Canvas.Scale(scale);
-        surface.Canvas.Translate(-picture.Area.Left, -picture.Area.Top);
-        picture.Paint(surface.Canvas);
+        // In plain memory first: finer edges than a graphics driver draws, and one small upload. Large ones are cut into bands, drawn by
+        // all processors at once.
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height));
+        var bands = Math.Clamp(width * height / bandPixels, 1, Environment.ProcessorCount);
+        if (bands == 1) DrawBand(0);
+        else Parallel.For(0, bands, DrawBand);
+        bitmap.SetImmutable();
 
-        var (page, place) = Keep(surface.Snapshot());
+        var (page, place) = Keep(SKImage.FromBitmap(bitmap));
         return new(era, page, new(place.X + gap, place.Y + gap), scale);
+
+        void DrawBand(int band)
+        {
+            var (top, bottom) = (height * band / bands, height * (band + 1) / bands);
+            using var surface = SKSurface.Create(new SKImageInfo(width, bottom - top), bitmap.GetAddress(0, top), bitmap.RowBytes);
+            surface.Canvas.Translate(0, -top);
+            surface.Canvas.ClipRect(new(gap, gap, width - gap, height - gap));
+            surface.Canvas.Translate(gap, gap);
+            surface.Canvas.Scale(scale);
+            surface.Canvas.Translate(-picture.Area.Left, -picture.Area.Top);
+            picture.Paint(surface.Canvas);
+        }
     }
 
     private (Page Page, SKPointI Place) Keep(SKImage image)
