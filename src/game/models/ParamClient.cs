@@ -7,9 +7,6 @@ public static class ParamClient
     /// <summary>Part of the parameter cache: another version downloads everything again.</summary>
     public static string VERSION_CLIENT { get; set; } = VersionCourte(VERSION_CLIENT_COMPLETE);
 
-    /// <summary>The boot loader checks the expansion data.</summary>
-    public static bool ANDROID_OBB { get; set; } = true;
-
     /// <summary>Reaches the disk with the next save of the settings.</summary>
     public static bool Pref_Son
     {

@@ -1,7 +1,7 @@
 namespace Pellomar.Game;
 
 /// <summary>A kind of pot. The lists hold a row for each arena (for the champion's pots: for each tier).</summary>
-public sealed class FlowerPot(JsonMap datas)
+public sealed class FlowerPot(JsonMap? datas)
 {
     public string? nom { get; } = datas.GetString("nom");
 

@@ -5,10 +5,6 @@ namespace Pellomar.Game;
 /// </summary>
 public sealed class ModelFruit
 {
-    public const int SizeMap = 1300;
-    public const float sizeBords = 1400;
-    public const float RatioMap = 1.0769231f;
-
     public ParamPouvoir? pouvoir { get; set; }
 
     /// <summary>-1 for walls and towers.</summary>

@@ -4,7 +4,7 @@ public static partial class ParamsJeu
 {
     public static InfoPot GetInfoPot(int arene, TypePot typeDePot)
     {
-        var pot = flower_pots[(int)typeDePot - 1];
+        var pot = Pot((int)typeDePot);
         var (min, max) = pot.droplets.ElementAtOrDefault(arene);
         return new(
             min,
@@ -16,12 +16,12 @@ public static partial class ParamsJeu
     }
 
     /// <summary>In seconds.</summary>
-    public static int GetTempsOuverturePot(int type) => flower_pots[type - 1].duree;
+    public static int GetTempsOuverturePot(int type) => Pot(type).duree;
 
     /// <summary>The gems to open a pot now that still needs <paramref name="reste"/> seconds.</summary>
     public static int GetPrixDeblocagePot(int reste)
     {
-        if (reste == 0 || paliers_minutes.Count == 0) return 0;
+        if (reste <= 0 || paliers_minutes.Count == 0) return 0;
 
         var minutes = reste / 60;
         var suivant = paliers_minutes.FindIndex(palier => palier.minute > minutes);
@@ -31,4 +31,7 @@ public static partial class ParamsJeu
         var (avant, apres) = (paliers_minutes[suivant - 1], paliers_minutes[suivant]);
         return (int)MathF.Round((float)(apres.gem - avant.gem) / (apres.minute - avant.minute) * (minutes - avant.minute) + avant.gem);
     }
+
+    /// <summary>An empty one for a kind that the rules do not know.</summary>
+    private static FlowerPot Pot(int type) => flower_pots.ElementAtOrDefault(type - 1) ?? new(null);
 }

@@ -6,10 +6,6 @@ public static partial class ParamsJeu
 
     public static float ParamUpgradeFloat => upgrade_fruit / 10000f;
 
-    public static List<ParamFruit> GetParamsFruits() => params_fruits;
-
-    public static List<ParamChampi> GetParamsChampis() => liste_champis;
-
     public static ModelFruit GetModelFruitByNum(int num, int niv) =>
         Fruit(num)?.ToModelFruit(niv) ?? throw new MyException($"[ParamsJeu] GetModelFruitByNum : fruit non trouvé {num}");
 
@@ -62,13 +58,6 @@ public static partial class ParamsJeu
     /// <summary>The lowest level of cards of a rarity.</summary>
     public static int GetNivMinParRarete(TypeCarte typeDeCarte) =>
         carte_to_upgrade.Find(carte => carte.GetNBCarteUpgrade(typeDeCarte) > 0)?.niv ?? 0;
-
-    public static int GetNivMaxFruit() => niv_max_fruit;
-
-    public static int GetNivAmical() => niveau_tournois;
-
-    /// <inheritdoc cref="Croissance.Calculer"/>
-    public static float GetUpgradedMul(float valeur, int perc_upgrade, int niv) => Croissance.Calculer(valeur, perc_upgrade, niv);
 
     private static ParamFruit? Fruit(int num) => params_fruits.Find(fruit => fruit.no_fruit == num);
 }

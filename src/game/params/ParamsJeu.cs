@@ -68,13 +68,18 @@ public static partial class ParamsJeu
             return;
         }
 
+        var autresVersions = (ParamsBoutique.Version, ParamsIleAuxChampis.Version);
         var general = LireGeneral(datas.GetDictionary("general"));
         var arenes = LireArenes(datas.GetDictionary("arene_et_club"));
         var combat = LireCombat(datas.GetDictionary("combat"));
         var fruits = LireFruits(datas.GetDictionary("liste_fruit"));
         ParamsBoutique.FromDictionary(datas.GetDictionary("boutique"));
         var ile = ParamsIleAuxChampis.ParseDatas(datas.GetDictionary("ile_aux_champis"));
-        if (FromServer) return;
+        if (FromServer)
+        {
+            (ParamsBoutique.Version, ParamsIleAuxChampis.Version) = autresVersions;
+            return;
+        }
 
         Retenir(datas);
         if ((general ?? arenes ?? combat ?? fruits) is null && datas.GetDictionary("boutique") is null && !ile) return;

@@ -53,10 +53,6 @@ public static class ParamsPartie
 
     private static int Spectateur => ForSpectator > 0 ? ForSpectator : ModelJoueur.IDJoueur;
 
-    public static ParamsPartieJoueur GetPartieClient(int index) => PartiesClient[index];
-
-    public static ParamsPartieJoueur GetPartieAdversaire(int index) => PartiesAdversaire[index];
-
     public static int LvlCarteAdversaireByNum(int num) => PartieAdversaire.GetLvlByNum(num);
 
     public static void FromDictionary(JsonMap? datas)

@@ -11,6 +11,23 @@ public sealed partial class ParamsPartieJoueur
 
     private string? _nom;
 
+    public ParamsPartieJoueur() { }
+
+    // A bot's number is not a player's: it goes to another place.
+    private ParamsPartieJoueur(JsonMap datas, string cleLogo, bool isIA)
+    {
+        this.isIA = isIA;
+        var no = datas.GetInt("no_joueur");
+        (no_joueur, no_joueur_ia) = isIA ? (0, no) : (no, 0);
+        nom_clan = datas.GetString("nom_club");
+        no_clan = datas.GetInt("no_club");
+        (logo_fond, logo_icone) = datas.GetLogo(cleLogo);
+        coupes = datas.GetInt("coupes");
+        niveau = datas.GetInt("niveau");
+        arene = datas.GetInt("arene");
+        deck = DeckJoueur.FromDictionary(datas.GetDictionary("deck"));
+    }
+
     /// <summary>0 for a bot in a match.</summary>
     public int no_joueur { get; set; }
     public int no_joueur_ia { get; init; }
@@ -41,51 +58,22 @@ public sealed partial class ParamsPartieJoueur
     public int habileteIA { get; init; }
 
     /// <summary>A player of a match set-up.</summary>
-    public static ParamsPartieJoueur? FromDictionary(JsonMap? datas)
+    public static ParamsPartieJoueur? FromDictionary(JsonMap? datas) => datas is null ? null : new(datas, "logo_club", datas.GetInt("type") == typeIA)
     {
-        if (datas is null) return null;
-
-        var ia = datas.GetInt("type") == typeIA;
-        var (fond, icone) = datas.GetLogo("logo_club");
-        return new()
-        {
-            isIA = ia,
-            no_joueur = ia ? 0 : datas.GetInt("no_joueur"),
-            no_joueur_ia = ia ? datas.GetInt("no_joueur") : 0,
-            _nom = datas.GetString("nom_joueur"),
-            nom_clan = datas.GetString("nom_club"),
-            no_clan = datas.GetInt("no_club"),
-            logo_fond = fond,
-            logo_icone = icone,
-            coupes = datas.GetInt("coupes"),
-            niveau = datas.GetInt("niveau"),
-            arene = datas.GetInt("arene"),
-            deck = DeckJoueur.FromDictionary(datas.GetDictionary("deck")),
-            renforts = RenfortJoueur.FromDataPartie(datas.GetDictionary("renforts")),
-        };
-    }
+        _nom = datas.GetString("nom_joueur"),
+        renforts = RenfortJoueur.FromDataPartie(datas.GetDictionary("renforts")),
+    };
 
     /// <summary>The bot of a match set-up.</summary>
     public static ParamsPartieJoueur? FromDictionary_IA(JsonMap? datas)
     {
         if (datas is null) return null;
 
-        var (fond, icone) = datas.GetLogo("club_logo");
         var nom = datas.GetString("nom");
         var texte = datas.GetInt("no_nom");
-        return new()
+        return new(datas, "club_logo", isIA: true)
         {
-            isIA = true,
-            no_joueur_ia = datas.GetInt("no_joueur"),
             _nom = string.IsNullOrEmpty(nom) && texte > 0 ? ModelTexte.GetTexte(texte) : nom,
-            nom_clan = datas.GetString("nom_club"),
-            no_clan = datas.GetInt("no_club"),
-            logo_fond = fond,
-            logo_icone = icone,
-            coupes = datas.GetInt("coupes"),
-            niveau = datas.GetInt("niveau"),
-            arene = datas.GetInt("arene"),
-            deck = DeckJoueur.FromDictionary(datas.GetDictionary("deck")),
             intelligenceIA = new(datas.GetDictionary("intelligence")),
             vivaciteIA = new(datas.GetDictionary("vivacite")),
             moqueriesIA = new(datas.GetDictionary("moqueries")),

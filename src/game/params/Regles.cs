@@ -77,7 +77,8 @@ public static class Regles
 
         public bool DeLoin => Param.degat_portee > 92;
 
-        public float Force => Model.cout_nectar > 0 ? MathF.Sqrt(Vie * Math.Abs(Degats)) / Model.cout_nectar : 0;
+        // Those that others bring are paid with them.
+        public float Force => Model.cout_nectar > 0 && Model.type != ParamsJeu.TypeCarte.NON_INVOQUEE ? MathF.Sqrt(Vie * Math.Abs(Degats)) / Model.cout_nectar : 0;
 
         public string[] Cases(float mediane)
         {

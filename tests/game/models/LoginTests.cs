@@ -18,8 +18,8 @@ public class LoginTests : Modeles
         Assert.InRange(ModelDecksJoueur.GetCoutElixir(), 1, 10);
         Assert.False(ModelJoueur.MustShowAnimePassageNiveau || ModelJoueur.MustShowAnimePassageArene);
         Assert.Equal(ParamsBoutique.OffresPots.Length, ModelPaiements.OffresPot.Count);
-        Assert.All(ParamsJeu.GetParamsFruits(), f => Assert.NotNull(ModelFruitsJoueur.GetFruitJoueur(f.no_fruit)));
-        Assert.All(ParamsJeu.GetParamsChampis(), c => Assert.NotNull(ModelFruitsJoueur.GetChampiJoueur(c.num)));
+        Assert.All(ParamsJeu.params_fruits, f => Assert.NotNull(ModelFruitsJoueur.GetFruitJoueur(f.no_fruit)));
+        Assert.All(ParamsJeu.liste_champis, c => Assert.NotNull(ModelFruitsJoueur.GetChampiJoueur(c.num)));
     }
 
     [Fact]

@@ -27,10 +27,12 @@ public class CatalogueTests : Modeles
     [Fact]
     public void The_rules_of_one_match_end_with_it()
     {
-        var (version, pv) = (version_fruits_general, params_fruits[0].pv);
+        var (version, versionIle, pv) = (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv);
 
-        Recevoir("""{"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 1, "pv": 7}]}, "arene_et_club": {"version": 9}}""", pourUnMatch: true);
-        Assert.Equal((version, 7, 0), (version_fruits_general, params_fruits[0].pv, taille_max_club));
+        Recevoir("""
+            {"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 1, "pv": 7}]}, "arene_et_club": {"version": 9}, "ile_aux_champis": {"num_version": 9}}
+            """, pourUnMatch: true);
+        Assert.Equal((version, versionIle, 7, 0), (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv, taille_max_club));
 
         FromLocalFile();
         Assert.Equal((version, pv), (version_fruits_general, params_fruits[0].pv));

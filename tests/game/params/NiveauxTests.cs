@@ -86,5 +86,6 @@ public class NiveauxTests : Modeles
     {
         Assert.Equal((0, 0, 0), (GetPrixDeblocagePot(500), ParamsBoutique.CombienDeGemsPourDesFleurs(500), GetQuantSpawn(1)));
         Assert.Equal((1, 0, 0), (GetNiveauByNum(7).num, GetInfoUpgradeCarte(7).droplets, ParamsChampionnat.GetCoupesAreneChampion(3)));
+        Assert.Equal((0, 0), (GetInfoPot(3, TypePot.GOLDEN_POT).nbCartes, GetTempsOuverturePot(4)));
     }
 }

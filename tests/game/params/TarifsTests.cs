@@ -6,6 +6,7 @@ namespace Pellomar.Tests.Game;
 public class TarifsTests : Modeles
 {
     [Theory]
+    [InlineData(-70, 0)]
     [InlineData(0, 0)]
     [InlineData(59, 1)]
     [InlineData(30 * 60, 30)]

@@ -83,8 +83,8 @@ public class CoquilleTests : Modeles
 
         string[] images =
         [
-            .. ParamsJeu.GetParamsFruits().Select(fruit => HelperImagesFruits.GetSpriteCarteFruit(fruit.no_fruit)),
-            .. ParamsJeu.GetParamsChampis().Select(champi => HelperImagesChampis.GetSpriteCarteChampi(champi.num)),
+            .. ParamsJeu.params_fruits.Select(fruit => HelperImagesFruits.GetSpriteCarteFruit(fruit.no_fruit)),
+            .. ParamsJeu.liste_champis.Select(champi => HelperImagesChampis.GetSpriteCarteChampi(champi.num)),
             .. Enum.GetValues<TypePot>().Where(pot => pot > 0).Select(HelperImagesPots.GetSpriteImagePot),
         ];
         Assert.DoesNotContain(images, image => !Pictures.Exists(image));

@@ -21,7 +21,7 @@ public static partial class ModelInfoClub
 
     public static void MajClubsPotValue()
     {
-        var paliers = ParamsJeu.club_s_pots ?? [];
+        var paliers = ParamsJeu.club_s_pots;
         clubs_pot_max_level = paliers.Count - 1;
 
         var somme = 0;

@@ -36,9 +36,7 @@ public static partial class ModelInfoClub
     };
 
     public static TypeDeMessage GetTypeMessageFromServeur(string? type_message) =>
-        type_message is not null && Enum.IsDefined(typeof(TypeDeMessage), type_message)
-            ? Enum.Parse<TypeDeMessage>(type_message)
-            : throw Inconnu(nameof(TypeDeMessage), type_message);
+        TypeFromServer.GetEnum<TypeDeMessage>(type_message) ?? throw Inconnu(nameof(TypeDeMessage), type_message);
 
     private static MyException Inconnu(string genre, string? mot) => new($"[ModelInfoClub] {genre} non reconnu {mot}");
 }

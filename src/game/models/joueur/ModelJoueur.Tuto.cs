@@ -3,8 +3,6 @@ namespace Pellomar.Game;
 /// <summary>The first matches teach the game: their steps follow from the matches won.</summary>
 public static partial class ModelJoueur
 {
-    public static int etape_tuto => partie_gagne;
-
     public static bool is_tuto_sans_prendre_en_compte_le_type_de_partie_en_cours => partie_gagne <= 0;
 
     public static bool is_tuto => partie_gagne <= 1 && !isNotTuto;
@@ -16,8 +14,6 @@ public static partial class ModelJoueur
     public static bool SpeedNectar => partie_gagne <= 0 && !isNotTuto;
 
     public static bool etapeNectar => partie_gagne == 1 && !isNotTuto;
-
-    public static bool etapeChampi => etapeNectar;
 
     public static bool haspopup => etapeNectar;
 

@@ -28,15 +28,9 @@ public static class From_Pots_Ouverture
     public static void FromDictionary(JsonMap? service_menu)
     {
         FromPHPBase.ParseBase(service_menu);
-        FromServicesMenu.ResultatOuvrePot = service_menu.GetString("status_transaction") switch
-        {
-            "OK" => FromServicesMenu.ResultatOuverturePot.OK,
-            "pas_de_pot" => FromServicesMenu.ResultatOuverturePot.pas_de_pot,
-            "pot_commandable" => FromServicesMenu.ResultatOuverturePot.pot_commandable,
-            "pas_assez_de_gem" => FromServicesMenu.ResultatOuverturePot.pas_assez_de_gem,
-            "status_pot_inconnu" => FromServicesMenu.ResultatOuverturePot.status_pot_inconnu,
-            _ => FromServicesMenu.ResultatOuverturePot.pot_non_ouvrable,
-        };
+        FromServicesMenu.ResultatOuvrePot =
+            TypeFromServer.GetEnum<FromServicesMenu.ResultatOuverturePot>(service_menu.GetString("status_transaction"))
+            ?? FromServicesMenu.ResultatOuverturePot.pot_non_ouvrable;
 
         if (service_menu.GetDictionary("resultat_transaction") is not { } resultat)
         {

@@ -28,17 +28,9 @@ public static class FromUpgradeCarte
 
     public static RetourServeur PaseDatas(JsonMap cartes)
     {
-        StatusUpgradeCarte? refus = cartes.GetString("status") switch
+        if (TypeFromServer.GetEnum<StatusUpgradeCarte>(cartes.GetString("status")) is { } refus and not StatusUpgradeCarte.OK)
         {
-            "pas_assez_de_cartes" => StatusUpgradeCarte.pas_assez_de_cartes,
-            "pas_assez_de_gem" => StatusUpgradeCarte.pas_assez_de_gem,
-            "pas_assez_de_fleurs" => StatusUpgradeCarte.pas_assez_de_fleurs,
-            "carte_niv_max" => StatusUpgradeCarte.carte_niv_max,
-            _ => null,
-        };
-        if (refus is { } raison)
-        {
-            LastStatus = raison;
+            LastStatus = refus;
             return RetourServeur.SUCCESS;
         }
 

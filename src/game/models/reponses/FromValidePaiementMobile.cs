@@ -73,16 +73,7 @@ public static class FromValidePaiementMobile
 
     private static bool Offre(JsonMap boutique, string? status)
     {
-        StatusAchatOffre? reponse = status switch
-        {
-            "OK" => StatusAchatOffre.success,
-            "promo_indisponible" => StatusAchatOffre.promo_indisponible,
-            "erreur_validation" => StatusAchatOffre.erreur_validation,
-            "must_retry" => StatusAchatOffre.must_retry,
-            "achat_refuse" => StatusAchatOffre.achat_refuse,
-            "deja_livre" => StatusAchatOffre.deja_livre,
-            _ => null,
-        };
+        var reponse = Achat<StatusAchatOffre>(status);
         status_achat_offre = reponse ?? StatusAchatOffre.erreur_validation;
         if (reponse == StatusAchatOffre.must_retry) delai_must_retry = boutique.GetInt("delai");
         if (reponse == StatusAchatOffre.success) Livrer(boutique, boutique.GetString("type_transaction"));
@@ -128,45 +119,34 @@ public static class FromValidePaiementMobile
         pot["lots_a_livrer"] = lots;
     }
 
+    /// <summary>None for a word that is no answer to a purchase.</summary>
+    private static T? Achat<T>(string? status) where T : struct, Enum => TypeFromServer.GetEnum<T>(status == "OK" ? "success" : status);
+
     private static bool Fleur(string? status)
     {
-        if (status is not ("OK" or "pas_assez_de_gem")) return false;
-        status_achat_fleur = status == "OK" ? StatusAchatFleur.success : StatusAchatFleur.pas_assez_de_gem;
+        if (Achat<StatusAchatFleur>(status) is not { } achat) return false;
+
+        status_achat_fleur = achat;
         return true;
     }
 
     private static bool Pot(JsonMap boutique, string? status)
     {
-        switch (status)
-        {
-            case "OK":
-                From_Pots_Ouverture.Reset();
-                From_Pots_Ouverture.pot_en_cours_d_ouverture = (TypePot)boutique.GetInt("pot_type");
-                status_achat_pot = StatusAchatPot.success;
-                From_Pots_Ouverture.FromDictionary(boutique);
-                return true;
-            case "pas_assez_de_gem":
-                status_achat_pot = StatusAchatPot.pas_assez_de_gem;
-                return true;
-            case "offre_inconnue":
-                status_achat_pot = StatusAchatPot.offre_inconnue;
-                return true;
-            default:
-                return false;
-        }
+        if (Achat<StatusAchatPot>(status) is not { } achat) return false;
+
+        status_achat_pot = achat;
+        if (achat != StatusAchatPot.success) return true;
+
+        From_Pots_Ouverture.Reset();
+        From_Pots_Ouverture.pot_en_cours_d_ouverture = (TypePot)boutique.GetInt("pot_type");
+        From_Pots_Ouverture.FromDictionary(boutique);
+        return true;
     }
 
     private static bool Carte(JsonMap boutique, string? status)
     {
-        StatusAchatCarte? reponse = status switch
-        {
-            "OK" => StatusAchatCarte.success,
-            "pas_assez_de_fleur" => StatusAchatCarte.pas_assez_de_fleur,
-            "pas_assez_de_gem" => StatusAchatCarte.pas_assez_de_gem,
-            "item_non_disponible" => StatusAchatCarte.offre_deja_achete,
-            _ => null,
-        };
-        if (reponse is not { } achat) return false;
+        if (status == "item_non_disponible") status = nameof(StatusAchatCarte.offre_deja_achete);
+        if (Achat<StatusAchatCarte>(status) is not { } achat) return false;
 
         status_achat_carte = achat;
         if (achat == StatusAchatCarte.success && ModelPaiements.CartesDuJour.ElementAtOrDefault(boutique.GetInt("num_offre")) is { } carte)
