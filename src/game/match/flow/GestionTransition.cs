@@ -26,7 +26,7 @@ public sealed class GestionTransition : Component
     public static void LancementJeu()
     {
         if (!instance.IsAlive()) instance = Creer();
-        instance.Recommencer();
+        instance.Oublier();
         instance.Versus.Chercher(DureeOuvertureVolet);
     }
 
@@ -50,7 +50,10 @@ public sealed class GestionTransition : Component
 
     public static void Reinit()
     {
-        if (instance.IsAlive()) instance.Recommencer();
+        if (!instance.IsAlive()) return;
+
+        instance.Oublier();
+        instance.Versus.Active = instance.Resultat.Active = false;
     }
 
     protected override void OnDestroy()
@@ -67,10 +70,10 @@ public sealed class GestionTransition : Component
         return canvas.With(new GestionTransition { Versus = versus, Resultat = resultat });
     }
 
-    private void Recommencer()
+    private void Oublier()
     {
         StopRoutines();
-        Versus.Active = Resultat.Active = finMontree = false;
+        finMontree = false;
     }
 
     private IEnumerator<Wait> Trouver(Action after)
@@ -78,6 +81,9 @@ public sealed class GestionTransition : Component
         Versus.Trouver(ParamsPartie.PartieAdversaire, 0.225f);
         SoundManager.CallSound(_IDSon.PartenaireTrouve);
         yield return Wait.For(1.2f);
+
+        // The shutters cover the last match's result by now.
+        Resultat.Active = false;
         after();
     }
 

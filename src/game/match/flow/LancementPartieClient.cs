@@ -167,7 +167,8 @@ public static class LancementPartieClient
     {
         Reset();
         ViewManager.AfficheMenu(appelServeurAvant: true, cancelPartie: true);
-        GestionTransition.Reinit();
+        // When the loading screen covers it.
+        SetTimeout.Add(GestionTransition.Reinit, 0.4f);
     }
 
     private static void Rejouer()
