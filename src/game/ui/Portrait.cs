@@ -23,14 +23,13 @@ public sealed class Portrait(string picture = "") : Element("Portrait")
 
         shown ??= Pictures.Get(Source);
         var (box, area, buste) = (Rect, shown.Area, shown.Bust);
-        var taille = Math.Min(box.Width, box.Height) - 2 * Marge;
-        var unite = taille / Math.Max(buste.Width, buste.Height);
-        var into = SKRect.Create(
-            box.MidX + (area.Left - buste.MidX) * unite, -box.MidY + (area.Top - buste.MidY) * unite, area.Width * unite, area.Height * unite);
+        var unite = (Math.Min(box.Width, box.Height) - 2 * Marge) / Math.Max(buste.Width, buste.Height);
+        var (largeur, hauteur) = (box.Width / unite / 2, box.Height / unite / 2);
 
-        painter.Canvas.Save();
-        painter.Canvas.ClipRect(new(box.Left, -box.Bottom, box.Right, -box.Top), antialias: true);
-        painter.Draw(shown, into);
-        painter.Canvas.Restore();
+        // The piece of the drawing that the frame shows: cheaper than cutting off what is too much.
+        var piece = SKRect.Intersect(area, new(buste.MidX - largeur, buste.MidY - hauteur, buste.MidX + largeur, buste.MidY + hauteur));
+        painter.Draw(shown, piece, new(
+            box.MidX + (piece.Left - buste.MidX) * unite, -box.MidY + (piece.Top - buste.MidY) * unite,
+            box.MidX + (piece.Right - buste.MidX) * unite, -box.MidY + (piece.Bottom - buste.MidY) * unite));
     }
 }

@@ -9,7 +9,7 @@ public static partial class HudDeMatch
 
     private static (Element, MainDuJoueur) Main(ViseeDeDepot visee, Image lueurCout)
     {
-        var halo = new Image("effets/halo", "halo") { Anchors = Align.Bottom, Size = new(230, 280), Tint = new(0xffffe58a), TakesInput = false, Active = false };
+        var halo = new Image("effets/halo", "halo") { Anchors = Align.Bottom, Size = new(360, 440), Tint = new(0xffffe58a), TakesInput = false, Active = false };
         var cartes = new Carte[MesStacks.TailleMain];
         var suivante = new Carte("suivante") { Anchors = Align.Bottom, Position = new(xSuivante, YCartes - 8), Scale = new(0.66f), IsOutOfReach = true };
         suivante.Goutte.Scale = new(1.1f);
