@@ -12,7 +12,7 @@ public sealed class PartieSansFenetre : IDisposable
     public PartieSansFenetre(JsonMap joueur, JsonMap adversaire, int seed = 1, bool botDesDeuxCotes = false, TypeDePartie type = TypeDePartie.normal)
     {
         Stage = new(seed);
-        ControllerCombat.BotDesDeuxCotes = botDesDeuxCotes;
+        (PartieController.isIA, ControllerCombat.BotDesDeuxCotes) = (true, botDesDeuxCotes);
         Preparer(joueur, adversaire, type);
         Stage.Scenes.Load(TerrainDeJeu.Scene);
         Stage.Step();
@@ -63,6 +63,7 @@ public sealed class PartieSansFenetre : IDisposable
     {
         Stage.Dispose();
         MultiplayerEventsManager.Reset();
+        ControllerCombat.BotDesDeuxCotes = false;
         ModelPrincipal.Horloge = horlogeAvant;
     }
 }
