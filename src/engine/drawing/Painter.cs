@@ -136,8 +136,8 @@ public sealed class Painter : IDisposable
         shade = from.Shade.Tinted(visual.Tint);
         if (!Stand(visual.World * view)) return;
 
-        resting = visual.seenAt == (stand.TransX, stand.TransY);
-        visual.seenAt = (stand.TransX, stand.TransY);
+        resting = visual.lastStand.Equals(stand);
+        visual.lastStand = stand;
         visual.Draw(this);
     }
 

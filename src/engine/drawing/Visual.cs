@@ -5,8 +5,8 @@ namespace Pellomar.Engine;
 /// <summary>An object that is seen: a picture, a text, a burst of particles.</summary>
 public abstract class Visual(string name = "") : SceneObject(name)
 {
-    /// <summary>Where on the surface it was last drawn: the same place again tells that it rests.</summary>
-    internal (float X, float Y) seenAt;
+    /// <summary>Where on the surface it was last drawn: the same again tells that it rests.</summary>
+    internal SKMatrix lastStand;
 
     public SKColor Tint { get; set; } = SKColors.White;
 
