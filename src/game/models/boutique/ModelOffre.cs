@@ -16,6 +16,9 @@ public abstract class ModelOffre<T> where T : ParamOffre
     public T param { get; private set; }
     public int num => param.num;
 
+    /// <summary>The shop has others in its place: it stays as it is now.</summary>
+    public virtual void Retirer() => param.OnDelete.RemoveListener(OnDelete);
+
     protected abstract T? Chercher(int num);
 
     protected virtual void Remplacer(T ancien, T nouveau)

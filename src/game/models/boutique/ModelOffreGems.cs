@@ -32,6 +32,12 @@ public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>
     /// <summary>It can be bought now.</summary>
     public bool IsReady => actif && prix.Length > 0;
 
+    public override void Retirer()
+    {
+        base.Retirer();
+        param.OnChange.RemoveListener(OnChange.Invoke);
+    }
+
     protected override ParamOffreGem? Chercher(int num) => ParamsBoutique.OffresGems.ElementAtOrDefault(num);
 
     protected override void Remplacer(ParamOffreGem ancien, ParamOffreGem nouveau)

@@ -20,8 +20,7 @@ public static partial class ModelPaiements
         if (!Invite || ModelPrincipal.GetTempsPasseFrom(Memoire.Reglages.GetInt("lastInfoBoutique")) < huitHeures) return -1;
 
         MajOffresDecouverteDeCartes();
-        IEnumerable<OffreLimitee> offres = [.. OffresPromo, .. OffreNouvelleCarte, .. OffreDecouverteDeCarte];
-        return offres.Any(o => o.IsDispoAndReady()) ? 979 : ACarteDuJour ? 978 : -1;
+        return OffresLimitees.Any(o => o.IsDispoAndReady()) ? 979 : ACarteDuJour ? 978 : -1;
     }
 
     /// <summary>The badge's number, or -1.</summary>

@@ -3,6 +3,9 @@ namespace Pellomar.Game;
 /// <summary>The shop as it is open to the player.</summary>
 public static partial class ModelPaiements
 {
+    private static readonly string[] packsSeuls = ["num_offre_vip", "num_offre_iac_slot_ferme", "num_offre_iac_slots_ferme"];
+    private static ModelOffreGems?[] packs = new ModelOffreGems?[packsSeuls.Length];
+
     /// <summary>Some packs bring a fixed card on top.</summary>
     public static bool FORCE_OFFRES { get; set; }
 
@@ -31,17 +34,14 @@ public static partial class ModelPaiements
     public static List<ModelOffreBooster> OffresBooster { get; private set; } = [];
 
     /// <summary>Not for those who learn the game, nor for those who have it.</summary>
-    public static ModelOffreGems? OffreVIP
-    {
-        get => ModelJoueur.is_tuto_sans_prendre_en_compte_le_type_de_partie_en_cours || ModelJoueur.IsVIP
-            || ModelJoueur.coupe < ParamsBoutique.coupe_min_offre_vip || ModelJoueur.NBGemsLivraisonVIP > 0 ? null : field;
-        private set;
-    }
+    public static ModelOffreGems? OffreVIP =>
+        ModelJoueur.is_tuto_sans_prendre_en_compte_le_type_de_partie_en_cours || ModelJoueur.IsVIP
+        || ModelJoueur.coupe < ParamsBoutique.coupe_min_offre_vip || ModelJoueur.NBGemsLivraisonVIP > 0 ? null : packs[0];
 
-    public static ModelOffreGems? OffreIACSlotTrain { get; private set; }
-    public static ModelOffreGems? OffreIACSlotsTrain { get; private set; }
-    public static ModelOffreGems? OffreIACSlotFerme { get; private set; }
-    public static ModelOffreGems? OffreIACSlotsFerme { get; private set; }
+    public static ModelOffreGems? OffreIACSlotFerme => packs[1];
+    public static ModelOffreGems? OffreIACSlotsFerme => packs[2];
+
+    private static IEnumerable<OffreLimitee> OffresLimitees => [.. OffresPromo, .. OffreNouvelleCarte, .. OffreDecouverteDeCarte];
 
     public static void FromDictionary(JsonMap? datas)
     {
@@ -51,16 +51,13 @@ public static partial class ModelPaiements
         echeance_daily_offers = datas.GetInt("heure_rotation_cartes");
         texte_alternatif = datas.GetInt("texte_alternatif_android", -1);
 
+        foreach (var offre in OffresLimitees) offre.Retirer();
+        foreach (var pack in packs) pack?.Retirer();
+        packs = Array.ConvertAll(packsSeuls, Pack);
         OffresPromo = datas.GetRecords("liste_promo", p => new ModelOffrePromo(p)) ?? [];
         CartesDuJour = datas.GetRecords("liste_carte_du_jour", ModelCarteDuJour.FromDictionary) ?? [];
         OffreDecouverteDeCarte = Carte("offre_carte_a_debloquer", nouvelle: false);
         OffreNouvelleCarte = Carte("offre_nouvelle_carte_a_debloquer", nouvelle: true);
-
-        OffreVIP = Pack("num_offre_vip");
-        OffreIACSlotTrain = Pack("num_offre_iac_slot_train");
-        OffreIACSlotsTrain = Pack("num_offre_iac_slots_train");
-        OffreIACSlotFerme = Pack("num_offre_iac_slot_ferme");
-        OffreIACSlotsFerme = Pack("num_offre_iac_slots_ferme");
 
         MajOffresDecouverteDeCartes();
         if (IsInit) OnChange.Invoke();
@@ -96,7 +93,7 @@ public static partial class ModelPaiements
         (heure_rotation_boutique, echeance_daily_offers) = (0, 0);
         (OffresPromo, CartesDuJour, OffreDecouverteDeCarte, OffreNouvelleCarte) = ([], [], [], []);
         (OffresGems, OffresFleurs, OffresPot, OffresBooster) = ([], [], [], []);
-        OffreVIP = OffreIACSlotTrain = OffreIACSlotsTrain = OffreIACSlotFerme = OffreIACSlotsFerme = null;
+        packs = new ModelOffreGems?[packsSeuls.Length];
     }
 
     private static void OuvrirBoutique()

@@ -24,6 +24,12 @@ public abstract class OffreLimitee
     /// <summary>The store has told a price too.</summary>
     public bool IsDispoAndReady() => EnCours && Packs.Any(p => p.IsReady);
 
+    /// <inheritdoc cref="ModelOffre{T}.Retirer"/>
+    public void Retirer()
+    {
+        foreach (var pack in Packs) pack.Retirer();
+    }
+
     public void RetenirMontree()
     {
         Memoire.Reglages.Set(CleMontree, echeance);
