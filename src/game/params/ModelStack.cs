@@ -8,7 +8,7 @@ public sealed class ModelStack(ModelFruit fruit)
     public int _valueStack => StackFruit.cout_nectar;
 
     /// <summary>The price under the discount power.</summary>
-    public int lowcost => _valueStack < PartieController.Discounts.Count ? PartieController.Discounts[_valueStack] : _valueStack;
+    public int lowcost => PartieController.PrixSolde(_valueStack);
 
     public int Price => getprix(PartieController.SoldesJ1);
 

@@ -37,6 +37,11 @@ public sealed partial class PartieController
 
     public static int GetQuantityElixir((bool, int) joueur) => Jauge(joueur)?.Nectar ?? 0;
 
+    public static int PrixSolde(int prix) => prix < Discounts.Count ? Discounts[prix] : prix;
+
+    /// <summary>What a card costs a player now.</summary>
+    public static int Prix(int prix, (bool, int) joueur) => Jauge(joueur) is { Soldes: > 0 } ? PrixSolde(prix) : prix;
+
     public static void SetQuantityElixir((bool, int) joueur, int q)
     {
         if (Jauge(joueur) is { } jauge) jauge.Nectar = q;

@@ -3,7 +3,7 @@ namespace Pellomar.Game;
 /// <summary>How each card did over many matches: no card should be a must, and none useless.</summary>
 public sealed class BilanDesCartes
 {
-    private const int tailleDeck = 8;
+    private const int parDeck = 8, champisParDeck = 2;
 
     private sealed class Ligne
     {
@@ -11,33 +11,32 @@ public sealed class BilanDesCartes
         public float Victoires;
     }
 
-    private readonly Dictionary<int, Ligne> lignes = [];
-    private readonly List<(int[] Cartes, bool J1)> decks = [];
+    private readonly Dictionary<(bool Champi, int Num), Ligne> lignes = [];
+    private readonly List<((bool Champi, int Num) Carte, bool DeJ1)> cartes = [];
 
     /// <summary>Gives both players cards drawn from those of the first one's arena, all of one level.</summary>
     public (JsonMap J1, JsonMap J2) Distribuer(JsonMap j1, JsonMap j2, Random tirage)
     {
-        var niveau = ((JsonMap)j1.GetList("deck", "fruits")![0]!).GetInt("niv");
-        var cartes = ParamsJeu.params_fruits.Where(f => f.GetTypeCarte() != ParamsJeu.TypeCarte.NON_INVOQUEE && f.arene_min <= j1.GetInt("arene")).Select(f => f.no_fruit).ToArray();
-        decks.Clear();
-        return (AvecDeck(j1, true), AvecDeck(j2, false));
+        var (arene, niveau) = (j1.GetInt("arene"), ((JsonMap)j1.GetList("deck", "fruits")![0]!).GetInt("niv"));
+        var fruits = ParamsJeu.params_fruits.Where(f => f.GetTypeCarte() != ParamsJeu.TypeCarte.NON_INVOQUEE && f.arene_min <= arene).Select(f => f.no_fruit).ToArray();
+        var champis = ParamsJeu.liste_champis.Where(c => c.arene_min <= arene).Select(c => c.num).ToArray();
+        cartes.Clear();
+        return (Avec(j1), Avec(j2));
 
-        JsonMap AvecDeck(JsonMap joueur, bool estJ1)
+        JsonMap Avec(JsonMap joueur) => new(joueur)
         {
-            tirage.Shuffle(cartes);
-            decks.Add((cartes[..tailleDeck], estJ1));
-            return new(joueur)
-            {
-                ["deck"] = new JsonMap
-                {
-                    ["fruits"] = new JsonList(cartes.Take(tailleDeck).Select(num => new JsonMap { ["num"] = num, ["niv"] = niveau })),
-                    ["champignons"] = joueur.GetList("deck", "champignons"),
-                },
-            };
+            ["deck"] = new JsonMap { ["fruits"] = Tirer(fruits, parDeck, joueur == j1), ["champignons"] = Tirer(champis, champisParDeck, joueur == j1) },
+        };
+
+        JsonList Tirer(int[] parmi, int combien, bool deJ1)
+        {
+            tirage.Shuffle(parmi);
+            foreach (var num in parmi[..combien]) cartes.Add(((parmi == champis, num), deJ1));
+            return new(parmi.Take(combien).Select(num => new JsonMap { ["num"] = num, ["niv"] = niveau }));
         }
     }
 
-    public void Jouer(int num) => De(num).Coups++;
+    public void Jouer(int num, bool champi = false) => De(num, champi).Coups++;
 
     /// <summary>A fighter of that kind has struck; shots and blows name theirs, powers do not.</summary>
     public void Frapper(Abs_IA victime, int vieApres, int num)
@@ -51,27 +50,32 @@ public sealed class BilanDesCartes
     /// <param name="statut">1 when the first side won, -1 when the second did.</param>
     public void Finir(int statut)
     {
-        foreach (var (cartes, estJ1) in decks)
-            foreach (var num in cartes)
-            {
-                De(num).Parties++;
-                De(num).Victoires += (1 + (estJ1 ? statut : -statut)) / 2f;
-            }
+        foreach (var (carte, deJ1) in cartes)
+        {
+            var ligne = De(carte.Num, carte.Champi);
+            ligne.Parties++;
+            ligne.Victoires += (1 + (deJ1 ? statut : -statut)) / 2f;
+        }
     }
 
-    /// <summary>The best first. Plays are for a match, harm is for a play.</summary>
+    /// <summary>Fighters, then mushrooms, the best first. Plays are for a match, harm is for a play.</summary>
     public void Ecrire(TextWriter sortie) => Regles.Tableau(
         sortie,
         ["n°", "card", "nectar", "matches", "won %", "plays", "harm", "stars"],
-        lignes.Where(ligne => ligne.Value.Parties > 0).OrderByDescending(ligne => ligne.Value.Victoires / ligne.Value.Parties).Select(static ligne =>
+        lignes.Where(l => l.Value.Parties > 0).OrderBy(l => l.Key.Champi).ThenByDescending(l => l.Value.Victoires / l.Value.Parties).Select(static l =>
         {
-            var (carte, l) = (ModelsFruits.GetFruitByNumAndLvl(ligne.Key, 1), ligne.Value);
+            var ((champi, num), ligne) = l;
+            var (nom, nectar) = champi
+                ? (ParamsJeu.GetModelPouvoirCarteByNum(num, 1)!.nom, 0)
+                : (ModelsFruits.GetFruitByNumAndLvl(num, 1).nom, ModelsFruits.GetCoutFruitByNum(num));
+            float parties = ligne.Parties;
             return new[]
             {
-                Regles.Texte(carte.num), carte.nom, Regles.Texte(carte.cout_nectar), Regles.Texte(l.Parties), Regles.Texte(MathF.Round(100 * l.Victoires / l.Parties)),
-                Regles.Texte((float)l.Coups / l.Parties), Regles.Texte(l.Degats / Math.Max(1, l.Coups)), Regles.Texte((float)l.Etoiles / l.Parties),
+                Regles.Texte(num), nom, Regles.Texte(nectar), Regles.Texte(parties), Regles.Texte(MathF.Round(100 * ligne.Victoires / parties)),
+                Regles.Texte(ligne.Coups / parties), Regles.Texte(ligne.Degats / Math.Max(1, ligne.Coups)), Regles.Texte(ligne.Etoiles / parties),
             };
         }));
 
-    private Ligne De(int num) => lignes.TryGetValue(num, out var ligne) ? ligne : lignes[num] = new();
+    private Ligne De(int num, bool champi = false) =>
+        lignes.TryGetValue((champi, num), out var ligne) ? ligne : lignes[(champi, num)] = new();
 }

@@ -27,8 +27,11 @@ public sealed partial class MultiplayerEventManager_Local
     public void SendLanceStackIA(int id_fruit, float delaiSpawn, int lev, bool joueur_local, int num_ce_joueur, Floor floor, int posx)
     {
         if (PartieFinie || ModelsFruits.GetFruitByNum(id_fruit, joueur_local) is not { } modele) return;
-        if (!Payer((joueur_local, num_ce_joueur), modele.cout_nectar)) return;
 
+        var siege = (joueur_local, num_ce_joueur);
+        if (!Payer(siege, PartieController.Prix(modele.cout_nectar, siege))) return;
+
+        if (PartieController.Jauge(siege) is { Soldes: > 0 } jauge) jauge.Soldes--;
         Bilan?.Jouer(id_fruit);
         SendPopFruit(id_fruit, delaiSpawn, lev, -1, joueur_local, num_ce_joueur, posx, -1, ++IDPopFruit, false, floor, null, -1, 0);
     }

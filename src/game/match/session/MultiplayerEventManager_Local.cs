@@ -109,8 +109,11 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
             connu.DoLanceProjectile(ListeFruits.GetValueOrDefault(IDCible), ++_nbFruitsTotal, floor);
     }
 
-    public void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor) =>
+    public void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor)
+    {
+        Bilan?.Jouer(slotSpell.monPouvoir.num, champi: true);
         slotSpell.LancerPouvoir(pouvoirID, pouvoirNiv, delai: 1, (float)TempEcoule);
+    }
 
     public void SendChangeEtat(Abs_IA absIa, int Etat, int CibleID)
     {

@@ -28,7 +28,7 @@ public sealed partial class Cerveau
 
     private bool VeutJouer(CarteAI carte)
     {
-        var peut = Nectar > carte.monModel.cout_nectar;
+        var peut = Nectar > PartieController.Prix(carte.monModel.cout_nectar, siege);
         if (StarJ1 <= StarJ2 && ParamsPartie.Arene <= 2 && Menage) return (peut && !CantPlayForNiaise && GetNbUnitsJ2() < 2) || tNect10 >= 2;
 
         if (!(peut && carte.PotentielCarte >= 15) && tNect10 < ValRand10) return false;
