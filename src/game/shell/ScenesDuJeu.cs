@@ -23,6 +23,7 @@ public static class ScenesDuJeu
     public static SceneObject Match()
     {
         Costumier.Ouvrir();
+        Costumier.Prevoir([.. ParamsPartie.joueurs_hote, .. ParamsPartie.joueurs_invite]);
         var terrain = TerrainDeJeu.Creer();
         terrain.Add(HudDeMatch.Creer());
         return terrain;

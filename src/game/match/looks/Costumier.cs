@@ -1,3 +1,5 @@
+using Pellomar.Engine;
+
 namespace Pellomar.Game;
 
 /// <summary>Gives the match its looks. Called once by programs that show something.</summary>
@@ -19,10 +21,18 @@ public static class Costumier
         };
         Costumes.Tour = static (objet, isleft, num) =>
         {
-            if (!toursAnimees) TourVue.Animer(objet.Get<Engine.Animator>()!.Clips);
+            if (!toursAnimees) TourVue.Animer(objet.Get<Animator>()!.Clips);
             toursAnimees = true;
             objet.Add(new TourVue(num, isleft));
         };
+    }
+
+    /// <summary>Reads the drawings of all who may appear while the match begins: the first entry of a fighter would be felt.</summary>
+    public static void Prevoir(params IEnumerable<ParamsPartieJoueur> joueurs)
+    {
+        var tours = Enumerable.Range(1, 3).SelectMany(num => (string[])[$"tours/{num}", $"tours/{num}-rouge"]);
+        var fruits = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).Select(carte => $"fruits/{carte.num:00}").Distinct();
+        _ = Pictures.ReadAhead(tours.Concat(fruits.ToList()).SelectMany(Marionnette.Images));
     }
 
     /// <summary>From then on matches take place unseen.</summary>

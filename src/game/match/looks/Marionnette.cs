@@ -44,6 +44,9 @@ public sealed class Marionnette : SceneObject
         }
     }
 
+    /// <summary>The names of all the pictures that a drawing is cut into.</summary>
+    public static IEnumerable<string> Images(string dessin) => Groupes(dessin).Select(groupe => $"{dessin}#{groupe}").Prepend(dessin);
+
     // Neighbours that never move on their own are one picture: less to draw for a crowd.
     private static IEnumerable<string> Groupes(string dessin)
     {
