@@ -8,27 +8,12 @@ namespace Pellomar.Game;
 /// </summary>
 public sealed class MyException : Exception
 {
-    public MyException(RetourServeur cas, string? message_debug = null, int errorID = -1, bool resetGame = true, bool log = true)
-        : base(Annonce($"PROD - JOUEUR {ModelJoueur.IDJoueur} - ID: {errorID} - Erreur: {message_debug}", log))
+    /// <param name="cas">What the player is told.</param>
+    public MyException(
+        string? message_debug = null, int errorID = -1, bool resetGame = true, bool log = true, RetourServeur cas = RetourServeur.ERREUR)
+        : base($"PROD: PROD - JOUEUR {ModelJoueur.IDJoueur} - ID: {errorID} - Erreur: {message_debug}")
     {
+        if (log) Log.Error(Message);
         if (resetGame) ComportementErreurs.ResetGameFromError(cas, message_debug, errorID);
-    }
-
-    public MyException(string? message_debug = null, int errorID = -1, bool resetGame = true, bool log = true)
-        : base(Annonce($"PROD: PROD - JOUEUR {ModelJoueur.IDJoueur} - ID: {errorID} - Erreur: {message_debug}", log))
-    {
-        if (resetGame) ComportementErreurs.ResetGameFromError(RetourServeur.ERREUR, message_debug, errorID);
-    }
-
-    public MyException(string message_debug, bool resetGame, bool log = true)
-        : base(Annonce($"PROD: PROD - JOUEUR {ModelJoueur.IDJoueur} - Erreur: {message_debug}", log))
-    {
-        if (resetGame) ComportementErreurs.ResetGameFromError(message_debug, 10001);
-    }
-
-    private static string Annonce(string message, bool log)
-    {
-        if (log) Log.Error(message);
-        return message;
     }
 }

@@ -27,13 +27,10 @@ public static partial class ModelInfoClub
         _ => throw Inconnu(nameof(RangDeClub), rang_server),
     };
 
-    public static EtatPotDeClub GetEtatPotDeClubFromServer(string? etat_pot_server) => etat_pot_server switch
-    {
-        "en_cours" => EtatPotDeClub.en_cours,
-        "termine_WE" => EtatPotDeClub.termine_WE,
-        "termine_semaine" => EtatPotDeClub.termine_semaine,
-        _ => throw Inconnu(nameof(EtatPotDeClub), etat_pot_server),
-    };
+    public static EtatPotDeClub GetEtatPotDeClubFromServer(string? etat_pot_server) =>
+        TypeFromServer.GetEnum<EtatPotDeClub>(etat_pot_server) is { } etat and not EtatPotDeClub.undefined
+            ? etat
+            : throw Inconnu(nameof(EtatPotDeClub), etat_pot_server);
 
     public static TypeDeMessage GetTypeMessageFromServeur(string? type_message) =>
         TypeFromServer.GetEnum<TypeDeMessage>(type_message) ?? throw Inconnu(nameof(TypeDeMessage), type_message);

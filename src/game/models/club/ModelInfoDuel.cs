@@ -61,16 +61,11 @@ public sealed class ModelInfoDuel
         return duel;
     }
 
-    /// <summary>Any other word is none.</summary>
-    public static TypeDePartie GetTypeDePartieFromServer(string? type) => type switch
-    {
-        "entrainement" => TypeDePartie.entrainement,
-        "ami" => TypeDePartie.ami,
-        "normal" => TypeDePartie.normal,
-        "double_normal" => TypeDePartie.double_normal,
-        "double_ami" => TypeDePartie.double_ami,
-        _ => TypeDePartie.none,
-    };
+    /// <summary>None for an unknown word, and for the kinds that only the game itself knows.</summary>
+    public static TypeDePartie GetTypeDePartieFromServer(string? type) =>
+        TypeFromServer.GetEnum<TypeDePartie>(type) is { } connu and not (TypeDePartie.tutoriel or TypeDePartie.spectateur or TypeDePartie.replay)
+            ? connu
+            : TypeDePartie.none;
 
     public bool HasJoueur(int no_joueur) => j1?.no_joueur == no_joueur || j2?.no_joueur == no_joueur;
 
