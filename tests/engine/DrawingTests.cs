@@ -39,6 +39,34 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Turned_pictures_that_are_kept_look_like_those_drawn_anew()
+    {
+        for (var i = 0; i < 40; i++)
+            stage.Add(new Sprite($"fruits/{i % 3 + 1:00}#corps")
+            {
+                Position = new(i % 5 * 2 - 4, i / 5 * 2 - 7),
+                Rotation = i * 19,
+                Scale = new(i % 2 == 0 ? 0.9f : -0.8f, 0.85f),
+                Tint = i % 7 == 0 ? SKColors.SkyBlue : SKColors.White,
+            });
+
+        using var anew = SKBitmap.FromImage(renderer.Capture(stage));
+        for (var i = 0; i < 20; i++) renderer.Capture(stage).Dispose();
+        using var kept = SKBitmap.FromImage(renderer.Capture(stage));
+
+        ReadOnlySpan<byte> before = anew.GetPixelSpan(), after = kept.GetPixelSpan();
+        var (inked, off) = (0, 0L);
+        for (var i = 0; i < before.Length; i++)
+        {
+            if (before[i] is not 0 and not 255) inked++;
+            off += Math.Abs(before[i] - after[i]);
+        }
+
+        Assert.NotEqual(0, off);
+        Assert.InRange((double)off / inked, 0, 8);
+    }
+
+    [Fact]
     public void A_group_is_drawn_as_one_until_it_is_switched_off()
     {
         var group = new SortGroup { Order = 1 };

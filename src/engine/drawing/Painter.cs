@@ -31,6 +31,10 @@ public sealed class Painter : IDisposable
     /// <summary>Draws a picture into a rectangle.</summary>
     public void Draw(Picture picture, SKRect into)
     {
+        // A flash passes too quickly to be kept.
+        var lasting = shade.Flash == 0;
+        if (textures.Turned is { } turned && turned.Draw(Canvas, picture, into, stand, lasting ? shade : Shade.None, Brush(lasting ? null : shade.Filter))) return;
+
         var area = picture.Area;
         if (Find(picture, Math.Max(into.Width / area.Width, into.Height / area.Height)) is not { } patch) return;
 
@@ -170,12 +174,13 @@ public sealed class Painter : IDisposable
     }
 
     // Pictures are clear around their edges: smoothing those again would cost time, and show seams between pieces.
-    private SKPaint Brush()
+    private SKPaint Brush() => Brush(shade.Filter);
+
+    private SKPaint Brush(SKColorFilter? filter)
     {
         var alpha = (byte)(Alpha * 255 + 0.5f);
         if (alpha != brushAlpha) brush.Color = SKColors.White.WithAlpha(brushAlpha = alpha);
 
-        var filter = shade.Filter;
         if (filter != brushFilter) brush.ColorFilter = brushFilter = filter;
         return brush;
     }

@@ -36,7 +36,6 @@ public sealed class Renderer : IDisposable
         }
 
         textures.NextFrame();
-
         stage.Pose();
         gathering.Take(stage);
         painter.Use(canvas);

@@ -23,6 +23,10 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private const int framesToSettle = 15;
 
     private readonly List<Page> pages = [];
+
+    /// <summary>Only in plain memory: a driver turns pictures for nothing.</summary>
+    public TurnedPictures? Turned { get; } = context is null ? new() : null;
+
     private object era = new();
     private float unit;
     private int unsettled;
@@ -51,7 +55,11 @@ internal sealed class Textures(GRContext? context) : IDisposable
         return patch;
     }
 
-    public void NextFrame() => frame++;
+    public void NextFrame()
+    {
+        frame++;
+        Turned?.StartFrame();
+    }
 
     /// <summary>For a change of scene: frees what has not been shown since the one before. What outlasts scenes stays as it is.</summary>
     public void Leave()
@@ -60,6 +68,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
             if (page.LastUse <= lastLeft) page.Dispose();
         pages.RemoveAll(static page => page.IsDisposed);
         lastLeft = frame;
+        Turned?.Clear();
     }
 
     private Patch Get(Picture picture, float scale)
@@ -80,6 +89,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
         era = new();
         foreach (var page in pages) page.Dispose();
         pages.Clear();
+        Turned?.Clear();
     }
 
     public void Dispose() => Clear();
