@@ -19,6 +19,9 @@ public static class Match
     /// <summary>Both queens make all their faces; the menu is open.</summary>
     public static SceneObject Faces() => Jouer(static _ => Grimacer());
 
+    /// <summary>The opponent's first tower falls.</summary>
+    public static SceneObject Fall() => Jouer(static _ => Abattre());
+
     /// <summary>A match that ends at once.</summary>
     public static SceneObject Won() => Jouer(static _ => Finir(3, 1));
 
@@ -46,6 +49,14 @@ public static class Match
             Input.Release(new Vector2(0.065f, 0.26f) * Screen.Size);
             yield return Wait.For(1.5f);
         }
+    }
+
+    private static IEnumerator<Wait> Abattre()
+    {
+        yield return Wait.For(4);
+        MultiplayerEventsManager.SendPopFruit(13, 0.6f, 9, -1, true, 0, 300, -1, -1, false, Floor.up, null, -1, 0);
+        yield return Wait.For(8);
+        ControllerCombat.KillTowers(false);
     }
 
     private static IEnumerator<Wait> Lancer()
