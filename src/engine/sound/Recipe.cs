@@ -1,9 +1,6 @@
 namespace Pellomar.Engine;
 
-/// <summary>
-/// A text file of sounds: settings at the margin, then blocks, each a name at the margin, or several with commas, and its lines set in below. A "#" begins
-/// a remark.
-/// </summary>
+/// <summary>A text file of sounds: settings and names at the margin, and what belongs to a name set in below it.</summary>
 internal sealed class Recipe
 {
     /// <summary>What was said at the margin with a value: "tempo 120".</summary>

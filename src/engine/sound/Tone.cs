@@ -4,11 +4,7 @@ namespace Pellomar.Engine;
 
 internal enum Wave { Sine, Triangle, Square, Saw, Noise }
 
-/// <summary>
-/// One line of a sound, such as <c>sine 420>640 for 0.09 volume 0.5</c> or <c>noise for 0.3 below 4000>300</c>. The waves are
-/// sine, triangle, square, saw and noise; a pitch is a note or a number of Hz, and may glide. In a voice of a tune "x2" is twice the
-/// pitch of the note, and without "for" a tone lasts as long as the note.
-/// </summary>
+/// <summary>One line of a sound, such as <c>sine 420>640 for 0.09 volume 0.5</c>; assets/sounds/README.md explains the words.</summary>
 internal sealed record Tone(Wave Wave)
 {
     public Slide? Pitch { get; init; }

@@ -2,11 +2,7 @@ using System.Globalization;
 
 namespace Pellomar.Engine;
 
-/// <summary>
-/// Music as text. A block is a voice, made of tones, or a part of the tune, made of lines such as
-/// <c>flute | E5 G5 C6 - | C4+E4 . D5 . |</c>: the words of a bar share its length, "-" holds a note, "." is silence, "%" is
-/// the bar before once more, and the name of another voice strikes that one, as for drums. "loop A A B" or "play A B" puts the parts in order.
-/// </summary>
+/// <summary>Music as text: voices, made of tones, and parts, made of bars; assets/sounds/README.md explains how it is written.</summary>
 internal sealed class Tune
 {
     private readonly record struct Note(string Voice, float Pitch, float At, float Length);
