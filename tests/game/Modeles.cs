@@ -28,6 +28,8 @@ public abstract class Modeles : IDisposable
             FromValidePaiementMobile.Reinitialiser, ModelInfoClub.Reinitialiser, NotifDemandeCarte.Reinitialiser,
             ResultatsRechercheClub.Reinitialiser, ModelClassement.Reinitialiser, ModelAmis.Reinitialiser, Messagerie.Reinitialiser,
             ModelNotifsInternes.Reinitialiser, SharedObjects.Reinitialiser, PreferencesJoueur.ResetAll,
+            FromServicesMenu.Reinitialiser, FromServicesAmis.Reinitialiser, FromUpgradeCarte.Reinitialiser, FromSyncGameCenter.Reset,
+            ParamsPartie.Reset,
         ];
         foreach (var oublier in oublis) oublier();
     }

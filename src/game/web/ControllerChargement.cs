@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pellomar.Game;
 
 /// <summary>Which language the game speaks.</summary>
@@ -9,7 +7,7 @@ public static class ControllerChargement
 
     /// <summary>The language that the player chose once, else the device's.</summary>
     public static string LangueDeDepart =>
-        Memoire.Reglages.GetString(cleLangue) is { Length: >= 2 } choisie ? choisie[..2] : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+        Memoire.Reglages.GetString(cleLangue) is { Length: >= 2 } choisie ? choisie[..2] : LanguageHelper.SystemLanguageISO2();
 
     /// <summary>English in place of a language that the game does not have.</summary>
     /// <param name="maj">The player chose it: it stays for the next runs.</param>
