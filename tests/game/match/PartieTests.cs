@@ -45,4 +45,17 @@ public sealed class PartieTests : EnMatch
         partie.Avancer(60);
         Assert.True(PartieController.StarP1 > 0);
     }
+
+    [Theory]
+    [InlineData(5, 180)]
+    [InlineData(200, 200)]
+    public void A_lead_wins_when_the_time_is_up_and_at_once_in_the_extra_minute(int etoile, int fin)
+    {
+        using var partie = Commencer().Avancer(etoile);
+        GestionStars.AddStarTo(false);
+        partie.Avancer(240);
+
+        Assert.Equal((0, 1, -1), (PartieController.StarP1, PartieController.StarP2, MultiplayerEventsManager._lastPartieStatus));
+        Assert.InRange(MultiplayerEventsManager.TempEcoule, fin - 1, fin + 3);
+    }
 }
