@@ -26,7 +26,9 @@ public class ColliderTests
         using var stage = new Stage();
         var ear = new Ear();
         var box = new Collider(2, 2);
-        var still = stage.Add(new SceneObject("still") { box, ear });
+        var still = stage.Add(new SceneObject("still") { box });
+        stage.Step();
+        still.Add(ear);
         var mover = stage.Add(new SceneObject("mover") { new Collider(1, 1) }, at: new(1, 0));
 
         stage.Advance(0.1f);

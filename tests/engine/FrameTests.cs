@@ -107,6 +107,57 @@ public class FrameTests
     }
 
     [Fact]
+    public void A_routine_started_within_a_frame_waits_for_the_next_and_ends_with_its_component()
+    {
+        using var stage = new Stage();
+        List<int> frames = [];
+        var witness = new Witness([]);
+        stage.Add(new SceneObject { witness, new Witness([]) { Created = () => witness.After(0, () => witness.Run(Frames())) } });
+
+        stage.Advance(0.1f);
+        witness.Destroy();
+        stage.Step();
+
+        Assert.Equal([1, 2, 3, 4, 5, 6], frames);
+
+        IEnumerator<Wait> Frames()
+        {
+            while (true)
+            {
+                frames.Add(Time.Frame);
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    [Fact]
+    public void Awaited_work_goes_on_within_a_frame_and_its_errors_are_reported()
+    {
+        using var stage = new Stage();
+        List<string> log = [];
+        stage.Add(new SceneObject { new Witness(log) });
+        stage.OnError = error =>
+        {
+            log.Add(error.Message);
+            return true;
+        };
+        Load();
+        Assert.Equal(["create", "enable"], log);
+
+        stage.Step();
+        Assert.Equal(["create", "enable", "loaded", "start"], log.Take(4));
+        stage.Step();
+        Assert.Contains("too bad", log);
+
+        async void Load()
+        {
+            await Task.Yield();
+            log.Add("loaded");
+            throw new InvalidOperationException("too bad");
+        }
+    }
+
+    [Fact]
     public void A_change_of_parent_can_keep_the_place_on_screen()
     {
         using var stage = new Stage();

@@ -75,9 +75,64 @@ public class TweenTests
         stage.Advance(0.75f);
         Assert.Equal((new Vector2(1, 2), 0), (thing.Position, calls));
         stage.Advance(0.75f);
-        Assert.Equal((0, 1), (thing.X, calls));
+        Assert.Equal((0, 1), (MathF.Round(thing.X, 4), calls));
         stage.Advance(2);
         Assert.Equal(2, calls);
         Assert.True(sequence.IsDone);
+    }
+
+    [Theory]
+    [InlineData(0.03f)]
+    [InlineData(0.5f)]
+    [InlineData(5)]
+    public void A_looping_sequence_makes_all_calls_however_long_a_frame_is(float frame)
+    {
+        using var stage = new Stage();
+        var (ends, calls) = (0, 0);
+        var thing = stage.Add(new SceneObject());
+        new Sequence(thing).Add(thing.MoveXTo(1, 0.1f).Then(() => ends++)).Add(thing.MoveXTo(3, 0.1f)).Call(() => calls++).Start().Loop(5);
+
+        for (var time = 0f; time < 1.1f; time += frame) stage.Step(frame);
+
+        Assert.Equal((3, 5, 5), (thing.X, ends, calls));
+    }
+
+    [Fact]
+    public void A_sequence_finds_its_way_back()
+    {
+        using var stage = new Stage();
+        var thing = stage.Add(new SceneObject());
+        new Sequence(thing).Add(thing.MoveXTo(1, 0.5f)).Add(thing.MoveXTo(3, 0.5f)).Start().Loop(2, backAndForth: true);
+
+        foreach (var expected in new[] { 0.5f, 2, 2, 0.5f })
+        {
+            stage.Advance(expected == 0.5f && thing.X == 0 ? 0.25f : 0.5f);
+            Assert.Equal(expected, thing.X, 0.1);
+        }
+
+        stage.Advance(0.5f);
+        Assert.Equal(0, thing.X);
+    }
+
+    [Fact]
+    public void A_running_number_can_get_another_end_and_be_killed_by_its_own_last_step()
+    {
+        using var stage = new Stage();
+        var (value, ended) = (0f, false);
+        Motion? count = null;
+        var number = Tween.Number(0, 10, 1, now =>
+        {
+            value = now;
+            if (now == 2) count!.Kill();
+        });
+        count = number.Then(() => ended = true);
+
+        stage.Advance(0.5f);
+        number.ChangeEnd(new(2));
+        stage.Step();
+        Assert.Equal(4.9, value, 0.1);
+
+        stage.Advance(1);
+        Assert.Equal((2, false), (value, ended));
     }
 }

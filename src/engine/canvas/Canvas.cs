@@ -68,7 +68,7 @@ public class Canvas : Element
     {
         private Vector2 size = Screen.Size;
 
-        protected override void OnUpdate()
+        protected internal override void OnUpdate()
         {
             if (size == Screen.Size) return;
 

@@ -53,6 +53,6 @@ public abstract class Layout : Element
 
     private sealed class Keeper : Component
     {
-        protected override void OnLateUpdate() => ((Layout)Owner).Arrange();
+        protected internal override void OnLateUpdate() => ((Layout)Owner).Arrange();
     }
 }

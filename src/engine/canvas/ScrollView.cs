@@ -154,7 +154,7 @@ public sealed class ScrollView : Element
     {
         private ScrollView View => (ScrollView)Owner;
 
-        protected override void OnLateUpdate() => View.RunOn();
+        protected internal override void OnLateUpdate() => View.RunOn();
         protected internal override void OnPointerOver() => View.Stop();
         protected internal override void OnDragStart() => View.Take();
         protected internal override void OnDrag() => View.Pull();

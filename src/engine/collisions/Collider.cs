@@ -26,12 +26,10 @@ public sealed class Collider : Component
 
     public string Tag => Owner.Tag;
 
-    internal int Id { get; private set; }
+    /// <summary>Given when the box first comes to the stage: the elder of a pair is named first.</summary>
+    internal int Id { get; set; }
 
-    /// <summary>A new number each time the box is switched on: a touch belongs to one presence.</summary>
-    internal int Presence { get; private set; }
-
-    internal bool Listens { get; private set; }
+    internal bool Listens => (Owner.steps & Steps.Trigger) != 0;
 
     // The box in the world: centre, half sides as directions, and the upright box around it.
     internal Vector2 Centre { get; private set; }
@@ -39,13 +37,7 @@ public sealed class Collider : Component
     internal Vector2 HalfY { get; private set; }
     internal Vector2 Reach { get; private set; }
 
-    protected override void OnEnable()
-    {
-        Listens = false;
-        foreach (var component in Owner.Components) Listens |= (component.steps & Steps.Trigger) != 0;
-        Presence = Stage.Collisions.Enter(this);
-        if (Id == 0) Id = Presence;
-    }
+    protected override void OnEnable() => Stage.Collisions.Enter(this);
 
     protected override void OnDisable() => Stage.Collisions.Leave(this);
 

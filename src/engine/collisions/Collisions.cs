@@ -21,15 +21,15 @@ internal sealed class Collisions(Stage stage)
     private readonly Dictionary<(Collider, Collider), Touch> touches = [];
     private readonly List<Touch> entered = [];
     private readonly List<Touch> left = [];
-    private int presences;
+    private int ids;
     private int sweep;
 
     public int Count => boxes.Count;
 
-    public int Enter(Collider box)
+    public void Enter(Collider box)
     {
         boxes.Add(box);
-        return ++presences;
+        if (box.Id == 0) box.Id = ++ids;
     }
 
     public void Leave(Collider box) => boxes.Remove(box);

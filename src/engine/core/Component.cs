@@ -36,6 +36,9 @@ public abstract partial class Component : IMortal
     /// <summary>Enabled, on an active object, and taking its steps.</summary>
     public bool Running { get; private set; }
 
+    /// <summary>Counts the times it was switched on: what was noted during one presence does not hold in the next.</summary>
+    internal int Presence { get; private set; }
+
     public T? Get<T>() where T : class => Owner.Get<T>();
 
     /// <summary>Takes this component off its object, at once.</summary>
@@ -50,20 +53,20 @@ public abstract partial class Component : IMortal
 
     protected virtual void OnCreate() { }
     protected virtual void OnEnable() { }
-    protected virtual void OnStart() { }
-    protected virtual void OnUpdate() { }
-    protected virtual void OnLateUpdate() { }
+    protected internal virtual void OnStart() { }
+    protected internal virtual void OnUpdate() { }
+    protected internal virtual void OnLateUpdate() { }
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }
 
     /// <summary>On a clock of its own, every <see cref="Time.FixedDelta"/> of scaled time.</summary>
-    protected virtual void OnFixedUpdate() { }
+    protected internal virtual void OnFixedUpdate() { }
 
     /// <summary>After everything else of the frame, the picture included.</summary>
-    protected virtual void OnFrameEnd() { }
+    protected internal virtual void OnFrameEnd() { }
 
     /// <summary>Once after a scene load, when all objects of the new scene had their <see cref="OnStart"/>.</summary>
-    protected virtual void OnSceneReady() { }
+    protected internal virtual void OnSceneReady() { }
 
     protected internal virtual void OnFocus(bool focused) { }
     protected internal virtual void OnPause(bool paused) { }
@@ -110,14 +113,11 @@ public abstract partial class Component : IMortal
         var stage = Owner.Stage!;
         if (should)
         {
+            Presence++;
             stage.Loop.Add(this);
             stage.Guard(this, static component => component.OnEnable());
         }
-        else
-        {
-            stage.Loop.Remove(this);
-            stage.Guard(this, static component => component.OnDisable());
-        }
+        else stage.Guard(this, static component => component.OnDisable());
     }
 
     internal void End()
@@ -125,19 +125,7 @@ public abstract partial class Component : IMortal
         if (IsDestroyed) return;
 
         IsDestroyed = true;
+        StopRoutines();
         if (created) (owner?.Stage ?? Stage.Current).Guard(this, static component => component.OnDestroy());
-    }
-
-    internal void Take(Steps step)
-    {
-        switch (step)
-        {
-            case Steps.Update: OnUpdate(); break;
-            case Steps.LateUpdate: OnLateUpdate(); break;
-            case Steps.FixedUpdate: OnFixedUpdate(); break;
-            case Steps.FrameEnd: OnFrameEnd(); break;
-            case Steps.SceneReady: OnSceneReady(); break;
-            case Steps.None: OnStart(); break;
-        }
     }
 }

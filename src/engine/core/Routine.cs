@@ -7,6 +7,7 @@ public sealed class Routine : IWaitable
     internal readonly Component owner;
     internal Wait wait;
     internal double due;
+    private bool stepping;
 
     internal Routine(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
 
@@ -23,8 +24,6 @@ public sealed class Routine : IWaitable
         // A routine that stops itself is still inside its own step: its "finally" blocks run when that step returns.
         if (!stepping) steps.Dispose();
     }
-
-    private bool stepping;
 
     /// <summary>Goes on until the next wait that is not over yet.</summary>
     internal void Resume()
@@ -64,6 +63,7 @@ public sealed class Routine : IWaitable
             {
                 Wait.Kind.Seconds => Time.now + wait.seconds,
                 Wait.Kind.RealSeconds => Time.unscaledNow + wait.seconds,
+                Wait.Kind.Frame => Time.Frame + 1,
                 _ => 0,
             };
             if (!IsOver()) return;
@@ -72,6 +72,7 @@ public sealed class Routine : IWaitable
 
     internal bool IsOver() => wait.kind switch
     {
+        Wait.Kind.Frame => Time.Frame >= due,
         Wait.Kind.Seconds => wait.seconds <= 0 || Time.now >= due - Time.Tolerance,
         Wait.Kind.RealSeconds => wait.seconds <= 0 || Time.unscaledNow >= due - Time.Tolerance,
         Wait.Kind.Condition => ((Func<bool>)wait.subject!)(),

@@ -41,7 +41,7 @@ internal sealed class Routines(Stage stage)
 
             stage.Guard(routine, static routine =>
             {
-                if (routine.wait.kind is Wait.Kind.Frame or Wait.Kind.FrameEnd || routine.IsOver()) routine.Resume();
+                if (routine.wait.kind == Wait.Kind.FrameEnd || routine.IsOver()) routine.Resume();
             });
         }
 

@@ -11,6 +11,9 @@ public partial class SceneObject(string name = "") : IMortal, IEnumerable
     internal readonly List<SceneObject> children = [];
     internal readonly List<Component> components = [];
 
+    /// <summary>All steps that any of its components has ever taken part in.</summary>
+    internal Steps steps;
+
     public string Name { get; set; } = name;
 
     public string Tag { get; set; } = "";
@@ -47,6 +50,7 @@ public partial class SceneObject(string name = "") : IMortal, IEnumerable
 
         component.Attach(this);
         components.Add(component);
+        steps |= component.steps;
         if (ActiveInTree)
         {
             component.Create();

@@ -90,7 +90,7 @@ public sealed class Scenes
         fresh.Clear();
         stage.Loop.Start();
         foreach (var component in ready)
-            if (component is { IsDestroyed: false, Running: true }) stage.Guard(component, static component => component.Take(Steps.SceneReady));
+            if (component is { IsDestroyed: false, Running: true }) stage.Guard(component, static component => component.OnSceneReady());
     }
 }
 

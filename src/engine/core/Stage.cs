@@ -71,8 +71,8 @@ public sealed partial class Stage : IDisposable
     /// <summary>One frame. The order of its steps is a promise to the game's rules.</summary>
     public void Step(float seconds = Time.FrameDelta)
     {
-        mainThread.Pump(this);
         Time.Advance(seconds);
+        mainThread.Pump(this);
         Scenes.Step();
         Loop.Start();
         StepInput();

@@ -65,8 +65,6 @@ public sealed class Animator : Component
 
     protected override void OnEnable() => Stage.Animators.Add(this);
 
-    protected override void OnDisable() => Stage.Animators.Remove(this);
-
     internal void Advance()
     {
         if (clip is null || Paused || Speed <= 0) return;

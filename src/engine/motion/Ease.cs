@@ -27,7 +27,7 @@ public readonly struct Ease
     public static readonly Ease InBack = InBackBy(1.70158f), OutBack = Out(InBack), InOutBack = InOut(InBack);
 
     /// <summary>Jumps to and fro ever more calmly, and ends where it should.</summary>
-    public static readonly Ease OutFlash = new(static t => t >= 1 ? 1 : MathF.Abs(MathF.Cos(t * MathF.PI * 3)) * (1 - t) is var swing ? 1 - swing : 1);
+    public static readonly Ease OutFlash = new(static t => 1 - MathF.Abs(MathF.Cos(t * MathF.PI * 3)) * (1 - t));
 
     /// <summary>Takes a run-up; the larger the overshoot, the further.</summary>
     public static Ease InBackBy(float overshoot) => new(t => t * t * ((overshoot + 1) * t - overshoot));

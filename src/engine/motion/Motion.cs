@@ -9,8 +9,11 @@ public abstract class Motion : IWaitable
     private int rounds = 1;
     private bool backAndForth;
     private bool unscaled;
-    private float time;
+
+    private double time;
+    private int round;
     private bool begun;
+    private bool ending;
 
     /// <summary>What is moved. Its destruction ends the motion; putting it to sleep does not.</summary>
     public IMortal? Target { get; protected init; }
@@ -18,14 +21,18 @@ public abstract class Motion : IWaitable
     /// <summary>Over, killed, or completed.</summary>
     public bool IsDone { get; private set; }
 
+    /// <summary>The length of one round.</summary>
     public abstract float Duration { get; }
+
+    /// <summary>The length of all rounds, with the delay before them.</summary>
+    internal float Total => delay + Duration * rounds;
 
     public static implicit operator Wait(Motion motion) => Wait.Until(motion);
 
     /// <summary>Sets off later. What stands where is read only then.</summary>
     public Motion After(float seconds)
     {
-        delay = seconds;
+        delay = MathF.Max(0, seconds);
         return this;
     }
 
@@ -63,39 +70,84 @@ public abstract class Motion : IWaitable
     /// <summary>Jumps to the end and finishes.</summary>
     public void Complete()
     {
+        if (IsDone || ending) return;
+
+        ending = true;
+        BeginOnce();
+        Show(backAndForth && rounds % 2 == 0 ? 0 : Duration);
         if (IsDone) return;
 
-        BeginOnce();
-        Place(backAndForth && rounds % 2 == 0 ? 0 : Duration);
-        Finish();
+        IsDone = true;
+        done?.Invoke();
     }
 
     /// <summary>Reads where things stand when the motion sets off.</summary>
     protected internal abstract void Begin();
 
-    /// <summary>Puts things where they belong that many seconds after the start.</summary>
+    /// <summary>Puts things where they belong that many seconds after the start of a round.</summary>
     protected internal abstract void Place(float seconds);
 
+    /// <summary>Another round follows that goes the same way.</summary>
+    protected virtual void Repeat()
+    {
+    }
+
     internal void Advance()
+    {
+        try
+        {
+            GoTo(time + (unscaled ? Time.UnscaledDelta : Time.Delta));
+        }
+        catch
+        {
+            // It would fail again in every frame.
+            Kill();
+            throw;
+        }
+    }
+
+    /// <summary>Goes on to a moment. A long frame still reaches every turn on the way.</summary>
+    internal void GoTo(double moment)
     {
         if (Target is { IsDestroyed: true }) Kill();
         if (IsDone) return;
 
-        time += unscaled ? Time.UnscaledDelta : Time.Delta;
+        time = moment;
         var passed = time - delay;
         if (passed < -Time.Tolerance) return;
 
         BeginOnce();
-        if (passed >= (double)Duration * rounds - Time.Tolerance)
+        for (; Duration > 0 && round < rounds - 1 && passed >= (round + 1d) * Duration - Time.Tolerance; round++)
         {
-            Complete();
-            return;
+            Place(GoesBack ? 0 : Duration);
+            if (IsDone) return;
+            if (!backAndForth) Repeat();
         }
 
-        var round = (int)(passed / Duration);
-        var at = passed - round * Duration;
-        Place(backAndForth && round % 2 == 1 ? Duration - at : at);
-        step?.Invoke();
+        if (passed >= (double)Duration * rounds - Time.Tolerance) Complete();
+        else Show(InRound(passed));
+    }
+
+    /// <summary>Goes back to an earlier moment, without any calls.</summary>
+    internal void GoBackTo(double moment)
+    {
+        if (!begun) return;
+
+        (time, IsDone, ending) = (moment, false, false);
+        var passed = Math.Clamp(moment - delay, 0, (double)Duration * rounds);
+        round = Duration > 0 ? (int)Math.Min(rounds - 1, passed / Duration) : 0;
+        Place(InRound(passed));
+    }
+
+    /// <summary>As if it had never run.</summary>
+    internal void Forget() => (time, round, begun, ending, IsDone) = (0, 0, false, false, false);
+
+    private bool GoesBack => backAndForth && round % 2 == 1;
+
+    private float InRound(double passed)
+    {
+        var seconds = Math.Clamp((float)(passed - round * (double)Duration), 0, Duration);
+        return GoesBack ? Duration - seconds : seconds;
     }
 
     private void BeginOnce()
@@ -106,10 +158,9 @@ public abstract class Motion : IWaitable
         Begin();
     }
 
-    private void Finish()
+    private void Show(float seconds)
     {
-        IsDone = true;
-        step?.Invoke();
-        done?.Invoke();
+        Place(seconds);
+        if (!IsDone) step?.Invoke();
     }
 }

@@ -27,7 +27,9 @@ internal sealed class Motions(Stage stage)
 
     public void Complete(object? target)
     {
-        for (var i = 0; i < running.Count; i++)
+        // Not those that a finished one starts: they might follow each other for ever.
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
             if (target is null || running[i].Target == target) running[i].Complete();
     }
 }

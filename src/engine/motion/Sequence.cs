@@ -6,10 +6,12 @@ namespace Pellomar.Engine;
 /// </summary>
 public sealed class Sequence : Motion
 {
-    private record struct Item(float Start, Motion? Motion, Action? Call)
+    private sealed class Item(float start, Motion? motion, Action? call)
     {
-        public bool Begun;
-        public bool Ended;
+        public readonly float Start = start;
+        public readonly Motion? Motion = motion;
+        public readonly Action? Call = call;
+        public bool Called;
     }
 
     private readonly List<Item> items = [];
@@ -33,7 +35,7 @@ public sealed class Sequence : Motion
         Stage.Current.Motions.Remove(motion);
         items.Add(new(at, motion, null));
         last = at;
-        end = MathF.Max(end, at + motion.Duration);
+        end = MathF.Max(end, at + motion.Total);
         return this;
     }
 
@@ -56,28 +58,51 @@ public sealed class Sequence : Motion
         return this;
     }
 
+    /// <summary>Everything is still to come, and sets off from where things stand then.</summary>
     protected internal override void Begin()
     {
+        at = 0;
+        foreach (var item in items)
+        {
+            item.Called = false;
+            item.Motion?.Forget();
+        }
     }
+
+    protected override void Repeat() => Begin();
 
     protected internal override void Place(float seconds)
     {
-        // A new round: everything is still to come.
-        if (seconds < at)
-            for (var i = 0; i < items.Count; i++) items[i] = items[i] with { Begun = false, Ended = false };
+        var before = at;
         at = seconds;
+        if (seconds < before) GoBack(before);
+        else GoOn();
+    }
 
-        for (var i = 0; i < items.Count; i++)
+    private void GoOn()
+    {
+        for (var i = 0; i < items.Count && !IsDone; i++)
         {
             var item = items[i];
-            if (seconds < item.Start || item.Ended) continue;
+            if (at < item.Start - Time.Tolerance) continue;
 
-            if (!item.Begun) item.Motion?.Begin();
-            var duration = item.Motion?.Duration ?? 0;
-            var ended = seconds >= item.Start + duration - Time.Tolerance;
-            items[i] = item with { Begun = true, Ended = ended };
-            item.Motion?.Place(ended ? duration : seconds - item.Start);
-            if (ended) item.Call?.Invoke();
+            item.Motion?.GoTo(at - item.Start);
+            if (item.Called) continue;
+
+            item.Called = true;
+            item.Call?.Invoke();
+        }
+    }
+
+    private void GoBack(float from)
+    {
+        for (var i = items.Count - 1; i >= 0; i--)
+        {
+            var item = items[i];
+            if (item.Start > from || at >= item.Start + (item.Motion?.Total ?? 0)) continue;
+
+            item.Motion?.GoBackTo(at - item.Start);
+            item.Called = at >= item.Start;
         }
     }
 }

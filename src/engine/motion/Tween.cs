@@ -9,15 +9,17 @@ public sealed class Tween : Motion
     private readonly Func<object, Vector4> read;
     private readonly Action<object, Vector4> write;
     private readonly Ease ease;
-    private readonly bool relative;
+    private bool relative;
+    private Vector4 end;
     private Vector4 from;
     private Vector4 to;
+    private Vector4 now;
     private float start;
     private float at;
 
-    internal Tween(object subject, Func<object, Vector4> read, Action<object, Vector4> write, Vector4 to, float duration, Ease ease, bool relative = false)
+    internal Tween(object subject, Func<object, Vector4> read, Action<object, Vector4> write, Vector4 end, float duration, Ease ease, bool relative = false)
     {
-        (this.subject, this.read, this.write, this.to, this.ease, this.relative) = (subject, read, write, to, ease, relative);
+        (this.subject, this.read, this.write, this.end, this.ease, this.relative) = (subject, read, write, end, ease, relative);
         Target = subject as IMortal;
         Duration = MathF.Max(0, duration);
     }
@@ -29,25 +31,23 @@ public sealed class Tween : Motion
         Start(new Tween(set, _ => new(from), static (set, value) => ((Action<float>)set)(value.X), new(to), duration, ease) { Target = owner });
 
     /// <summary>Gives a running tween another end; it goes there from where it is now, in the time that is left.</summary>
-    public void ChangeEnd(Vector4 end)
-    {
-        from = read(subject);
-        to = end;
-        start = at;
-    }
+    public void ChangeEnd(Vector4 end) => (this.end, relative, from, to, start) = (end, false, now, end, at);
 
     protected internal override void Begin()
     {
         from = read(subject);
-        if (relative) to += from;
+        to = relative ? from + end : end;
+        start = 0;
     }
 
     protected internal override void Place(float seconds)
     {
+        // The next round has all its time again.
+        if (seconds < at) start = 0;
         at = seconds;
         var left = Duration - start;
         var share = left <= 0 || seconds >= Duration ? 1 : MathF.Max(0, (seconds - start) / left);
-        write(subject, from + (to - from) * ease[share]);
+        write(subject, now = from + (to - from) * ease[share]);
     }
 
     internal static Tween Start(Tween tween)

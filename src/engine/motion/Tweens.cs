@@ -46,18 +46,8 @@ public static class Tweens
         Start(thing, static it => ToVector(it.Tint), static (it, v) => it.Tint = ToColor(v), ToVector(end), duration, ease);
 
     /// <summary>Hops to a place, as high and as often as told.</summary>
-    public static Tween JumpTo(this SceneObject thing, Vector2 end, float height, float duration, int jumps = 1)
-    {
-        var lift = 0f;
-        return Start(thing,
-            it => new(it.Position, 0, 0),
-            (it, v) =>
-            {
-                lift = height * MathF.Abs(MathF.Sin(v.Z * jumps * MathF.PI));
-                it.Position = new(v.X, v.Y + lift);
-            },
-            new(end, 1, 0), duration, default);
-    }
+    public static Tween JumpTo(this SceneObject thing, Vector2 end, float height, float duration, int jumps = 1) =>
+        Start(thing, static it => new(it.Position, 0, 0), (it, v) => it.Position = new(v.X, v.Y + height * MathF.Abs(MathF.Sin(v.Z * jumps * MathF.PI))), new(end, 1, 0), duration, default);
 
     /// <summary>Shakes the place and calms down; ends where it began.</summary>
     public static Tween Shake(this SceneObject thing, Vector2 strength, float duration, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>

@@ -120,7 +120,7 @@ public class TextEntry : Label
     {
         private TextEntry Entry => (TextEntry)Owner;
 
-        protected override void OnUpdate()
+        protected internal override void OnUpdate()
         {
             if (Entry is { ClosesOutside: true, Typing.IsOpen: true } && Input.WentDown && !Entry.Rect.Contains(Entry.FromScreen(Input.Position))) Entry.Typing.Close();
             Entry.Show();
