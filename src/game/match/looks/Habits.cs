@@ -15,13 +15,12 @@ public static class Habits
         (Statut.PoisonRose, new(0xffff9af0)),
         (Statut.Poison, new(0xffa8e88a)),
         (Statut.Ralenti, new(0xffc6a2ff)),
-        (Statut.Rage, new(0xffffb4a0)),
     ];
 
     private static readonly ParticleStyle flammes = new("effets/flamme")
     {
-        Rate = 9, Life = (0.35f, 0.6f), Speed = (0.8f, 1.5f), Direction = (80, 100), Area = new(1.3f, 0.3f),
-        Scale = (0.22f, 0.4f), Sizes = [0.5f, 1, 0], StaysBehind = false,
+        Rate = 18, Life = (0.4f, 0.75f), Speed = (1, 2.2f), Direction = (80, 100), Area = new(2, 0.3f),
+        Scale = (0.3f, 0.6f), Sizes = [0.5f, 1, 0], StaysBehind = false,
     };
 
     private static readonly ParticleStyle bulles = new("effets/goutte")
@@ -50,7 +49,7 @@ public static class Habits
         {
             Statut.Gel => Habit(Image("bloc-glace", hauteur / 1.9f, milieu, 90), Particules(flocons, milieu, SKColors.White)),
             Statut.Invincible => Habit(Image("bouclier", hauteur / 1.75f, milieu, 95), Geste(1.2f, ("image", ScaleX, 1, 1.06f), ("image", ScaleY, 1.06f, 1))),
-            Statut.Rage => Habit(Particules(flammes, 0.2f, SKColors.White, -1)),
+            Statut.Rage => Habit(Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0xd0ff4a2a), Particules(flammes, 0.2f, SKColors.White, -1)),
             Statut.Etourdi => Habit(Image("etourdi", 0.95f, hauteur + 0.05f, 92), Geste(0.7f, ("image", Turn, -9, 9), ("image", ScaleX, 1, 0.82f), ("image", Y, 0, 0.05f))),
             Statut.Ralenti => Habit(Particules(gouttes, milieu, new(0xffb06cff))),
             Statut.Poison => Habit(Image("nuage-poison", 0.4f, hauteur + 0.1f, 92), Particules(bulles, milieu, new(0xff7ede3a)), Geste(1, ("image", Y, 0, 0.12f), ("image", Alpha, 0.7f, 1))),
