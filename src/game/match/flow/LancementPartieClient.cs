@@ -32,6 +32,7 @@ public static class LancementPartieClient
         SetTimeout.Remove(Echouer);
         MultiplayerEventsManager.Reset();
         Device.StayAwake = ScreenLoader.PreventHideLoaderOnViewReady = false;
+        Quillvexs_Client.type_de_partie = TypeDePartie.none;
         Oublier();
     }
 
