@@ -126,6 +126,6 @@ public static class ParamsPartie
             : type == "ia" && profil_ia is not null ? profil_ia
             : throw Erreur($"joueur 0 pas dico, pas int ou pas profil_ia - joueur:{joueur} - profil_ia:{profil_ia} - type:{type}");
 
-        MyException Erreur(string message) => new($"[ParamsPartie] FromDictionnary: {message} {Json.Write(datas)}");
+        MyException Erreur(string message) => new($"[ParamsPartie] FromDictionnary: {message} {Masque.Ecrire(datas)}");
     }
 }

@@ -3,7 +3,11 @@ namespace Pellomar.Game;
 /// <summary>The shop as it is open to the player.</summary>
 public static partial class ModelPaiements
 {
-    private static readonly string[] packsSeuls = ["num_offre_vip", "num_offre_iac_slot_ferme", "num_offre_iac_slots_ferme"];
+    private static readonly string[] packsSeuls =
+    [
+        "num_offre_vip", "num_offre_iac_slot_ferme", "num_offre_iac_slots_ferme", "num_offre_iac_slot_train", "num_offre_iac_slots_train",
+    ];
+
     private static ModelOffreGems?[] packs = new ModelOffreGems?[packsSeuls.Length];
 
     /// <summary>Some packs bring a fixed card on top.</summary>
@@ -38,8 +42,11 @@ public static partial class ModelPaiements
         ModelJoueur.is_tuto_sans_prendre_en_compte_le_type_de_partie_en_cours || ModelJoueur.IsVIP
         || ModelJoueur.coupe < ParamsBoutique.coupe_min_offre_vip || ModelJoueur.NBGemsLivraisonVIP > 0 ? null : packs[0];
 
+    // For the island: one place more, or all of them.
     public static ModelOffreGems? OffreIACSlotFerme => packs[1];
     public static ModelOffreGems? OffreIACSlotsFerme => packs[2];
+    public static ModelOffreGems? OffreIACSlotTrain => packs[3];
+    public static ModelOffreGems? OffreIACSlotsTrain => packs[4];
 
     private static IEnumerable<OffreLimitee> OffresLimitees => [.. OffresPromo, .. OffreNouvelleCarte, .. OffreDecouverteDeCarte];
 
