@@ -35,7 +35,11 @@ public sealed class JaugeDeChargement : Element
     {
         private JaugeDeChargement Jauge => (JaugeDeChargement)Owner;
 
-        protected override void OnEnable() => Jauge.montre = 0;
+        protected override void OnEnable()
+        {
+            Jauge.montre = 0;
+            Jauge.Placer();
+        }
 
         protected override void OnUpdate()
         {
