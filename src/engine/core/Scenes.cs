@@ -61,7 +61,7 @@ public sealed class Scenes
             if (!load.PrepareSome() || !load.AllowActivation) continue;
 
             loads.RemoveAt(i);
-            Activate(load);
+            stage.Guard(load, Activate);
             break;
         }
     }

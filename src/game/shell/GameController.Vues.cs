@@ -102,6 +102,8 @@ public sealed partial class GameController
 
     private static IEnumerator<Wait> Fermer()
     {
+        // Whoever leaves a pause does not wait in it.
+        Time.Scale = 1;
         if (vue.IsAlive()) yield return Wait.For(vue.StopView());
         // The shutters of a match cover the screen already.
         if (LancementPartieClient.PartieEnCours > 0) yield break;
@@ -116,7 +118,6 @@ public sealed partial class GameController
         yield return Wait.Frame;
         if (fermeture is not null) yield return fermeture;
 
-        Time.Scale = 1;
         if (id != Scenes.Jeu) CancelAutoSceneActivation();
         Stage.Scenes.Load(SceneDePassage);
         (vue, IsReady) = (null, false);

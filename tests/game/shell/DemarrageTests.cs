@@ -71,10 +71,13 @@ public sealed class DemarrageTests : Modeles, IDisposable
         Assert.Equal((2, 0), (inits, ParamsJeu.version_combat));
     }
 
-    [Fact]
-    public void A_home_that_is_never_ready_starts_the_game_again_after_20_seconds()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_home_that_is_never_ready_or_breaks_starts_the_game_again_after_20_seconds(bool casse)
     {
-        Scenes.Register(new SceneSource("HomeSprite", () => new()) { Prepare = SansFin });
+        stage.OnError = _ => casse;
+        Scenes.Register(new SceneSource("HomeSprite", () => throw new InvalidOperationException("broken")) { Prepare = casse ? null : SansFin });
         stage.Advance(20);
         Assert.Equal(1, inits);
 
