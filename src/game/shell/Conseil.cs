@@ -16,7 +16,7 @@ public sealed class Conseil : Image
     {
         (Fill, Size) = (Fill.Sliced, new(600, 118));
         Add(visage);
-        Add(texte.FillParent(130, 16, 24, 16));
+        Add(texte.FillParent(130, 22, 24, 10));
         Add(new Tour());
     }
 

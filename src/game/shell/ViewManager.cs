@@ -1,3 +1,5 @@
+using Pellomar.Engine;
+
 namespace Pellomar.Game;
 
 /// <summary>The moves between home and match.</summary>
@@ -8,7 +10,7 @@ public static class ViewManager
     /// <param name="cancelPartie">Ends a match, or gives one up that is still loading.</param>
     public static void AfficheMenu(bool appelServeurAvant = false, bool cancelPartie = false)
     {
-        Engine.Device.StayAwake = false;
+        Device.StayAwake = false;
         if (cancelPartie) ScreenLoader.ShowLoader();
         if (GameController.VueActuelle != GameController.Scenes.Home) GameController.PreparerFermetureDeVue();
         if (appelServeurAvant) ReponseLocale.Demander(ParamServeur.ActionsServeur.SERVICES_MENU);
