@@ -114,6 +114,25 @@ public sealed class DemarrageTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void An_error_in_the_middle_of_a_match_leads_back_home()
+    {
+        stage.Advance(5);
+        LancementPartieClient.AfficheJeuOffline();
+        stage.Advance(8);
+        Assert.True(MultiplayerEventsManager.PartieStarted);
+
+        _ = new MyException("a card without a number");
+        _ = new MyException("and what comes of it");
+        stage.Advance(2);
+        Assert.Equal(ModelTexte.GetTexte(8), NativeDialogs.Affiche?.Titre);
+
+        NativeDialogs.Repondre(oui: true);
+        stage.Advance(5);
+        Assert.Equal((null, true, 0), (NativeDialogs.Affiche, GameController.IsReady, LancementPartieClient.PartieEnCours));
+        Assert.Equal("HomeSprite", stage.Scenes.Current);
+    }
+
+    [Fact]
     public void During_a_switch_only_the_latest_request_waits()
     {
         stage.Advance(5);

@@ -58,6 +58,17 @@ public static class Shell
 
     public static SceneObject Conditions() => new("conditions") { Accueil(), PopupsManager.Creer(), new Asker() };
 
+    public static SceneObject Attente() => new("attente") { Accueil(), ScreenLoader.Creer(1), new Waiter() };
+
+    private sealed class Waiter : Component
+    {
+        protected override void OnStart()
+        {
+            ScreenLoader.ShowOverlay();
+            ScreenLoader.AfficheErrReseau();
+        }
+    }
+
     private sealed class Asker : Component
     {
         protected override void OnStart() => PopUpCGU.CallPopUpCGU(() => { });
