@@ -19,6 +19,7 @@ public static class Decor
         camera.Add(new M3Camera { Milieu = milieu });
         scene.Add(camera);
         scene.Add(Ciel(arene));
+        scene.Add(Brise(arene));
         scene.Add(Emoji_gestion.Creer(isJ1: true));
         scene.Add(Emoji_gestion.Creer(isJ1: false));
 
@@ -27,6 +28,18 @@ public static class Decor
             etage.Add(Collines($"terrain/{arene}-{collines}"));
             etage.Add(new Sprite($"terrain/{arene}-sol") { Order = Plans.Sol });
         }
+    }
+
+    /// <summary>Petals by day, fireflies in the evening.</summary>
+    private static Particles Brise(int arene)
+    {
+        var brise = new ParticleStyle("effets/petale")
+        {
+            Rate = 1.8f, Life = (7, 10), Speed = (0.5f, 1.1f), Direction = (-25, 12), Area = new(18, 13), Scale = (0.45f, 0.8f),
+            Rotation = (0, 360), Spin = (-70, 70), Sizes = [0, 1, 1, 1, 0],
+        };
+        if (arene == 2) brise = brise with { Picture = "effets/halo", Rate = 3, Scale = (0.1f, 0.22f), Direction = (0, 360), Speed = (0.1f, 0.4f), Colors = [new(0xfffff08a)], Sizes = [0, 1, 0.3f, 1, 0.4f, 1, 0] };
+        return new(brise, "brise") { Order = Plans.Collines + 10 };
     }
 
     private static SceneObject Ciel(int arene)

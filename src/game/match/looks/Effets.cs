@@ -158,16 +158,17 @@ public static class Effets
     };
 
     /// <summary>A fighter comes onto the field.</summary>
-    public static readonly Effet Eclosion = new(0.95f)
+    public static readonly Effet Eclosion = new(0.5f)
     {
         Images = ["effets/onde", "effets/halo"],
-        Eclats = [feuilles],
         Geste = new("", 0.45f)
         {
             { "onde", ScaleX, (0, 0.1f), (1, 0.95f) }, { "onde", ScaleY, (0, 0.1f), (1, 0.95f) }, { "onde", Alpha, (0.3f, 1), (1, 0) },
             { "halo", ScaleX, (0, 0.3f), (0.4f, 0.9f), (1, 0.7f) }, { "halo", ScaleY, (0, 0.5f), (0.4f, 1.1f), (1, 1.4f) }, { "halo", Alpha, (0, 0), (0.25f, 0.7f), (1, 0) }, { "halo", Y, (0, 0.7f), (1, 0.9f) },
         },
     };
+
+    public static readonly Effet Feuilles = new(0.95f) { Eclats = [feuilles] };
 
     public static readonly Effet Onde = new(0.5f)
     {

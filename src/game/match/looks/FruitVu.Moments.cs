@@ -13,6 +13,7 @@ public partial class FruitVu
     public override void Eclore(int coutnectar)
     {
         Effets.Eclosion.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
+        Effets.Feuilles.Jouer(Etage, Owner.WorldPosition);
         if (Ia._isLeft && coutnectar > 0 && ModelJoueur.partie_gagne > 0) ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), -coutnectar, 0.55f);
     }
 

@@ -72,6 +72,7 @@ public partial class FruitVu : VueFruit
 
         Marcher();
         Encaisser();
+        Jubiler();
         AvancerEclat();
         AvancerVie();
         AvancerStatuts();
@@ -98,6 +99,16 @@ public partial class FruitVu : VueFruit
         Corps.Position = new(-0.16f * force, 0);
         Corps.Rotation = 9 * force;
         Corps.Scale = new(1 + 0.1f * force, 1 - 0.13f * force);
+    }
+
+    // Those who are left alone on the field have won.
+    private void Jubiler()
+    {
+        if (!Ia.IsIdlingForEnd || Ia.IsTower || ControllerCombat.Units(!Ia._isLeft).Count > 0) return;
+
+        var saut = MathF.Abs(MathF.Sin((Time.Now + souffle) * 7));
+        Corps.Tout.Y = 0.4f * saut;
+        Corps.Scale = new(1.08f - 0.12f * saut, 0.9f + 0.16f * saut);
     }
 
     // Flyers throw their shadow down on the lane.
