@@ -1,0 +1,208 @@
+using System.Numerics;
+using Pellomar.Engine;
+using Pellomar.Game;
+using static Pellomar.Engine.Channel;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>A whole little game: five drawings walk, strike, are struck, fall, and come back for more.</summary>
+public static class Brawl
+{
+    private const string Stand = "stand", Walk = "walk", Strike = "strike", Struck = "struck", Fall = "fall";
+
+    // The hat of a mushroom, and the roof of a tower, are always a little late.
+    private static readonly Clip hops = new("", 1)
+    {
+        { "tout", Y, (0, 0), (0.12f, 0), (0.5f, 0.42f), (0.88f, 0), (1, 0) },
+        { "tout", Turn, (0, 0), (0.3f, -9), (0.7f, 7), (1, 0) },
+        { "tout/buste", ScaleY, (0, 0.76f), (0.2f, 1.14f), (0.5f, 1.02f), (0.86f, 1.1f), (1, 0.76f) },
+        { "tout/buste", ScaleX, (0, 1.16f), (0.2f, 0.9f), (0.5f, 1), (0.86f, 0.93f), (1, 1.16f) },
+        { "tout/buste/chapeau", Y, (0, -0.04f), (0.2f, -0.06f), (0.6f, 0.15f), (0.9f, 0.16f), (1, -0.04f) },
+        { "tout/buste/chapeau", Turn, (0, 0), (0.35f, 7), (0.75f, -7), (1, 0) },
+        { "tout/buste/chapeau/drapeau", Turn, (0, -12), (0.5f, 18), (1, -12) },
+        { "ombre", ScaleX, (0, 1.05f), (0.5f, 0.65f), (1, 1.05f) },
+    };
+
+    private static readonly Clip breathes = new("", 1)
+    {
+        Gestuelle.Repos(Carrure.Bipede),
+        { "tout/buste/chapeau", Y, (0, 0), (0.6f, 0.04f), (1, 0) },
+        { "tout/buste/chapeau/drapeau", Turn, (0, -8), (0.5f, 10), (1, -8) },
+    };
+
+    private static readonly Clip struck = new("", 1)
+    {
+        { "tout", X, (0, 0), (0.2f, -0.22f), (1, 0) },
+        { "tout", Y, (0, 0), (0.25f, 0.16f), (0.5f, 0), (1, 0) },
+        { "tout/buste", Turn, (0, 0), (0.2f, 24), (0.6f, -6), (1, 0) },
+        { "tout/buste", ScaleX, (0, 0.78f), (0.3f, 1.12f), (1, 1) },
+        { "tout/buste", ScaleY, (0, 1.16f), (0.3f, 0.92f), (1, 1) },
+        { "tout/buste/bras-avant", Turn, (0, 0), (0.25f, 70), (1, 0) },
+        { "tout/buste/bras-arriere", Turn, (0, 0), (0.25f, -70), (1, 0) },
+        { "tout/buste/chapeau", Y, (0, 0), (0.35f, 0.3f), (0.8f, -0.02f), (1, 0) },
+        { "tout/buste/chapeau", Turn, (0, 0), (0.35f, -16), (1, 0) },
+    };
+
+    private static readonly Clip falls = new("", 1)
+    {
+        { "tout", X, (0, 0), (0.45f, -1.1f), (0.6f, -1.25f), (1, -1.3f) },
+        { "tout", Y, (0, 0), (0.22f, 1.1f), (0.45f, 0.62f), (0.52f, 0.8f), (0.6f, 0.62f), (1, 0.62f) },
+        { "tout", Turn, (0, 0), (0.45f, 92), (0.52f, 84), (0.6f, 90), (1, 90) },
+        { "tout/buste", ScaleX, (0, 0.8f), (0.2f, 1), (0.45f, 1.2f), (0.54f, 0.95f), (0.62f, 1) },
+        { "tout/buste/bras-avant", Turn, (0, 0), (0.15f, 80), (0.3f, -20), (0.45f, 90), (0.6f, 30) },
+        { "tout/buste/bras-arriere", Turn, (0, 0), (0.15f, -80), (0.3f, 20), (0.45f, -90), (0.6f, -30) },
+        { "tout/jambe-avant", Turn, (0, 0), (0.2f, 60), (0.35f, 10), (0.5f, 50), (0.7f, 20) },
+        { "tout/jambe-arriere", Turn, (0, 0), (0.2f, -20), (0.35f, 40), (0.5f, -20), (0.7f, 0) },
+        { "tout/buste/chapeau", Y, (0, 0), (0.3f, 0.9f), (0.55f, 0.5f), (1, 0.45f) },
+        { "tout/buste/chapeau", Turn, (0, 0), (0.55f, -75), (1, -80) },
+        { "ombre", ScaleX, (0, 1), (0.45f, 0.5f), (0.5f, 0) },
+    };
+
+    public static SceneObject Cartoon()
+    {
+        Costumier.Ouvrir();
+        var field = new SceneObject("field")
+        {
+            new Camera { ViewHeight = Math.Max(4.2f, 7.68f / Screen.Aspect), Position = new(0, 1.6f) },
+            new Sprite("terrain/1-ciel") { Order = Plans.Ciel, Position = new(0, 6.33f) },
+            new Sprite("terrain/1-collines") { Order = Plans.Collines },
+            new Sprite("terrain/1-sol") { Order = Plans.Sol },
+        };
+        Enter("premiers/pomme", 0.72f, Gestuelle.Marche(Carrure.Bipede), Coup.Poing, new(1, reach: 1.35f, lives: 3, start: new(-1.4f, 0.1f)));
+        Enter("fruits/03", 0.72f, Gestuelle.Marche(Carrure.Lourd), Coup.Charger, new(1, reach: 2.1f, lives: 3, start: new(-2.6f, -0.1f)));
+        Enter("fruits/02", 0.72f, Gestuelle.Marche(Carrure.Bipede), Coup.Arc, new(1, reach: 3.3f, lives: 3, start: new(-3.5f, 0.04f)) { Shot = "tirs/fleche" });
+        Enter("premiers/champi", 0.78f, hops, Coup.Charger, new(-1, reach: 1.4f, lives: 6, start: new(1.3f, -0.12f)));
+        Enter("premiers/tour", 0.66f, hops, Coup.Ecraser, new(-1, reach: 1.6f, lives: 9, start: new(2.9f, 0.08f)));
+        return field;
+
+        void Enter(string drawing, float size, Clip walk, Coup blow, Fighter fighter)
+        {
+            var puppet = new Marionnette(drawing);
+            // The flag goes where the roof goes.
+            if (puppet.Buste.Find("drapeau") is { } flag) flag.SetParent(puppet.Buste.Find("chapeau"));
+
+            var clips = new Animator(
+                breathes.As(Stand, 0.9f, then: Stand),
+                walk.As(Walk, 0.62f, then: Walk),
+                new Clip("", 1) { Gestuelle.Frappe(blow), { 0.5f, static it => it.Get<Fighter>()!.Land() } }.As(Strike, 0.6f, then: Stand),
+                struck.As(Struck, 0.42f, then: Stand),
+                new Clip("", 1) { falls, { 0.46f, static it => it.Get<Fighter>()!.Thump() }, { 1, static it => it.Get<Fighter>()!.Leave() } }.As(Fall, 1.1f)) { Puppet = puppet };
+            field.Add(new SceneObject(drawing) { Scale = new(fighter.Side * size, size), Contents = { puppet, clips, fighter, new SortGroup { Order = fighter.Depth } } });
+        }
+    }
+
+    private sealed class Fighter(int side, float reach, int lives, Vector2 start) : Component
+    {
+        private const float Edge = 4.6f, Far = 3.1f;
+        private static readonly string[] words = ["effets/mot-pow", "effets/mot-smack", "effets/mot-ouille", "effets/mot-boing"];
+        private Animator clips = null!;
+        private int left;
+        private float rested;
+
+        public int Side => side;
+
+        /// <summary>What flies to the foe; without it, the blow itself must reach.</summary>
+        public string? Shot { get; init; }
+
+        /// <summary>Who stands lower stands nearer.</summary>
+        public int Depth => (int)(start.Y * -100);
+
+        private Marionnette Puppet => (Marionnette)clips.Puppet!;
+
+        private Vector2 Middle => Owner.Position + new Vector2(0, 0.75f);
+
+        protected override void OnStart()
+        {
+            clips = Get<Animator>()!;
+            (left, Owner.Position) = (lives, start);
+            clips.Play(Stand);
+        }
+
+        protected override void OnUpdate()
+        {
+            if (clips.State is Strike or Struck or Fall) return;
+
+            if (Foe() is not { } foe) Go();
+            else if (Math.Abs(foe.Owner.X - Owner.X) > reach) Go();
+            else if (Time.Now < rested) clips.Play(Stand);
+            else
+            {
+                clips.Play(Strike);
+                rested = Time.Now + clips.Length + Whim.Between(0.1f, 0.5f);
+            }
+        }
+
+        /// <summary>The moment of its blow.</summary>
+        public void Land()
+        {
+            if (Foe() is not { } foe) return;
+
+            if (Shot is null)
+            {
+                if (Math.Abs(foe.Owner.X - Owner.X) < reach + 0.4f) foe.Suffer();
+                return;
+            }
+
+            var arrow = new Sprite(Shot) { Position = Middle, Scale = new(0.5f * side, 0.5f), Order = Plans.Tirs };
+            Owner.Parent!.Add(arrow);
+            arrow.MoveTo(foe.Middle, 0.25f).Then(() =>
+            {
+                arrow.Destroy();
+                foe.Suffer();
+            });
+        }
+
+        public void Thump()
+        {
+            Camera.Main?.Shake(0.25f, 0.05f * Owner.Scale.Y);
+            Effets.Poussiere.Jouer(Owner.Parent!, Owner.Position - new Vector2(side, 0));
+        }
+
+        /// <summary>Up in smoke, and back from the edge of the field.</summary>
+        public void Leave()
+        {
+            Effets.Pouf.Jouer(Owner.Parent!, Owner.Position + new Vector2(-side, 0.4f));
+            (left, Owner.X) = (lives, -side * Edge);
+            clips.Play(Walk);
+        }
+
+        private void Suffer()
+        {
+            if (left == 0) return;
+
+            left--;
+            Puppet.Look.Flash = 0.9f;
+            Puppet.Animate(static it => it.Look.Flash, static (it, value) => it.Look.Flash = value, 0, 0.25f);
+            Effets.Impact.Jouer(Owner.Parent!, Middle + new Vector2(side * 0.3f, Whim.Between(-0.2f, 0.3f)));
+            if (left % 3 == 0) Effets.Mot.Jouer(Owner.Parent!, Middle + new Vector2(0, 0.4f), 0.8f, null, Whim.Of(words));
+            Owner.MoveXTo(Math.Clamp(Owner.X - side * 0.12f, -Far, Far), 0.15f, Ease.OutQuad);
+            // Nothing stops a blow but the last one.
+            if (left == 0) clips.Play(Fall);
+            else if (clips.State != Strike) clips.Restart(Struck);
+        }
+
+        // Nobody follows a beaten foe home.
+        private void Go()
+        {
+            if (Owner.X * side > 1.2f)
+            {
+                clips.Play(Stand);
+                return;
+            }
+
+            clips.Play(Walk);
+            Owner.X += side * Time.Delta;
+        }
+
+        private Fighter? Foe()
+        {
+            Fighter? nearest = null;
+            var around = Owner.Parent!.Children;
+            for (var i = 0; i < around.Count; i++)
+                if (around[i].Get<Fighter>() is { left: > 0 } other && other.Side != side
+                    && (nearest is null || Math.Abs(other.Owner.X - Owner.X) < Math.Abs(nearest.Owner.X - Owner.X))) nearest = other;
+
+            return nearest;
+        }
+    }
+}
