@@ -36,7 +36,7 @@ public static class Costumier
     }
 
     /// <summary>From then on matches take place unseen.</summary>
-    public static void Fermer() => (Costumes.Terrain, Costumes.Tir, Costumes.Fruit, Costumes.Tour) = (null, null, null, null);
+    public static void Fermer() => (Costumes.Terrain, Costumes.Tir, Costumes.Engin, Costumes.Fruit, Costumes.Tour) = (null, null, null, null, null);
 
     /// <summary>Adds the motions of the parts to the clips that the rules go by, once for all of a kind.</summary>
     public static void Animer(FicheFruit fiche, Apparence apparence)

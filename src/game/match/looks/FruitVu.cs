@@ -57,6 +57,7 @@ public partial class FruitVu : VueFruit
         socle.Tint = ia._isLeft ? bleu : rouge;
         socle.Active = !ia.IsTower;
         (Corps.Look.Alpha, Corps.Look.Flash, socle.Alpha, depuisCoup) = (1, 0, 1, 10);
+        (Corps.Position, Corps.Rotation, Corps.Scale) = (default, 0, Vector2.One);
         OublierStatuts();
         PreparerVie();
     }
@@ -107,7 +108,7 @@ public partial class FruitVu : VueFruit
         if (!Ia.IsIdlingForEnd || Ia.IsTower || ControllerCombat.Units(!Ia._isLeft).Count > 0) return;
 
         var saut = MathF.Abs(MathF.Sin((Time.Now + souffle) * 7));
-        Corps.Tout.Y = 0.4f * saut;
+        Corps.Position = new(0, 0.4f * saut);
         Corps.Scale = new(1.08f - 0.12f * saut, 0.9f + 0.16f * saut);
     }
 
