@@ -7,6 +7,22 @@ public sealed class MenuViewSprite : AbsView
 {
     public static MenuViewSprite? Instance { get; private set; }
 
+    // Behind the loading screen, one part a frame: all of them at once would make its fruit stumble.
+    public override IEnumerator<Wait> PrepareView()
+    {
+        var parties = Owner.Children.Where(partie => partie.Active).ToList();
+        foreach (var partie in parties) partie.Active = false;
+        Owner.Look.Alpha = 1;
+        for (var i = 0; i < parties.Count; i++)
+        {
+            parties[i].Active = true;
+            Progress = (i + 1f) / parties.Count;
+            yield return Wait.Frame;
+        }
+
+        IsDone = true;
+    }
+
     public override void StartView()
     {
         MyClickRaycaster.Enabled = true;
