@@ -31,10 +31,10 @@ public static class Drawings
         const float width = 7.6f;
         var cell = width / columns;
         var sheet = new SceneObject(folder) { new Camera { ViewHeight = ViewHeight, Background = new(0xff7fb4a8) } };
-        var names = Directory.GetFiles(Path.Combine(Pictures.Folder, folder), "*.svg").Select(Path.GetFileNameWithoutExtension).Order().ToList();
+        var names = Pictures.In(folder).Order().ToList();
         for (var i = 0; i < names.Count; i++)
         {
-            var sprite = new Sprite($"{folder}/{names[i]}");
+            var sprite = new Sprite(names[i]);
             var area = sprite.Picture.Area;
             var fit = cell * 80 / Math.Max(area.Width, area.Height);
             var middle = new Vector2(area.MidX - sprite.Picture.Pivot.X, sprite.Picture.Pivot.Y - area.MidY) * fit / 100;
@@ -42,7 +42,7 @@ public static class Drawings
             sprite.Position = place - middle;
             sprite.Scale = new(fit);
             sheet.Add(sprite);
-            sheet.Add(new Label(names[i]!, 15) { Position = place - new Vector2(0, cell * 0.5f) });
+            sheet.Add(new Label(sprite.Name, 15) { Position = place - new Vector2(0, cell * 0.5f) });
         }
 
         return sheet;

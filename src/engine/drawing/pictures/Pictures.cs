@@ -28,6 +28,10 @@ public static class Pictures
         names.SelectMany(name => name.EndsWith("#*", StringComparison.Ordinal) ? Parts(name[..^2]).Select(part => name[..^1] + part) : [name]),
         name => Get(name)));
 
+    /// <summary>The names of all drawings in a folder.</summary>
+    public static IEnumerable<string> In(string folder) =>
+        Directory.EnumerateFiles(Path.Combine(Folder, folder), "*.svg").Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}");
+
     /// <summary>The parts of a drawing that may move on their own: its outermost groups with a name, from back to front.</summary>
     public static IReadOnlyList<string> Parts(string drawing) => Read(drawing) is { } found
         ? [.. found.Elements().Where(element => element.Name.LocalName != "defs").Select(element => (string?)element.Attribute("id")).OfType<string>()]

@@ -49,7 +49,7 @@ public static class Habits
         {
             Statut.Gel => Habit(Image("bloc-glace", hauteur / 1.9f, milieu, 90), Particules(flocons, milieu, SKColors.White)),
             Statut.Invincible => Habit(Image("bouclier", hauteur / 1.75f, milieu, 95), Geste(1.2f, ("image", ScaleX, 1, 1.06f), ("image", ScaleY, 1.06f, 1))),
-            Statut.Rage => Habit(Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0xd0ff4a2a), Particules(flammes, 0.2f, SKColors.White, -1)),
+            Statut.Rage => Habit(Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0x90ff4a2a), Particules(flammes, 0.2f, SKColors.White, -1)),
             Statut.Etourdi => Habit(Image("etourdi", 0.95f, hauteur + 0.05f, 92), Geste(0.7f, ("image", Turn, -9, 9), ("image", ScaleX, 1, 0.82f), ("image", Y, 0, 0.05f))),
             Statut.Ralenti => Habit(Particules(gouttes, milieu, new(0xffb06cff))),
             Statut.Poison => Habit(Image("nuage-poison", 0.4f, hauteur + 0.1f, 92), Particules(bulles, milieu, new(0xff7ede3a)), Geste(1, ("image", Y, 0, 0.12f), ("image", Alpha, 0.7f, 1))),
