@@ -119,5 +119,10 @@ public sealed class TourVue : FruitVu
         Corps.Active = false;
     }
 
-    public override void LancerEtoile(int laquelle) => PartieView.LanceLetoile(laquelle, Owner.WorldPosition + new Vector2(0, 1));
+    /// <summary>The other queen rejoices.</summary>
+    public override void LancerEtoile(int laquelle)
+    {
+        PartieView.LanceLetoile(laquelle, Owner.WorldPosition + new Vector2(0, 1));
+        Emoji_gestion.AppelEmote(!Ia._isLeft, 6);
+    }
 }
