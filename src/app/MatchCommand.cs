@@ -27,17 +27,24 @@ public static class MatchCommand
     private static void Play(int seed, int count, BilanDesCartes? cards)
     {
         MatchDeBots.Preparer();
-        var (played, watch) = (0.0, new Stopwatch());
+        var (results, watch) = (new List<MatchDeBots.Resultat>(), new Stopwatch());
         for (var i = 0; i < count; i++)
         {
             watch.Start();
-            var result = MatchDeBots.Jouer(seed + i, cards);
+            results.Add(MatchDeBots.Jouer(seed + i, cards));
             watch.Stop();
-            played += result.Duree;
-            Console.WriteLine(result);
+            Console.WriteLine(results[^1]);
         }
 
         cards?.Ecrire(Console.Out);
-        Console.WriteLine(FormattableString.Invariant($"speed {played / watch.Elapsed.TotalSeconds:0}"));
+        if (count > 1)
+        {
+            Console.WriteLine(FormattableString.Invariant(
+                $"{results.Average(r => r.Etoiles1 + r.Etoiles2):0.0} stars a match, {Share(r => r.Statut == 0)} % draws, {Share(r => r.Duree < ParamsPartie.DureePartie - 1)} % over before the time"));
+        }
+
+        Console.WriteLine(FormattableString.Invariant($"speed {results.Sum(r => r.Duree) / watch.Elapsed.TotalSeconds:0}"));
+
+        int Share(Func<MatchDeBots.Resultat, bool> which) => 100 * results.Count(which) / count;
     }
 }
