@@ -10,6 +10,8 @@ public sealed class BoutonChampi : Component
 {
     private SlotSpell.State vu = SlotSpell.State.Dispo;
     private int secondes = -1;
+    private bool parti;
+    private ClockSpell? pendule;
 
     public required SlotSpell Champi { get; init; }
     public required Image Fond { get; init; }
@@ -39,6 +41,7 @@ public sealed class BoutonChampi : Component
     {
         if (vu != Champi.Etat) Changer(Champi.Etat);
         Fond.Alpha = Dessin.Alpha = Champi.EnRoute ? 0.5f : 1;
+        if (Champi.EnRoute != parti) Partir(parti = Champi.EnRoute);
         Ombre.FillAmount = Champi.Etat == SlotSpell.State.Waiting ? Champi.Reste / Champi.ReloadTime : 0;
         if (Champi.Etat == SlotSpell.State.Using) Dessin.Rotation = 8 * MathF.Sin(Time.Now * 14);
 
@@ -52,6 +55,14 @@ public sealed class BoutonChampi : Component
             >= 60 => Chrono.Lire(reste),
             _ => reste.ToString(CultureInfo.InvariantCulture),
         };
+    }
+
+    private void Partir(bool enRoute)
+    {
+        if (!enRoute) return;
+
+        if (pendule is null) Owner.Add(pendule = new ClockSpell());
+        pendule.CallClock(Champi.Delai);
     }
 
     private void Changer(SlotSpell.State etat)

@@ -8,6 +8,6 @@ public static class GestionnaireEmotes
     public static void CallEmote(bool joueur, int emote)
     {
         if (joueur && PartieController.isIA) SetTimeout.Add(AI_brain.CallEmojiReponse, Chance.Between(2.75f, 3.75f));
-        if (GestionEmotes.CanEnvoi) Emoji_gestion.AppelEmote(joueur, emote);
+        Emoji_gestion.AppelEmote(joueur, emote);
     }
 }

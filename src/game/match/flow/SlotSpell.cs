@@ -31,6 +31,9 @@ public sealed class SlotSpell : SyncableMobel
     /// <summary>It was cast and will work in a moment.</summary>
     public bool EnRoute { get; private set; }
 
+    /// <summary>Seconds from the cast to its work.</summary>
+    public float Delai { get; private set; }
+
     /// <summary>Whole seconds from one use to the next, its work included.</summary>
     public int ReloadTime => (int)monPouvoir.tRecharge;
 
@@ -54,8 +57,8 @@ public sealed class SlotSpell : SyncableMobel
         if (pouvoirID != monPouvoir.paramPouvoir.num || pouvoirNiv != monPouvoir.paramPouvoir.niveau) return;
 
         LastUsed = lastUsed;
-        EnRoute = true;
-        After((float)delai, Commencer);
+        (EnRoute, Delai) = (true, (float)delai);
+        After(Delai, Commencer);
     }
 
     protected override void OnUpdate()

@@ -18,7 +18,11 @@ public sealed class ClockSpawn() : Pendule("ClockSpawn")
 /// <summary>A little clock on a mushroom that is about to work.</summary>
 public sealed class ClockSpell() : Pendule("ClockSpell")
 {
-    public void CallClock(float duree) => Lancer(duree, 1);
+    public void CallClock(float duree)
+    {
+        Couleur = new(0xfff255c0);
+        Lancer(duree, 1);
+    }
 }
 
 /// <summary>Fills up while its hand goes round once, then springs and vanishes. It is through a moment before the time is.</summary>

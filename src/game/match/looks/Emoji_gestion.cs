@@ -18,7 +18,11 @@ public sealed class Emoji_gestion : Component
 
     public static SceneObject Creer(bool isJ1) => new("emoji") { new Emoji_gestion { isJ1 = isJ1 }, new SortGroup { Order = Plans.Mots + 5, AmongAll = true } };
 
-    public static void AppelEmote(bool side, int emote) => (side ? EmojiJ1 : EmojiJ2)?.OpenMe(emote);
+    /// <summary>Nothing while the player wants to see none.</summary>
+    public static void AppelEmote(bool side, int emote)
+    {
+        if (GestionEmotes.CanEnvoi) (side ? EmojiJ1 : EmojiJ2)?.OpenMe(emote);
+    }
 
     public void OpenMe(int emote)
     {
