@@ -15,26 +15,33 @@ public static class Filmstrips
         (Gestes.Frappe, 0.15f), (Gestes.Frappe, 0.34f), (Gestes.Frappe, 0.5f), (Gestes.Frappe, 0.6f), (Gestes.Frappe, 0.8f),
     ];
 
-    public static SceneObject Moments()
+    /// <summary>What only some can do.</summary>
+    private static readonly (string State, float At)[] tricks = [.. Enumerable.Range(0, 11).Select(static i => (Gestes.Special, i / 10f))];
+
+    public static SceneObject Moments() => Show(Game.Fruits.Fiches, moments);
+
+    public static SceneObject Tricks() => Show([.. Game.Fruits.Fiches.Where(static fiche => fiche.Special > 0)], tricks);
+
+    private static SceneObject Show(IReadOnlyList<FicheFruit> fighters, (string, float)[] moments)
     {
         Costumier.Ouvrir();
-        return new("strips") { new Camera { ViewHeight = 7.68f / Screen.Aspect, Background = new(0xff9fd7b0) }, new Pages() };
+        return new("strips") { new Camera { ViewHeight = 7.68f / Screen.Aspect, Background = new(0xff9fd7b0) }, new Pages(fighters, moments) };
     }
 
-    private sealed class Pages : Component
+    private sealed class Pages(IReadOnlyList<FicheFruit> fighters, (string State, float At)[] moments) : Component
     {
         private SceneObject? page;
         private int shown = -1;
 
         protected override void OnUpdate()
         {
-            var now = (int)(Time.Now / 2) % ((Game.Fruits.Fiches.Count + rows - 1) / rows);
+            var now = (int)(Time.Now / 2) % ((fighters.Count + rows - 1) / rows);
             if (now == shown) return;
 
             shown = now;
             page?.Destroy();
             Owner.Add(page = new("page"));
-            foreach (var (row, fiche) in Game.Fruits.Fiches.Skip(now * rows).Take(rows).Index()) Add(fiche, row);
+            foreach (var (row, fiche) in fighters.Skip(now * rows).Take(rows).Index()) Add(fiche, row);
         }
 
         private void Add(FicheFruit fiche, int row)

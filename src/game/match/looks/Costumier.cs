@@ -48,6 +48,6 @@ public static class Costumier
         clips[Gestes.Marche].Add(Gestuelle.Marche(apparence.Carrure));
         clips[Gestes.Frappe].Add(Gestuelle.Frappe(apparence.Coup));
         if (Gestuelle.PendantLaFrappe(apparence.Carrure) is { } ailes) clips[Gestes.Frappe].Add(ailes);
-        if (clips.TryGetValue(Gestes.Special, out var special)) special.Add(Gestuelle.Frappe(Coup.Sort));
+        if (clips.TryGetValue(Gestes.Special, out var special)) special.Add(Gestuelle.Special(fiche.Num));
     }
 }
