@@ -95,7 +95,7 @@ public static class Effets
         Eclats = [etoiles],
         Geste = new("", 0.2f)
         {
-            { "impact-jaune", ScaleX, (0, 0.2f), (0.35f, 0.62f), (1, 0.3f) }, { "impact-jaune", ScaleY, (0, 0.2f), (0.35f, 0.62f), (1, 0.3f) },
+            { "impact-jaune", ScaleX, (0, 0.2f), (0.35f, 0.46f), (1, 0.2f) }, { "impact-jaune", ScaleY, (0, 0.2f), (0.35f, 0.46f), (1, 0.2f) },
             { "impact-jaune", Turn, (0, -20), (1, 15) }, { "impact-jaune", Alpha, (0.5f, 1), (1, 0) },
         },
     };
