@@ -76,6 +76,22 @@ public sealed class CombatTests : EnMatch
         Assert.Equal(banane.Puissance, Perdu());
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(12)]
+    [InlineData(31)]
+    [InlineData(47)]
+    public void An_explosion_hurts_all_around_its_target_alike(int tireur)
+    {
+        using var partie = Commencer();
+        var force = Lacher(tireur, x: 4).Puissance;
+        Abs_IA[] poires = [Lacher(3, joueur: false, x: 5.5f), Lacher(3, joueur: false, x: 5.2f), Lacher(3, joueur: false, x: 4.9f)];
+
+        for (var i = 0; i < 600 && poires.All(poire => poire.isFullLife); i++) partie.Stage.Step();
+        partie.Avancer(0.1f);
+        Assert.All(poires, poire => Assert.Equal(force, poire.monFruit.Vie_Initiale_fruit - poire.viesync));
+    }
+
     [Fact]
     public void A_tower_cannot_be_hurt_while_it_rolls_in()
     {

@@ -215,8 +215,9 @@ public abstract partial class Abs_IA
         if (_lastPoison >= 0 || IsInvincible) return;
 
         _lastPoison = 1;
-        Degat_Subit(fromPoison: true, NoFx: false);
         Hit(DegatsPoisonActuel, -1, -1, -1, -1);
+        // After the hit, whose own flash would cover it.
+        if (viesync > 0) Degat_Subit(fromPoison: true, NoFx: false);
     }
 
     // Runs on, also for those who are not let go yet.

@@ -50,6 +50,12 @@ public abstract class Tower : Fruit_Distance
         return objet;
     }
 
+    /// <summary>It comes out of the ground; the king is too tall for that.</summary>
+    protected override void SpecialPop(ref float posx, ref float posy)
+    {
+        if (NumEtoile < 3) posy = -0.51f;
+    }
+
     protected override void Initafter()
     {
         var lu = ParamsJeu.GetModelTourByNum(NumEtoile, Math.Max(1, GetLvl));
@@ -153,6 +159,9 @@ public abstract class Tower : Fruit_Distance
         killfruit();
         Run(Exploser());
         Run(TourSuivante());
+        if (MultiplayerEventsManager.IsGameServer && PartieController.isIA && Chance.Between(0, 100) > 92)
+            After(Chance.Between(1.65f, 3.75f), () => AI_brain.CallEmoteIA(_isLeft));
+        if (NumEtoile > 1) ControllerCombat.KillTowers(_isLeft);
     }
 
     /// <summary>The figure on top falls.</summary>

@@ -66,12 +66,6 @@ public sealed class TowerKing : Tower
         }
     }
 
-    protected override void ChangeToDying()
-    {
-        base.ChangeToDying();
-        ControllerCombat.KillTowers(_isLeft);
-    }
-
     protected override void killfruit()
     {
         base.killfruit();

@@ -157,8 +157,9 @@ public sealed partial class Cerveau
     private (float, int, Floor) CalculContrattak(ModelFruit carte, bool defense)
     {
         var p = _getPotentiel(carte);
+        // With so long a reach they always stay at their own end.
         var copie = carte._clone();
-        if (carte.num is 21 or 36) copie.attaque_distance += 3;
+        if (carte.num is 21 or 36) copie.attaque_distance += 300;
         if (carte.num == 36) copie.attaque_degat = (int)(carte.attaque_degat * 0.05f);
 
         var prudent = CountJ1Bottom > 0 || (defense && (StarJ1 > 1 || CountJ1Up > 2)) || Hasard(0, 100) >= joueur.contreAttaqueIA;

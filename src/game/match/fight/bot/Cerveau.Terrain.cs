@@ -30,7 +30,8 @@ public sealed partial class Cerveau
     private int GetNbUnitsJ1 => Compter(UnitsJ1, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit != 30);
     private int GetNbUnitsFortesJ2 => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit is not (8 or 30));
     private int GetNbUnitsJ2() => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia));
-    private int NombreMenacesPourAeriensSurBottom => Compter(UnitsJ1, static ia => !ia.IsTower && Vit(ia) && SurLeTerrain(ia) && !ia.PasMechant && ia.canAerien);
+    private int NombreMenacesPourAeriensSurBottom => Compter(UnitsJ1, static ia => !ia.IsTower && Vit(ia) && SurLeTerrain(ia) && !ia.PasMechant
+        && ia.monFruit.attaque_type is not (ParamsJeu.AttaqueType.TERRE or ParamsJeu.AttaqueType.TOUR));
 
     /// <summary>Somebody comes for its towers. Asked in every frame of its patience: a loop takes no memory.</summary>
     private bool J1DetectSage

@@ -9,8 +9,8 @@ public abstract class Abs_Projectile : Component
     public const string TagJ1 = "projj1";
     public const string TagJ2 = "projj2";
 
-    /// <summary>A dead target waits that far away: nobody follows it there.</summary>
-    private const float horsDuMonde = 1000;
+    /// <summary>The dead, and those who change floor, are farther away than that: nobody follows them there.</summary>
+    private const float horsDuMonde = 50;
 
     private float reste;
 
@@ -48,7 +48,7 @@ public abstract class Abs_Projectile : Component
 
     protected bool EnVol { get; private set; }
 
-    protected bool CibleVivante => fruit_cible is { IsDestroyed: false, viesync: > 0 } && Math.Abs(fruit_cible.WorldX) < horsDuMonde;
+    protected bool CibleVivante => fruit_cible is { IsDestroyed: false, viesync: > 0 } && fruit_cible.FloorFruit == floor && Math.Abs(fruit_cible.WorldX) < horsDuMonde;
 
     /// <summary>What one sees of it, if anybody looks.</summary>
     public VueTir? Vue { get; private set; }

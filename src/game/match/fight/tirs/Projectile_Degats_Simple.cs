@@ -23,7 +23,8 @@ public class Projectile_Degats_Simple : Abs_Projectile
             // Both stand under the same floor, or the target under its spawn point, which is as high.
             var but = fruit_cible.Owner.WorldPosition + new Vector2(0, 0.44f) - Owner.Parent!.WorldPosition;
             var ecart = MathF.IEEERemainder(Cap(ici, but) - Owner.Rotation, 360);
-            Owner.Rotation += ecart * MathF.Min(1, Agilite * _speed * Time.Delta / Vector2.Distance(ici, but));
+            // Whom it could not strike, because he is a toad or healed by now, it passes and flies on.
+            if (Math.Abs(ecart) < 120) Owner.Rotation += ecart * MathF.Min(1, Agilite * _speed * Time.Delta / Vector2.Distance(ici, but));
         }
 
         var (sin, cos) = MathF.SinCos(Owner.Rotation * (MathF.PI / 180));

@@ -3,7 +3,7 @@ using Pellomar.Engine;
 
 namespace Pellomar.Game;
 
-/// <summary>Flies to the place where its target stands now, and blows up there.</summary>
+/// <summary>Flies to its target and blows up there: it hurts all who are near.</summary>
 public sealed class Projectile_Degats_Zone : Abs_Projectile
 {
     public enum Trajet
@@ -22,7 +22,6 @@ public sealed class Projectile_Degats_Zone : Abs_Projectile
     private Vector2 arrivee;
     private float duree;
     private float vol;
-    private bool auSol;
 
     public Trajet Chemin { get; init; }
 
@@ -36,30 +35,46 @@ public sealed class Projectile_Degats_Zone : Abs_Projectile
     {
         (depart, vol) = (Owner.Position, 0);
         if (Chemin == Trajet.Chute) arrivee = depart with { Y = 0 };
-        else if (CibleVivante)
-        {
-            var cible = fruit_cible!.Owner.WorldPosition - Owner.Parent!.WorldPosition;
-            arrivee = Chemin == Trajet.ToutDroit ? depart with { X = cible.X }
-                : new(cible.X + (_player == 0 ? 0.5f : -0.5f), fruit_cible.isaerien ? cible.Y + 0.55f : 0);
-        }
+        else if (CibleVivante) Suivre();
         else
         {
             DoDestroyProj();
             return;
         }
 
-        auSol = arrivee.Y == 0;
         duree = Vector2.Distance(depart, arrivee) / _speed;
+    }
+
+    private void Suivre()
+    {
+        var cible = fruit_cible!.Owner.WorldPosition - Owner.Parent!.WorldPosition;
+        arrivee = Chemin == Trajet.ToutDroit ? depart with { X = cible.X }
+            : new(cible.X + (_player == 0 ? 0.5f : -0.5f), fruit_cible.isaerien ? cible.Y + 0.55f : 0);
+    }
+
+    /// <summary>Only what falls bursts on whoever it meets; the others fly over their heads.</summary>
+    protected override bool PeutToucher(Abs_IA ia) => Chemin == Trajet.Chute && base.PeutToucher(ia);
+
+    protected override void _doHit(Abs_IA ia)
+    {
+        Owner.WorldPosition = ia.Owner.WorldPosition;
+        Exploser();
+    }
+
+    private void Exploser()
+    {
+        ZoneDeDegat.Exploser(this, auSol: arrivee.Y == 0, partout: Chemin == Trajet.ToutDroit, PourcentDegatSurTour);
+        Impact();
     }
 
     protected override void Deplacement()
     {
         vol += Time.Delta;
+        if (Chemin != Trajet.Chute && CibleVivante) Suivre();
         if (vol >= duree)
         {
             Owner.Position = arrivee;
-            ZoneDeDegat.Exploser(this, auSol, partout: Chemin == Trajet.ToutDroit, PourcentDegatSurTour);
-            Impact();
+            Exploser();
             return;
         }
 
