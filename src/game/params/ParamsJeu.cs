@@ -216,4 +216,7 @@ public static class ParamNectar
 
     /// <inheritdoc cref="normal_fromPouvoir"/>
     public static float last_minute_fromPouvoir { get; set; }
+
+    public static void Booster(PouvoirNectar pouvoir) =>
+        (normal_fromPouvoir, last_minute_fromPouvoir) = (pouvoir.normal_vitesse / 100f, pouvoir.last_minute_vitesse / 100f);
 }

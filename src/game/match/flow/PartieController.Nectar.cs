@@ -54,6 +54,7 @@ public sealed partial class PartieController
         foreach (var jauge in new[] { JaugeJ1, JaugeJ2, JaugeAlly2, JaugeAdv2 })
             jauge.Preparer(PremierTuto ? JaugeNectar.Max : 7, 1 / ParamNectar.normal);
 
+        if (ParamNectar.last_minute_fromPouvoir == 0) ParamNectar.Booster(ParamsJeu.GetPouvoir<PouvoirNectar>(2));
         Discounts.Clear();
         Discounts.AddRange(ParamsJeu.GetPouvoir<PouvoirDiscount>(25).discount);
     }
@@ -71,8 +72,18 @@ public sealed partial class PartieController
         if (jauge.Nectar >= JaugeNectar.Max) return;
 
         // Elsewhere the last rate received holds.
-        if (MultiplayerEventsManager.IsGameServer) jauge.ParUnite = 1 / Debit(jauge.Boost);
+        if (MultiplayerEventsManager.IsGameServer) jauge.ParUnite = ParUnite(jauge);
         jauge.Avancer(MultiplayerEventsManager.IsModeLag() ? 0 : Time.Delta);
+    }
+
+    /// <summary>Seconds for one unit. In the first lesson the player has a pace of his own, and the opponent's never changes.</summary>
+    private static float ParUnite(JaugeNectar jauge)
+    {
+        if (!ModelJoueur.SpeedNectar) return 1 / Debit(jauge.Boost);
+        if (jauge != JaugeJ1) return jauge.ParUnite;
+        if (!TutoPopUp.TutoNectarDone) return 1 / ParamNectar.last_minute_fromPouvoir;
+
+        return jauge.Boost ? 0.675f / ParamNectar.last_minute_fromPouvoir : 1 / Debit(false);
     }
 
     private static float Debit(bool boost) => (boost, TimeSoonOver) switch

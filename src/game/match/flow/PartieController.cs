@@ -78,7 +78,8 @@ public sealed partial class PartieController : SyncableMobel
         EffetsJ1.Oublier();
         EffetsJ2.Oublier();
         InitialiserNectar();
-        AccelereForTuto = Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel && ModelJoueur.partie_gagne == 0;
+        AccelereForTuto = PremierTuto;
+        if (PremierTuto) SoundManager.CallMusic(_IDMusic.Level1);
         Stop = ChampisReveles = false;
         MesStacks.InitStackMachine();
     }

@@ -27,7 +27,7 @@ public static class Sorts
                 return rage.duree / 10f;
 
             case PouvoirNectar nectar:
-                (ParamNectar.normal_fromPouvoir, ParamNectar.last_minute_fromPouvoir) = (nectar.normal_vitesse / 100f, nectar.last_minute_vitesse / 100f);
+                ParamNectar.Booster(nectar);
                 if (MultiplayerEventsManager.IsGameServer) mien.Boost = true;
                 return nectar.duree / 10f;
 

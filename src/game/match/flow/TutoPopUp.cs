@@ -1,6 +1,10 @@
 namespace Pellomar.Game;
 
+/// <summary>What the first matches explain.</summary>
 public static class TutoPopUp
 {
+    /// <summary>The player has read what nectar is for.</summary>
+    public static bool TutoNectarDone { get; set; }
+
     public static void sCallPopUpTP() { }
 }

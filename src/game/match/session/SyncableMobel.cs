@@ -2,9 +2,24 @@ using Pellomar.Engine;
 
 namespace Pellomar.Game;
 
+/// <summary>Its state fits into a snapshot of the match.</summary>
+public interface ISyncable
+{
+    void SerializeView(EndianBinaryWriter vers);
+    void DeserializeView(EndianBinaryReader de, double time);
+}
+
+/// <summary>A component that all devices of a match know by a number.</summary>
+public abstract class SyncableMobel : Component
+{
+    public SyncableView syncableView => field ??= Owner.Get<SyncableView>() ?? Owner.With(new SyncableView { ObservedComponent = this as ISyncable });
+}
+
 /// <summary>The number under which all devices of a match know an object.</summary>
 public sealed class SyncableView : Component
 {
+    public ISyncable? ObservedComponent { get; init; }
+
     public int ID { get; private set; }
 
     public void SetID(int id)
@@ -14,36 +29,26 @@ public sealed class SyncableView : Component
         SyncableObjects.AddSyncableView(id, this);
     }
 
+    /// <summary>What is seen, as it travels; nothing for an object without a state of that kind.</summary>
+    public byte[]? SerializeView()
+    {
+        if (ObservedComponent is null) return null;
+
+        using var octets = new MemoryStream();
+        using var vers = new EndianBinaryWriter(octets);
+        ObservedComponent.SerializeView(vers);
+        return octets.ToArray();
+    }
+
+    public void DeserializeView(byte[] octets, double time)
+    {
+        using var de = new EndianBinaryReader(new MemoryStream(octets));
+        ObservedComponent?.DeserializeView(de, time);
+    }
+
     protected override void OnDestroy()
     {
         // A number given to somebody else since is no longer ours to free.
         if (SyncableObjects.GetSyncableView(ID) == this) SyncableObjects.RemoveSyncableView(ID);
-    }
-}
-
-/// <summary>A component that all devices of a match know by a number.</summary>
-public abstract class SyncableMobel : Component
-{
-    public SyncableView syncableView => field ??= Owner.Get<SyncableView>() ?? Owner.With(new SyncableView());
-}
-
-/// <summary>The numbered objects of the match.</summary>
-public static class SyncableObjects
-{
-    private static readonly Dictionary<int, SyncableView> syncableViews = [];
-
-    public static void AddSyncableView(int id, SyncableView view) => syncableViews[id] = view;
-
-    public static void RemoveSyncableView(int id) => syncableViews.Remove(id);
-
-    public static SyncableView? GetSyncableView(int id) => syncableViews.GetValueOrDefault(id);
-
-    /// <summary>Ends every numbered object but the match view, which belongs to its scene.</summary>
-    public static void Reset()
-    {
-        foreach (var view in syncableViews.Values.ToList())
-            if (view is { IsDestroyed: false } && view.Owner != PartieView.Instance?.Owner) view.Owner.Destroy();
-
-        syncableViews.Clear();
     }
 }

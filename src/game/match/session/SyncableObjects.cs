@@ -1,0 +1,40 @@
+namespace Pellomar.Game;
+
+/// <summary>The numbered objects of the match, and how far this device is behind its server.</summary>
+public static class SyncableObjects
+{
+    private const int lent = 2300, tropLent = 3000, silence = 4;
+
+    private static readonly Dictionary<int, SyncableView> syncableViews = [];
+    private static double _decalage_local;
+
+    /// <summary>The server's time, at the moment its answer arrives.</summary>
+    public static double TimeStamp { set => _decalage_local = ModelPrincipal.GetTimeStampSec() - value; }
+
+    /// <summary>Seconds that the answer took to arrive.</summary>
+    public static double PingRetour { get; set; }
+
+    /// <summary>Seconds by which the clock of this device is ahead of the server's.</summary>
+    public static double DecalageLocal => _decalage_local - PingRetour;
+
+    public static bool IsModeLag() => Quillvexs_Client.GetCurrentRTT() > lent;
+
+    /// <summary>So far behind that nothing can be trusted any more.</summary>
+    public static bool ForceModeLag() => Quillvexs_Client.HasRTTSpike() || Quillvexs_Client.GetCurrentRTT() > tropLent
+        || Quillvexs_Client.LastMessageReceived < ModelPrincipal.GetTimeStampSec() - silence;
+
+    public static void AddSyncableView(int id, SyncableView view) => syncableViews[id] = view;
+
+    public static void RemoveSyncableView(int id) => syncableViews.Remove(id);
+
+    public static SyncableView? GetSyncableView(int id) => syncableViews.GetValueOrDefault(id);
+
+    /// <summary>Ends every numbered object but the match view, which belongs to its scene.</summary>
+    public static void Reset()
+    {
+        foreach (var view in syncableViews.Values.ToList())
+            if (view is { IsDestroyed: false } && view.Owner != PartieView.Instance?.Owner) view.Owner.Destroy();
+
+        syncableViews.Clear();
+    }
+}
