@@ -85,7 +85,7 @@ public sealed partial class MultiplayerEventManager_Local
 
         (fruit.IDAction, fruit.IDGroupe, fruit.syncid) = (ordre.IDAction, IDGroupe, ViewID);
         fruit.syncableView.SetID(ViewID);
-        if (ordre.Owner) SetTimeout.Add(() => fruit.Liberer(Math.Max(0, delai - retenue), CoutNectarIdAction.GetValueOrDefault(ordre.IDAction)), retenue);
+        if (ordre.Owner) fruit.After(retenue, () => fruit.Liberer(Math.Max(0, delai - retenue), CoutNectarIdAction.GetValueOrDefault(ordre.IDAction)));
 
         AddToListeFruit(ViewID, fruit);
         if (IDGroupe == -1) ordre.posy = (int)(fruit.DistanceParcourueY * 100);
