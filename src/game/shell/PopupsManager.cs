@@ -79,9 +79,9 @@ public sealed class PopupsManager : Component
     {
         ActualPopUp_Data = param;
         ((Canvas)Owner).Order = param.forceOnTop ? planDevant : plan;
-        var largeur = MathF.Min(260, 576f / Math.Max(param.boutons.Count, 1) - 20);
-        var panneau = new Panneau(param.titre, param.texte, param.boutons.Select(bouton =>
-            Boutons.Creer(bouton.texte, () => Cliquer(param, bouton), bouton.closeOnClick ? "ui/bouton-vert" : "ui/bouton-violet", largeur)));
+        var largeur = param.boutons.Count > 2 ? 480 : 260;
+        var panneau = new Panneau(param.titre, param.texte, [.. param.boutons.Select(bouton =>
+            Boutons.Creer(bouton.texte, () => Cliquer(param, bouton), bouton.closeOnClick ? "ui/bouton-vert" : "ui/bouton-violet", largeur))]);
         var voile = Boutons.Zone(() => { if (param.closeWithOverlay) Fermer(param); }, new(0x66000000));
         Owner.Add(ecran = new Element("popup") { voile, panneau }.FillParent());
         MyClickRaycaster.Bloquer(ecran);
