@@ -10,13 +10,13 @@ public sealed class Conseil : Image
     private static readonly int[] presentes = [.. Enumerable.Range(1, 37)];
 
     private readonly Image visage = new("") { Anchors = Align.Left, Position = new(66, 0), Size = new(104), KeepsShape = true };
-    private readonly Label texte = new(size: 22) { Alignment = Align.Left, Font = Fonts.Body, Style = TextStyle.Plain with { Color = new(0xff4a2a12) }, MinFontSize = 14 };
+    private readonly Label texte = new(size: 20) { Alignment = Align.Left, Font = Fonts.Body, Style = TextStyle.Plain with { Color = new(0xff4a2a12) }, MinFontSize = 14 };
 
     public Conseil() : base("ui/cadre-creme", "conseil")
     {
         (Fill, Size) = (Fill.Sliced, new(600, 118));
         Add(visage);
-        Add(texte.FillParent(130, 22, 24, 10));
+        Add(texte.FillParent(130, 20, 24, 14));
         Add(new Tour());
     }
 
@@ -30,6 +30,9 @@ public sealed class Conseil : Image
     private sealed class Tour : Component
     {
         private float reste;
+
+        // Those of the last wait may have been in another language.
+        protected override void OnEnable() => reste = 0;
 
         protected override void OnUpdate()
         {
