@@ -22,8 +22,8 @@ public static class FicheReglages
             Contents =
             {
                 new Label(ModelTexte.GetTexte(313), 50) { Anchors = Align.Top, Position = new(0, -72) },
-                Interrupteur("ui/icone-son", 314, 90, () => ParamClient.Pref_Son, actif => ParamClient.Pref_Son = actif),
-                Interrupteur("ui/icone-musique", 315, -20, () => ParamClient.Pref_Music, ChangerMusique),
+                Interrupteur("ui/icone-son", 314, 90, () => ParamClient.Pref_Son, ChangerSon),
+                Interrupteur("ui/icone-musique", 315, -20, () => ParamClient.Pref_Music, actif => ParamClient.Pref_Music = actif),
                 Langues(),
                 new Label($"{ModelTexte.GetTexte(323)} {ParamClient.VERSION_CLIENT_COMPLETE}", 18) { Anchors = Align.Bottom, Position = new(0, 32), Alpha = 0.7f },
             },
@@ -90,9 +90,9 @@ public static class FicheReglages
         GameController.ResetGame();
     }
 
-    private static void ChangerMusique(bool actif)
+    private static void ChangerSon(bool actif)
     {
-        ParamClient.Pref_Music = actif;
-        SoundManager.ReinitMusic();
+        ParamClient.Pref_Son = actif;
+        if (!actif) SoundManager.StopAllSounds();
     }
 }

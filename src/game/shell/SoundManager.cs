@@ -8,9 +8,10 @@ public sealed class SoundManager : Component
     private const float VolumeMusic = 0.15f, VolumeMusicEpic = 0.3f;
 
     /// <summary>The old piece goes down to this before the new one begins.</summary>
-    private const float croisement = 0.05f;
+    private const float croisement = 0.075f;
 
-    private const float parSeconde = 0.15f;
+    // A second: how much music that stops loses, and which part of its volume music that comes or changes takes.
+    private const float sortie = 0.3f, entree = 0.4f;
 
     private static readonly Dictionary<_IDSon, Sound?> sons = [];
     private static SoundManager? instance;
@@ -93,10 +94,10 @@ public sealed class SoundManager : Component
         }
 
         var but = enPause || lastMusic != jouee ? 0 : volumeVoulu;
-        if (lastMusic != jouee && !enPause && musique.Volume <= croisement) Commencer(croisement);
+        if (lastMusic != jouee && !enPause && musique.Volume <= croisement) Commencer(musique.Volume);
         else if (musique.Volume != but)
         {
-            var pas = parSeconde * Time.UnscaledDelta;
+            var pas = (enPause || lastMusic == _IDMusic.none ? sortie : entree * volumeVoulu) * Time.UnscaledDelta;
             musique.Volume += Math.Clamp(but - musique.Volume, -pas, pas);
         }
 
