@@ -55,8 +55,7 @@ public sealed class ResourceReference(string url = "")
         for (var manque = count - pool.Count; manque > 0 && Loaded; manque--)
         {
             var copie = gabarits[RessourceURL]();
-            // Made while the last scene still stands.
-            (copie.Active, copie.KeepAcrossScenes) = (false, true);
+            copie.Active = false;
             Stage.Current.Add(copie);
             pool.Enqueue(copie);
         }

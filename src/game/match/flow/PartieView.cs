@@ -40,6 +40,18 @@ public sealed class PartieView : AbsView
         vue.Voler(vue.Ciel.FromScreen(camera.WorldToScreen(monde + new Vector2(0, 0.5f))), vue.Ciel.ToLocal(but.WorldPosition));
     }
 
+    // One card a frame: the shutters must not stumble.
+    public override IEnumerator<Wait> PrepareView()
+    {
+        foreach (var part in RessourcesLoader.PreloadAssetsCombat())
+        {
+            Progress = part;
+            yield return Wait.Frame;
+        }
+
+        IsDone = true;
+    }
+
     public override void StartView()
     {
         MultiplayerEventsManager.SendStartPartie();
