@@ -16,6 +16,7 @@ public abstract class AbsView : Component
     /// <summary>From 0 to 1 while it prepares, for the loading gauge.</summary>
     public float Progress { get; protected set; }
 
+    /// <summary>Lays itself out for the screen, before it is shown.</summary>
     public virtual void ResolutionChanged() { }
 
     /// <summary>Shows what the models hold now.</summary>
@@ -52,6 +53,7 @@ public abstract class AbsView : Component
     private IEnumerator<Wait> Seule()
     {
         yield return Run(PrepareView());
+        ResolutionChanged();
         DoStartView();
     }
 }

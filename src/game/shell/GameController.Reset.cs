@@ -110,7 +110,6 @@ public sealed partial class GameController
     private static void AnnulerMinuteries()
     {
         SetTimeout.Remove(AutoReset);
-        SetTimeout.Remove(ResetGame);
         SetTimeout.Remove(ScreenLoader.HideLoader);
         SetTimeout.Remove(ForceChargerVueEnAttente);
     }

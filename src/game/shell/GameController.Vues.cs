@@ -166,6 +166,7 @@ public sealed partial class GameController
 
     private static void Montrer(AbsView vue)
     {
+        vue.ResolutionChanged();
         vue.UpdateView();
         vue.DoStartView();
         if (!ScreenLoader.PreventHideLoaderOnViewReady) SetTimeout.Add(ScreenLoader.HideLoader, ScreenLoader.Adieu);

@@ -42,8 +42,6 @@ public sealed partial class GameController : Component
 
     public static void DoAnimeCameraFromTop() => Camera.Main?.Get<M3Camera>()?.AnimFromTop();
 
-    public static void DoShakeCamera(float duree = 0.35f, float intens = 0.04f) => Camera.Main?.Shake(duree, intens);
-
     protected override void OnCreate()
     {
         if (Instance.IsAlive())

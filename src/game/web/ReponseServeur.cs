@@ -3,7 +3,7 @@ using static Pellomar.Game.ModelPrincipal;
 namespace Pellomar.Game;
 
 /// <summary>A request that failed, in the words of <see cref="ComportementErreurs"/>.</summary>
-public sealed class EchecServeur(RetourServeur cas, string? message = null, int id = -1) : Exception(message)
+public sealed class EchecServeur(RetourServeur cas, string? message = null, int id = -1) : Exception(message ?? $"{cas}")
 {
     public RetourServeur Cas { get; } = cas;
 
