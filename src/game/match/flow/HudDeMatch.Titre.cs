@@ -46,11 +46,11 @@ public static partial class HudDeMatch
         return bloc;
     }
 
-    private static Element Adversaire()
+    private static Element Adversaire(PanneauEspion espion)
     {
         var nectar = new Label("", 30, "nectar") { Position = new(0, -5) };
         var goutte = new Image("ui/nectar-goutte") { Size = new(52, 59), Position = new(-34, 0), TakesInput = false, Contents = { nectar } };
-        var onglets = new Element("onglets") { Anchors = Align.TopRight, Contents = { goutte, new OngletsAdverses { Nectar = nectar, Goutte = goutte, Y = -Haut - 38, Cache = 100 } } };
+        var onglets = new Element("onglets") { Anchors = Align.TopRight, Contents = { goutte, new OngletsAdverses { Nectar = nectar, Goutte = goutte, Y = -Haut - 38, Cache = 100, Espion = espion } } };
         var x = -96;
         foreach (var slot in GestionSpells.Slots)
         {

@@ -28,6 +28,7 @@ public static partial class HudDeMatch
         var message = new Label("", 50, "message") { Position = new(0, 150), Width = 490 };
         var ciel = new Element("ciel").FillParent();
         var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false }.FillParent(0, Bas, 0, Haut);
+        var espion = new PanneauEspion { Anchors = Align.Top, Position = new(0, -Haut - 100) };
         var (main, joueur) = Main(visee, lueurCout);
         var (moi, adversaire) = (Joueur(moi: true), Joueur(moi: false));
         var vue = new PartieView
@@ -43,7 +44,7 @@ public static partial class HudDeMatch
         {
             visee,
             alerte,
-            Adversaire(),
+            Adversaire(espion),
             PanneauHaut(moi, adversaire, alerte),
             PanneauBas(),
             Champis(),
@@ -54,6 +55,7 @@ public static partial class HudDeMatch
             ciel,
             message,
             new Element("emotes") { new GestionEmotes(new(-334, Bas + 36)) }.FillParent(),
+            espion,
             new MessageCentral { Texte = message },
             vue,
         });

@@ -17,8 +17,13 @@ public sealed class OngletsAdverses : Component
     /// <summary>Where they hang when they are shown, and how far they are drawn in.</summary>
     public required float Y { get; init; }
     public required float Cache { get; init; }
+    public required PanneauEspion Espion { get; init; }
 
-    protected override void OnStart() => Owner.Y = Y + Cache;
+    protected override void OnStart()
+    {
+        Owner.Y = Y + Cache;
+        foreach (var info in Owner.Children) info.Look.Alpha = 0;
+    }
 
     protected override void OnUpdate()
     {
@@ -26,7 +31,7 @@ public sealed class OngletsAdverses : Component
         {
             montres = PartieController.ChampisReveles;
             Owner.MoveYTo(montres ? Y : Y + Cache, glisse, Ease.OutBack);
-            if (montres) SoundManager.CallSound(_IDSon.RedispoChampi, 0.65f);
+            if (montres) Reveler();
         }
 
         if (nectar == PartieController._quantityElixirJ2 || PartieController.Stop) return;
@@ -34,5 +39,22 @@ public sealed class OngletsAdverses : Component
         if (PartieController._quantityElixirJ2 > nectar) Goutte.Sursauter(1.2f);
         nectar = PartieController._quantityElixirJ2;
         Nectar.Text = nectar.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Beginners learn nothing of the opponent, those who come after them are told what they see.</summary>
+    private void Reveler()
+    {
+        SoundManager.CallSound(_IDSon.RedispoChampi, 0.65f);
+        switch (Quillvexs_Client.type_de_partie, ParamsPartie.Arene)
+        {
+            case (TypeDePartie.tutoriel, _) or (TypeDePartie.normal, <= 2): break;
+            case (TypeDePartie.normal, <= 5): Espion.Montrer(ShowInfoJoueur2); break;
+            default: ShowInfoJoueur2(); break;
+        }
+    }
+
+    private void ShowInfoJoueur2()
+    {
+        for (var i = 0; i < Owner.Children.Count; i++) Owner.Children[i].FadeAllTo(1, 0.33f).After(0.3f * (i + 1));
     }
 }
