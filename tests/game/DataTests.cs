@@ -49,7 +49,7 @@ public sealed partial class DataTests : Modeles
     [Fact]
     public void Every_arena_has_opponents_who_play_its_cards()
     {
-        var bots = ProgresLocal.Donnees<JsonList>("bots").ConvertAll(bot => ParamsPartieJoueur.FromDictionary_IA((JsonMap)bot!)!);
+        var bots = Donnees.Lire<JsonList>("bots").ConvertAll(bot => ParamsPartieJoueur.FromDictionary_IA((JsonMap)bot!)!);
 
         Assert.All(params_arenes, arene => Assert.Contains(bots, bot => bot.arene == arene.num));
         Assert.All(bots, bot =>

@@ -15,7 +15,7 @@ internal static class Battle
         ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
         ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);
         Costumier.Ouvrir();
-        var bots = ProgresLocal.Donnees<JsonList>("bots");
+        var bots = Donnees.Lire<JsonList>("bots");
         using var match = new PartieSansFenetre((JsonMap)bots[0]!, (JsonMap)bots[1]!);
         PartieController.isIA = false;
         for (var i = 0; i < 60; i++)

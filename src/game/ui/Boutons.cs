@@ -12,7 +12,7 @@ public static class Boutons
     {
         Fill = Fill.Sliced,
         Size = new(largeur, hauteur),
-        Contents = { new Label(legende, hauteur * 0.42f) { MinFontSize = 14 }.FillParent(18, hauteur * 0.14f, 18, hauteur * 0.06f), Clic(auClic, son) },
+        Contents = { new Label(legende, hauteur * 0.42f) { MinFontSize = 14 }.FillParent(26, hauteur * 0.14f, 26, hauteur * 0.06f), Clic(auClic, son) },
     };
 
     /// <summary>A round one with a picture.</summary>

@@ -4,8 +4,8 @@ using static Pellomar.Game.ParamServeur;
 namespace Pellomar.Game;
 
 /// <summary>
-/// Answers in the server's own words while there is no server: with the rules that come with the game, and with the progress kept
-/// on this device.
+/// Answers in the server's own words while there is no server: with the rules that come with the game, and with what a new player owns.
+/// Training, all that there is to play, adds nothing to it.
 /// </summary>
 public static class ReponseLocale
 {
@@ -61,7 +61,7 @@ public static class ReponseLocale
 
     private static JsonMap Menu()
     {
-        var menu = ProgresLocal.Lire();
+        var menu = Donnees.Lire<JsonMap>("login").GetDictionary("login")!;
         var maintenant = DateTimeOffset.FromUnixTimeSeconds(GetTimeStampDevice());
         var demain = (GetTimeStampDevice() / unJour + 1) * unJour;
         menu["service_demande"] = 1;
@@ -78,7 +78,7 @@ public static class ReponseLocale
         var regles = new JsonMap();
         foreach (var (nom, versionConnue) in sections)
         {
-            var section = ProgresLocal.Donnees<JsonMap>($"param/{nom}").GetDictionary(nom);
+            var section = Donnees.Lire<JsonMap>($"param/{nom}").GetDictionary(nom);
             if (section.GetInt("version", section.GetInt("num_version")) != versionConnue()) regles[nom] = section;
         }
 
@@ -88,7 +88,7 @@ public static class ReponseLocale
     /// <summary>A match against a bot of the player's arena.</summary>
     private static JsonMap DebutPartie()
     {
-        var bots = ProgresLocal.Donnees<JsonList>("bots").OfType<JsonMap>().ToList();
+        var bots = Donnees.Lire<JsonList>("bots").OfType<JsonMap>().ToList();
         var arene = bots.FindAll(b => b.GetInt("arene") == Math.Max(ModelJoueur.arene, 1));
         var moi = ParamsPartieJoueur.FromMe();
         (moi.niveau, moi.arene, moi.deck) = (ModelJoueur.niveau, ModelJoueur.arene, DeckJoueur.FromMoi());

@@ -49,7 +49,7 @@ public sealed class BotTests : EnMatch
     public void A_player_who_defends_and_attacks_wins_his_first_training_matches()
     {
         Connecter();
-        var bots = ProgresLocal.Donnees<JsonList>("bots").Cast<JsonMap>().ToList();
+        var bots = Donnees.Lire<JsonList>("bots").Cast<JsonMap>().ToList();
         var debutant = ParamsPartieJoueur.FromMe();
         debutant.deck = DeckJoueur.FromMoi();
         var gagnees = 0;

@@ -10,7 +10,7 @@ public abstract class EnMatch : Modeles
     protected static PartieSansFenetre Commencer(int champi = 0)
     {
         Connecter();
-        var bots = ProgresLocal.Donnees<JsonList>("bots").Take(2).Cast<JsonMap>().ToList();
+        var bots = Donnees.Lire<JsonList>("bots").Take(2).Cast<JsonMap>().ToList();
         if (champi > 0)
             foreach (var bot in bots) bot.GetDictionary("deck")!["champignons"] = new JsonList { new JsonMap { ["num"] = champi, ["niv"] = 1 } };
         var partie = new PartieSansFenetre(bots[0], bots[1]);

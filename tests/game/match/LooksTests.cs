@@ -71,7 +71,7 @@ public sealed class LooksTests : EnMatch
         using var surface = SKSurface.Create(new SKImageInfo(108, 192));
         surface.Canvas.Scale(0.1f);
         using var renderer = new Renderer();
-        var bots = ProgresLocal.Donnees<JsonList>("bots");
+        var bots = Donnees.Lire<JsonList>("bots");
         using var partie = new PartieSansFenetre((JsonMap)bots[3]!, (JsonMap)bots[4]!, seed: 5, botDesDeuxCotes: true);
         var course = new StringBuilder();
         for (var second = 0; second < 100; second++)

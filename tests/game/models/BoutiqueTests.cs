@@ -35,7 +35,7 @@ public class BoutiqueTests : Modeles
         var changements = 0;
         offre.OnChange.AddListener(() => changements++);
 
-        var regles = ProgresLocal.Donnees<JsonMap>("param/boutique").GetDictionary("boutique")!;
+        var regles = Donnees.Lire<JsonMap>("param/boutique").GetDictionary("boutique")!;
         ((JsonMap)regles.GetList("pack_FLEUR")![1]!)["gems"] = 321;
         ParamsBoutique.FromDictionary(regles);
         ModelPaiements.FromDictionary([]);

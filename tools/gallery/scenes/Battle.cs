@@ -23,7 +23,7 @@ public static class Battle
         ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
         ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);
         Costumier.Ouvrir();
-        var bots = ProgresLocal.Donnees<JsonList>("bots");
+        var bots = Donnees.Lire<JsonList>("bots");
         PartieSansFenetre.Preparer((JsonMap)bots[bot]!, (JsonMap)bots[bot + 1]!);
 
         ControllerCombat.BotDesDeuxCotes = isIA;

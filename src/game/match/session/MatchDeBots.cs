@@ -25,7 +25,7 @@ public static class MatchDeBots
     public static Resultat Jouer(int seed, BilanDesCartes? bilan = null)
     {
         var tirage = new Random(seed);
-        var bots = ProgresLocal.Donnees<JsonList>("bots");
+        var bots = Donnees.Lire<JsonList>("bots");
         // Neighbours in the list are of the same arena, or of the next one.
         var premier = tirage.Next(bots.Count - 1);
         var (j1, j2) = ((JsonMap)bots[premier]!, (JsonMap)bots[premier + 1]!);
