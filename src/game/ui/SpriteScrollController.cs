@@ -181,8 +181,8 @@ public class SpriteScrollController : ClickableSprite
 
     private void Tourner()
     {
-        var sens = ScrollableY ? y : x;
-        Placer(sens, Bornee(sens, ToScroll.Position[sens] - Input.Wheel.Y * cran));
+        if (ScrollableY) Placer(y, Bornee(y, ToScroll.Y - Input.Wheel.Y * cran));
+        else Placer(x, Bornee(x, ToScroll.X + (Input.Wheel.Y - Input.Wheel.X) * cran));
     }
 
     private void Oublier() => (scrollVelocity, axe, lastIsDown, lastPos, clicPos) = (0, aucun, false, null, null);

@@ -50,6 +50,21 @@ public sealed class SpriteScrollControllerTests : SousLePointeur
     }
 
     [Fact]
+    public void The_wheel_turned_towards_the_player_leads_on_down_and_to_the_right()
+    {
+        Stage.MovePointer(540, 960);
+        Input.Turn(new(0, -1));
+        Stage.Step();
+        Assert.True(contenu.Y > 0);
+
+        (liste.ScrollableX, liste.ScrollableY) = (true, false);
+        liste.SetContentOverflowX(-10, 0, preferMin: true);
+        Input.Turn(new(0, -1));
+        Stage.Step();
+        Assert.True(contenu.X < 0);
+    }
+
+    [Fact]
     public void Reading_and_setting_a_position_count_from_opposite_ends()
     {
         liste.SetScrollPositionY(1);
