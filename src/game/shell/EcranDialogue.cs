@@ -19,7 +19,10 @@ public sealed class EcranDialogue : Component
         ecran?.Destroy();
         ecran = null;
         montre = NativeDialogs.Affiche;
-        if (montre is not null) Owner.Add(ecran = Dessiner(montre));
+        if (montre is null) return;
+
+        Owner.Add(ecran = Dessiner(montre));
+        MyClickRaycaster.Bloquer(ecran);
     }
 
     private static Element Dessiner(Dialogue dialogue)
