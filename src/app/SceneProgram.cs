@@ -10,12 +10,12 @@ public sealed class SceneProgram(string title, string firstScene)
 {
     private readonly Option<string> scene = Choice("--scene", "NAME", "start in this scene", firstScene, Scene);
     private readonly Option<float> at = Choice("--at", "SECONDS", "the moment of the scene to capture", 0f, text => Number(text, 0, 100_000));
-    private readonly Option<string> capture = new("--capture") { HelpName = "FILE.png", Description = "write a picture of that moment and end; needs no display" };
+    private readonly Option<string?> capture = Choice("--capture", "FILE.png", "write a picture of that moment and end; needs no display", null, Place);
     private readonly Option<float> speed = Choice("--speed", "N", "run N times as fast", 1f, text => Number(text, 0.01f, 100));
     private readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "fix every random draw" };
     private readonly Option<Vector2?> screen = Choice<Vector2?>("--screen", "WxH", "size of the game's screen, if not 1080x1920", null, text => Size(text));
-    private readonly Option<string> data = new("--data-dir") { HelpName = "DIR", Description = "where settings, cache and logs are kept" };
-    private readonly Option<string> log = new("--log") { HelpName = "FILE", Description = "where to write the log" };
+    private readonly Option<string?> data = Choice("--data-dir", "DIR", "where settings, cache and logs are kept", null, Place);
+    private readonly Option<string?> log = Choice("--log", "FILE", "where to write the log", null, Place);
 
     /// <summary>A second start brings the first window forward.</summary>
     public bool OnlyOnce { get; init; }
@@ -57,6 +57,8 @@ public sealed class SceneProgram(string title, string firstScene)
         ? text
         : throw new FormatException($"no scene is called '{text}'. There are: {string.Join(", ", Scenes.Known.Select(known => known.Name).Order())}.");
 
+    private static string? Place(string text) => text.Length > 0 ? text : throw new FormatException("it needs a path.");
+
     private static float Number(string text, float least, float most) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
             ? number
@@ -84,7 +86,7 @@ public sealed class SceneProgram(string title, string firstScene)
         }
         catch (Exception error)
         {
-            Log.Error(error is PlatformNotSupportedException ? error.Message : $"{title} cannot go on: {error}");
+            Log.Error(error is PlatformNotSupportedException or IOException or UnauthorizedAccessException ? error.Message : $"{title} cannot go on: {error}");
             return 1;
         }
         finally

@@ -23,7 +23,7 @@ internal sealed class Workbench
     private bool showsFigures = true;
     private bool showsPointer;
     private int speed;
-    private string figures = "";
+    private SKTextBlob? figures;
     private int frames;
     private double busiest;
     private long allocated;
@@ -75,19 +75,20 @@ internal sealed class Workbench
     private void DrawFigures(SKCanvas canvas)
     {
         busiest = Math.Max(busiest, runner.Busy.TotalMilliseconds);
-        if (++frames == 30)
+        if (++frames == 30 || figures is null)
         {
             var (bytes, cleaned) = (GC.GetTotalAllocatedBytes(precise: true), GC.CollectionCount(0));
-            figures = string.Create(CultureInfo.InvariantCulture,
-                $"{runner.Stage.Scenes.Current}   {busiest:0.0} ms   {Count(runner.Stage.Root)} objects   {runner.Renderer.Drawn} drawn   {(bytes - allocated) / frames} bytes a frame   {cleaned - collections} collections   x{runner.Speed}");
+            font.Size = Screen.Width / 42;
+            figures?.Dispose();
+            figures = SKTextBlob.Create(string.Create(CultureInfo.InvariantCulture,
+                $"{runner.Stage.Scenes.Current}   {busiest:0.0} ms   {Count(runner.Stage.Root)} objects   {runner.Renderer.Drawn} drawn   {(bytes - allocated) / frames} bytes a frame   {cleaned - collections} collections   x{runner.Speed}"), font);
             (frames, busiest, collections) = (0, 0, cleaned);
             // The line itself is not to be counted.
             allocated = GC.GetTotalAllocatedBytes(precise: true);
         }
 
-        font.Size = Screen.Width / 42;
         canvas.DrawRect(0, 0, Screen.Width, font.Size * 1.6f, veil);
-        canvas.DrawText(figures, font.Size / 2, font.Size * 1.15f, SKTextAlign.Left, font, ink);
+        canvas.DrawText(figures, font.Size / 2, font.Size * 1.15f, ink);
     }
 
     private void DrawPointer(SKCanvas canvas)
