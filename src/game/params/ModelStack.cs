@@ -13,9 +13,9 @@ public sealed class ModelStack(ModelFruit fruit)
     public int Price => getprix(PartieController.SoldesJ1);
 
     /// <summary>How much of the price there is: above 1 when there is more.</summary>
-    public float _getprctremplissage => Price > 0 ? (float)PartieController.quantityElixir / Price : 1;
+    public float _getprctremplissage => Price > 0 ? (float)PartieController._quantityElixir / Price : 1;
 
-    public bool isFull => PartieController.quantityElixir >= Price;
+    public bool isFull => PartieController._quantityElixir >= Price;
 
     public bool isAerien => StackFruit.Etage == ParamsJeu.EtageFruit.CIEL;
 

@@ -87,10 +87,10 @@ public sealed class BotTests : EnMatch
     {
         var intrus = ControllerCombat.UnitsJ2.Where(ia => !ia.IsTower && ia.viesync > 0 && ia.FloorFruit == ReglesDeDepot.SaVoie).MaxBy(ia => ia.DistanceParcourueX);
         var attaque = ControllerCombat.UnitsJ1.Exists(ia => !ia.IsTower && ia.FloorFruit == ReglesDeDepot.VoieAdverse);
-        if (intrus is null && PartieController.quantityElixir < (attaque ? 4 : 8)) return;
+        if (intrus is null && PartieController._quantityElixir < (attaque ? 4 : 8)) return;
 
         var choix = MesStacks.Main
-            .Where(carte => carte!.Price <= PartieController.quantityElixir && carte.StackFruit.attaque_degat > 0 && (intrus is not { isaerien: true } || carte.StackFruit.CanAerien))
+            .Where(carte => carte!.Price <= PartieController._quantityElixir && carte.StackFruit.attaque_degat > 0 && (intrus is not { isaerien: true } || carte.StackFruit.CanAerien))
             .MaxBy(carte => carte!.Price);
         if (choix is null) return;
 

@@ -55,7 +55,7 @@ public sealed class CartesTests : EnMatch
 
         PartieController._quantityElixir = cher.lowcost;
         GestionnaireStacks.Jouer(0, Floor.bottom, 5);
-        Assert.Equal((0, false), (PartieController.quantityElixir, PartieController.SoldesJ1));
+        Assert.Equal((0, false), (PartieController._quantityElixir, PartieController.SoldesJ1));
     }
 
     private static List<int> Nums(IEnumerable<ModelStack> cartes) => [.. cartes.Select(carte => carte.StackFruit.num)];

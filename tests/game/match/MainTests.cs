@@ -33,7 +33,7 @@ public sealed class MainTests : Modeles, IDisposable
     [InlineData(9)]
     public void A_card_dropped_on_the_own_floor_brings_its_fighter_under_the_finger(float x)
     {
-        var (carte, suivante, nectar) = (MesStacks.Main[1]!, MesStacks.Suivante, PartieController.quantityElixir);
+        var (carte, suivante, nectar) = (MesStacks.Main[1]!, MesStacks.Suivante, PartieController._quantityElixir);
         var doigt = Ecran(Floor.bottom, x);
         Glisser(1, doigt);
 
@@ -41,7 +41,7 @@ public sealed class MainTests : Modeles, IDisposable
         Assert.Equal((carte.StackFruit.num, Floor.bottom), (fruit.NumFruit, fruit.FloorFruit));
         var ici = Camera.Main!.WorldToScreen(fruit.Owner.WorldPosition);
         Assert.InRange(ici.X - doigt.X, -1, 0.65f * Screen.Width / 14);
-        Assert.Equal(nectar - carte.Price, PartieController.quantityElixir);
+        Assert.Equal(nectar - carte.Price, PartieController._quantityElixir);
         Assert.Same(suivante, MesStacks.Main[1]);
         Assert.Same(carte, MesStacks.MaListedeStacksAVenir.Last());
     }

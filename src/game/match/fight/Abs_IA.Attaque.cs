@@ -50,7 +50,7 @@ public abstract partial class Abs_IA
 
     protected virtual void HitCac()
     {
-        if (MortEtEnterre || Cible is null) return;
+        if (Cible is null) return;
 
         SonHitCac();
         Cible.Hit(Puissance, -1, -1, -1, NumFruit);

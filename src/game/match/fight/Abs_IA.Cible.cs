@@ -69,6 +69,7 @@ public abstract partial class Abs_IA
         }
     }
 
+    /// <summary>For healers: there is somebody to follow. Those on foot follow those on foot.</summary>
     protected bool HasDroitDeBouger(bool justeAuSol = false)
     {
         foreach (var ia in ControllerCombat.Units(_isLeft))
@@ -79,7 +80,4 @@ public abstract partial class Abs_IA
 
         return false;
     }
-
-    /// <summary>Healers on foot follow those on foot.</summary>
-    protected bool HasDroitDeBougerSol() => HasDroitDeBouger(justeAuSol: true);
 }

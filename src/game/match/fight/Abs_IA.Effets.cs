@@ -268,15 +268,6 @@ public abstract partial class Abs_IA
         Vue?.Montrer(Statut.SuperHeros, false);
     }
 
-    public void PurifyMeLord()
-    {
-        (_timerGel, _timerPoison, _timerRallenti, _timerPara) = (-1, -1, -1, -1);
-        UnFreezeMe();
-        UnPoisonneMoi();
-        UnRallMe();
-        UnParalizeMe();
-    }
-
     /// <summary>Turns it into a toad for a while.</summary>
     public void RecoitCrapaud(int lvl)
     {

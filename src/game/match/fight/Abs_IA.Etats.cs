@@ -38,8 +38,6 @@ public abstract partial class Abs_IA
 
     public bool IsIdlingForEnd { get; private set; }
 
-    public bool _isspawning => _etat == State.Spawning;
-
     /// <summary>Setting it asks for a change; see <see cref="ChangerEtatFruit"/> for the answer.</summary>
     public State Actual_State
     {

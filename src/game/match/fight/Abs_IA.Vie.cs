@@ -10,12 +10,9 @@ public abstract partial class Abs_IA
     private static readonly Vector2 ailleurs = new(10000, 10000);
 
     private bool DoneInit;
-    private float ltdeath;
 
     /// <summary>Its place must not follow the lane now: it jumps, or changes floor.</summary>
     public bool CantRepositionne { get; set; }
-
-    protected bool MortEtEnterre => monFruit.vie <= 0 && ltdeath > 0 && Time.Now - ltdeath > 0.15f;
 
     /// <summary>Puts it on the field.</summary>
     /// <param name="canSpawn">False: its shape is there, but it waits for <see cref="Liberer"/>.</param>
@@ -30,7 +27,7 @@ public abstract partial class Abs_IA
         SpecialPop(ref posx, ref posy);
 
         (monFruit, Player, FloorFruit, IdGrp) = (monfruit, player, etage, idg);
-        (Cible, _etat, _spawned, IsIdlingForEnd, ltdeath) = (null, State.None, false, false, 0);
+        (Cible, _etat, _spawned, IsIdlingForEnd) = (null, State.None, false, false);
         (CantRepositionne, CantChangeAnymore, isJumping) = (false, false, false);
         OublierEffets();
         if (_anim is not null) _anim.Enabled = canMove;
@@ -152,8 +149,6 @@ public abstract partial class Abs_IA
 
     public virtual void DieResync() => DieNoSynchro();
 
-    public virtual void JustDestroy() => DestroyMe(0, true);
-
     private void Quitter()
     {
         (_etat, Initialized, Cible) = (State.Dying, false, null);
@@ -190,7 +185,6 @@ public abstract partial class Abs_IA
         if (!DoneInit) return;
 
         CancelAll();
-        ltdeath = Time.Now;
         (Initialized, DoneInit, _etat) = (false, false, State.None);
         Owner.KillTweens();
         this.KillTweens();

@@ -16,8 +16,17 @@ public abstract partial class Abs_IA : SyncableMobel
     public const string TagJ1 = "fruitj1";
     public const string TagJ2 = "fruitj2";
 
-    /// <summary>Fighters may walk.</summary>
-    public static bool canMove { get; set; } = true;
+    /// <summary>Fighters may walk; else they stand as if turned to stone.</summary>
+    public static bool canMove
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var ia in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2))
+                if (ia._anim is { } anim) anim.Enabled = value;
+        }
+    } = true;
 
     // What the template says.
     public float SizeFruitOriginal { get; set; } = 1;
@@ -91,7 +100,6 @@ public abstract partial class Abs_IA : SyncableMobel
     public int Puissance => SuperHeroed ? (int)(monFruit.attaque_degat * valueBonusDegat) : monFruit.attaque_degat;
     public float DistanceParcourueX => _distanceParcourue.X;
     public float DistanceParcourueY => _distanceParcourue.Y;
-    public float Avancement => _distanceParcourue.X / TailleMap;
     public bool isOutMap => _distanceParcourue.X is <= -2 or > 15;
 
     /// <summary>Its place on the lane as the other side counts.</summary>

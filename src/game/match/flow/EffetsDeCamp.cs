@@ -4,11 +4,9 @@ namespace Pellomar.Game;
 public sealed class EffetsDeCamp
 {
     private float rage;
-    private float invisibilite;
     private float invincibilite;
 
     public float Rage { get => rage; set => rage = Math.Max(rage, value); }
-    public float Invisibilite { get => invisibilite; set => invisibilite = Math.Max(invisibilite, value); }
     public float Invincibilite { get => invincibilite; set => invincibilite = Math.Max(invincibilite, value); }
 
     /// <summary>How much faster the enraged walk, and strike.</summary>
@@ -18,9 +16,8 @@ public sealed class EffetsDeCamp
     public void Passer(float secondes)
     {
         rage -= secondes;
-        invisibilite -= secondes;
         invincibilite -= secondes;
     }
 
-    public void Oublier() => (rage, invisibilite, invincibilite, VitesseRage, FrequenceRage) = (0, 0, 0, 1, 1);
+    public void Oublier() => (rage, invincibilite, VitesseRage, FrequenceRage) = (0, 0, 1, 1);
 }

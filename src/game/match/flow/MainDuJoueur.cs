@@ -74,7 +74,7 @@ public sealed partial class MainDuJoueur : Component
         if (PartieController.Stop && Choisie >= 0 && !attend) Deselectionner();
         for (var i = 0; i < Cartes.Length; i++) Rafraichir(i);
         if (Suivante.Stack != MesStacks.Suivante) Suivante.Montrer(MesStacks.Suivante);
-        nectarVu = PartieController.quantityElixir;
+        nectarVu = PartieController._quantityElixir;
 
         MontrerCout();
         if (attend || Choisie < 0) return;
@@ -96,7 +96,7 @@ public sealed partial class MainDuJoueur : Component
 
         carte.Prix = stack.Price;
         carte.Manque = 1 - Math.Min(1, PartieController.JaugeJ1.Quantite / Math.Max(1, stack.Price));
-        if (nectarVu != PartieController.quantityElixir && PartieController.quantityElixir == stack.Price && servie && i != Choisie)
+        if (nectarVu != PartieController._quantityElixir && PartieController._quantityElixir == stack.Price && servie && i != Choisie)
             carte.Visage.Sursauter();
 
         // With a full gauge the cards are impatient.

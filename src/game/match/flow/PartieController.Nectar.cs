@@ -15,16 +15,11 @@ public sealed partial class PartieController
     /// <summary>The lower price for each normal price.</summary>
     public static List<int> Discounts { get; } = [];
 
-    public static int quantityElixir => JaugeJ1.Nectar;
     public static int _quantityElixir { get => JaugeJ1.Nectar; set => JaugeJ1.Nectar = value; }
     public static int _quantityElixirJ2 { get => JaugeJ2.Nectar; set => JaugeJ2.Nectar = value; }
-    public static bool FrozenJ1 => JaugeJ1.EstGelee;
-    public static bool FrozenJ2 => JaugeJ2.EstGelee;
     public static bool SoldesJ1 => JaugeJ1.Soldes > 0;
-    public static bool SoldesJ2 => JaugeJ2.Soldes > 0;
     public static int nbUseSoldesJ1 { get => JaugeJ1.Soldes; set => JaugeJ1.Soldes = value; }
     public static int nbUseSoldesJ2 { get => JaugeJ2.Soldes; set => JaugeJ2.Soldes = value; }
-    public static float CompletionActuelleJaugeFantome => JaugeJ1.Completion;
 
     /// <summary>The gauge of a player: own team or not, and his place in it.</summary>
     public static JaugeNectar? Jauge((bool OwnTeam, int Index) joueur) => joueur switch

@@ -25,8 +25,6 @@ public sealed partial class PartieController : SyncableMobel
     /// <summary>The opponent is played by the bot.</summary>
     public static bool isIA { get; set; } = true;
 
-    public static bool _isonline { get; set; } = true;
-
     /// <summary>The countdown runs: no card, no spell.</summary>
     public static bool Rounding { get; set; }
 
@@ -43,11 +41,6 @@ public sealed partial class PartieController : SyncableMobel
 
     /// <summary>The player may act.</summary>
     public static bool CanPlay { get; set; }
-
-    public static bool CanMove
-    {
-        set => Abs_IA.canMove = value;
-    }
 
     protected override void OnCreate()
     {

@@ -119,8 +119,6 @@ public sealed partial class ControllerCombat
         else fruit.Owner.Destroy();
     }
 
-    public static float getPosSpawn(Floor _floor) => MapController.GetPositionSpawn(true, _floor).Y;
-
     private static Abs_IA? Prendre(int num, bool isleft, Floor floor) =>
         VendelsFruits[num - 1].GetInstance() is { } objet ? Poser(objet, isleft, floor) : null;
 

@@ -15,9 +15,6 @@ public sealed partial class ControllerCombat
 
     public static Abs_IA? getBySyncID(int id) => getBySyncID(id, true) ?? getBySyncID(id, false);
 
-    /// <summary>An enemy of that side is still on the field, on that floor.</summary>
-    public static bool HasThisKey(int key, bool Side, Floor _f) => getBySyncID(key, Side) is { } ia and not Fruit_Cactus && ia.FloorFruit == _f;
-
     /// <summary>With a place of the lane, only enemies that have not passed it count.</summary>
     public static bool HasEnnemyOnHisFloor(bool isleft, Floor _floor, bool justeAuSol, float posx = -1)
     {
@@ -39,8 +36,6 @@ public sealed partial class ControllerCombat
 
         return avance;
     }
-
-    public static float getPosPlusAvanceSol(bool quelPlayer, Floor _floor) => getPosPlusAvance(quelPlayer, _floor, justeAuSol: true);
 
     public static bool J2HasTank
     {

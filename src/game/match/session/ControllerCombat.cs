@@ -17,9 +17,6 @@ public sealed partial class ControllerCombat : Component
 
     public const float ToleranceCac = 1;
 
-    /// <summary>Seconds that a fighter's life bar glows after a hit.</summary>
-    public const float getTGlow = 0.2f;
-
     private static ResourceReference[] VendelsFruits = [];
 
     public static ControllerCombat? instance { get; private set; }

@@ -27,7 +27,7 @@ public class Fruit_Melee : Abs_IA
 
     protected override void HitCac()
     {
-        if (MortEtEnterre || Cible is not { } cible) return;
+        if (Cible is not { } cible) return;
 
         // Before the blow: it may be the last.
         if (Mot is { } mot && !cible.IsInvincible) cible.Vue?.Mot(mot);
