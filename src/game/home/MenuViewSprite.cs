@@ -7,6 +7,8 @@ public sealed class MenuViewSprite : AbsView
 {
     public static MenuViewSprite? Instance { get; private set; }
 
+    private static bool Ecoute => GameController.IsReady && !LancementPartieClient._enCoursJeu && NativeDialogs.Affiche is null;
+
     // Behind the loading screen, one part a frame: all of them at once would make its fruit stumble.
     public override IEnumerator<Wait> PrepareView()
     {
@@ -33,7 +35,7 @@ public sealed class MenuViewSprite : AbsView
 
     protected override void OnUpdate()
     {
-        if (!Input.IsPressed(Key.Back) || !GameController.IsReady || NativeDialogs.Affiche is not null) return;
+        if (!Input.IsPressed(Key.Back) || !Ecoute) return;
 
         if (FicheReglages.Ouverte(Owner) is { } fiche) fiche.Destroy();
         else NativeDialogs.AfficheDialogueOuiNon("", ModelTexte.GetTexte(917), ModelTexte.GetTexte(918), ModelTexte.GetTexte(919), Device.Quit);

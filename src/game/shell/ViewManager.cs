@@ -11,8 +11,12 @@ public static class ViewManager
     public static void AfficheMenu(bool appelServeurAvant = false, bool cancelPartie = false)
     {
         Device.StayAwake = false;
-        if (cancelPartie) ScreenLoader.ShowLoader();
-        if (GameController.VueActuelle != GameController.Scenes.Home) GameController.PreparerFermetureDeVue();
+        if (GameController.VueActuelle != GameController.Scenes.Home)
+        {
+            if (cancelPartie) ScreenLoader.ShowLoader();
+            GameController.PreparerFermetureDeVue();
+        }
+
         if (appelServeurAvant) ReponseLocale.Demander(ParamServeur.ActionsServeur.SERVICES_MENU);
         GameController.AfficherVue(GameController.Scenes.Home, fromCancelPartie: cancelPartie);
     }

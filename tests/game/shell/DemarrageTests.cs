@@ -172,6 +172,11 @@ public sealed class DemarrageTests : Modeles, IDisposable
         stage.Advance(5);
         Assert.DoesNotContain(TerrainDeJeu.Scene, vues);
         Assert.True(MenuViewSprite.Instance.IsAlive() && GameController.IsReady);
+
+        // Who is at home already stays there, and sees it.
+        ViewManager.AfficheMenu(cancelPartie: true);
+        stage.Advance(1);
+        Assert.False(stage.Find("chargement")!.Find("chargement")!.Active);
     }
 
     void IDisposable.Dispose()
