@@ -58,4 +58,28 @@ public sealed class PartieTests : EnMatch
         Assert.Equal((0, 1, -1), (PartieController.StarP1, PartieController.StarP2, MultiplayerEventsManager._lastPartieStatus));
         Assert.InRange(MultiplayerEventsManager.TempEcoule, fin - 1, fin + 3);
     }
+
+    [Fact]
+    public void A_card_brings_its_group_once_and_half_a_second_later_it_may_act()
+    {
+        using var partie = Commencer();
+        for (var i = 0; i < 2; i++) MultiplayerEventsManager.SendPopFruit(8, 1, 1, -1, true, 0, 500, -1, 10, false, Floor.bottom, null, -1, 0);
+
+        var groupe = ControllerCombat.UnitsJ1.Where(ia => !ia.IsTower).ToList();
+        Assert.Equal([(-1, 5f, -0.3825f), (0, 3.455f, 0.31f), (1, 2.225f, -0.31f)], groupe.Select(ia => (ia.IDGroupe, ia.DistanceParcourueX, ia.DistanceParcourueY)));
+        Assert.All(groupe, ia => Assert.False(ia.Initialized));
+
+        partie.Avancer(0.6f);
+        Assert.All(groupe, ia => Assert.True(ia.Initialized));
+    }
+
+    [Fact]
+    public void Nobody_comes_of_a_card_that_could_not_be_paid()
+    {
+        using var partie = Commencer();
+        PartieController._quantityElixir = MesStacks.Main[0]!.Price - 1;
+        var (nectar, combien) = (PartieController._quantityElixir, ControllerCombat.UnitsJ1.Count);
+        GestionnaireStacks.Jouer(0, Floor.bottom, 5);
+        Assert.Equal((nectar, combien), (PartieController._quantityElixir, ControllerCombat.UnitsJ1.Count));
+    }
 }

@@ -8,6 +8,9 @@ public static class Sorts
 {
     private const float bref = 3;
 
+    /// <summary>In the first lesson there is time to see what more nectar does.</summary>
+    private const float dureeLecon = 17;
+
     /// <summary>Shows a big heart over a fighter.</summary>
     private const int grosCoeur = 157;
 
@@ -29,7 +32,7 @@ public static class Sorts
             case PouvoirNectar nectar:
                 ParamNectar.Booster(nectar);
                 if (MultiplayerEventsManager.IsGameServer) mien.Boost = true;
-                return nectar.duree / 10f;
+                return ModelJoueur.SpeedNectar ? dureeLecon : nectar.duree / 10f;
 
             case PouvoirPoison poison:
                 SendSpellTeam(!moi, SpellUtils.Sort.Poison, poison.pv_sec, niveau);
