@@ -9,7 +9,10 @@ public static class EcranDeChargement
     private const float echelle = 0.6f;
 
     public static readonly string[] Images =
-        ["chargement/ciel", "chargement/nuages", "chargement/collines", "chargement/feuilles-bas", "chargement/feuilles-haut", "chargement/panier#*", "chargement/jauge", "chargement/jauge-plein"];
+    [
+        "chargement/ciel", "chargement/nuages", "chargement/collines", "chargement/feuilles-bas", "chargement/feuilles-haut",
+        "chargement/panier#*", "chargement/jauge", "chargement/jauge-plein",
+    ];
 
     /// <param name="ligne">The text under the gauge.</param>
     public static Canvas Creer(int order, out Label ligne)

@@ -28,7 +28,8 @@ public sealed class EcranDialogue : Component
     private static Element Dessiner(Dialogue dialogue)
     {
         var oui = Boutons.Creer(dialogue.Oui, () => NativeDialogs.Repondre(true));
-        var panneau = new Panneau(dialogue.Titre, dialogue.Texte, dialogue.Non is { } non ? [Boutons.Creer(non, () => NativeDialogs.Repondre(false), "ui/bouton-rouge", son: _IDSon.BoutonNegatif), oui] : [oui]);
+        Image[] boutons = dialogue.Non is { } non ? [Boutons.Creer(non, () => NativeDialogs.Repondre(false), "ui/bouton-rouge", son: _IDSon.BoutonNegatif), oui] : [oui];
+        var panneau = new Panneau(dialogue.Titre, dialogue.Texte, boutons);
         panneau.Scale = new(0.6f);
         panneau.ScaleTo(1, 0.28f, Ease.OutBack).Unscaled();
         return new Element("dialogue") { new Image { Tint = new(0xb0140a26) }.FillParent(), panneau }.FillParent();
