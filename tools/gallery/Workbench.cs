@@ -63,6 +63,7 @@ internal sealed class Workbench
     {
         // What outlasts a scene in the game must not outlast it here.
         foreach (var thing in runner.Stage.Root.Children) thing.KeepAcrossScenes = false;
+        Time.Scale = 1;
         runner.Stage.Scenes.Load(scene);
     }
 
