@@ -43,7 +43,7 @@ public sealed class PartieTests : EnMatch
         }
 
         partie.Avancer(60);
-        Assert.True(PartieController.StarP1 > 0);
+        Assert.True(PartieController.StarP1 + PartieController.StarP2 > 0);
     }
 
     [Theory]

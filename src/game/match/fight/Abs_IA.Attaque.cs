@@ -5,6 +5,9 @@ namespace Pellomar.Game;
 // The blow, and the animation that leads to it.
 public abstract partial class Abs_IA
 {
+    /// <summary>Only a blow that is dealt counts: after one that came to nothing the next may follow at once.</summary>
+    public bool DepuisLeCoup { get; init; }
+
     private (string Etat, float Moment)? animationRetenue;
     private bool _isFrozen;
     private bool _isParalyzed;
@@ -21,7 +24,7 @@ public abstract partial class Abs_IA
         if (_anim is null or { State: "" }) return;
 
         _timer = -monFruit.attaque_fequence;
-        LastAttackTime = Time.Now;
+        if (!DepuisLeCoup) LastAttackTime = Time.Now;
         _anim.Restart(Gestes.Frappe);
     }
 
@@ -36,6 +39,7 @@ public abstract partial class Abs_IA
             return;
         }
 
+        if (DepuisLeCoup) LastAttackTime = Time.Now;
         if (_isDistance) sendLanceProjectile();
         else HitCac();
     }

@@ -36,7 +36,7 @@ public static partial class Fruits
         // Strike all around the one they meet.
         new(7, static () => new Fruit_Melee { MaxDist = 4.25f, Zone = new(ParRang: 25, AvecPouvoir: true) }),
         new(11, static () => new Fruit_Melee { MaxDist = 4.25f, Zone = new(ParRang: 25) }),
-        new(13, static () => new Fruit_Melee { Zone = new(), Sons = [(_IDSon.HitGromb, 1)] }) { Taille = grand },
+        new(13, static () => new Fruit_Melee { DepuisLeCoup = true, Zone = new(), Sons = [(_IDSon.HitGromb, 1)] }) { Taille = grand },
         new(48, static () => new AI_Barbarigue { Zone = new(), Sons = [(_IDSon.HitGromb, 0.8f)] }),
         new(59, static () => new AI_BarbaSol { MaxDistanceOtherSide = 9, Mot = KindOfMomoma.Pow, Zone = new(), Sons = [(_IDSon.HitGromb, 0.65f)] }) { Corps = new(2.9f, 2.1f) },
         new(68, static () => new AI_PasMignon { MaxDist = 4.25f, Mot = KindOfMomoma.Pow, Zone = new(1.75f, Tolerance: 2.5f), Sons = [(_IDSon.HitGromb, 1), (_IDSon.ExplosionEnflamme, 1)] }) { Taille = 0.75f },
@@ -45,13 +45,13 @@ public static partial class Fruits
         new(14, static () => new AI_NoixCoco { Mot = null, Sons = [(_IDSon.HitNodkoko, 1)] }) { Taille = 0.6f },
 
         // Shoot, on foot.
-        new(2, static () => new Fruit_Distance { EcartAutreHauteur = 2.5f, EnFile = true, Tir = Fleche with { Angle = 15 } }) { Yeux = Devant },
+        new(2, static () => new Fruit_Distance { DepuisLeCoup = true, EcartAutreHauteur = 2.5f, EnFile = true, Tir = Fleche with { Angle = 15 } }) { Yeux = Devant },
         new(5, static () => new Fruit_Distance { Tir = new("Carotte") { Sons = [(_IDSon.TirRoquette, 0.65f)] } }) { Yeux = Devant },
-        new(12, static () => new Fruit_Distance { Tir = Feu }) { Taille = 0.6f, Yeux = Devant },
+        new(12, static () => new Fruit_Distance { DepuisLeCoup = true, Tir = Feu }) { Taille = 0.6f, Yeux = Devant },
         new(15, static () => new Fruit_Distance { Tir = new("Citron_Hiver") { Bouche = new(0.7f, 0.9f), AvecPouvoir = true, Sons = [(_IDSon.TirCitron, 0.375f)] } }) { Yeux = Devant },
         new(16, static () => new Fruit_Distance { Tir = new("Citron_Ete") { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirCitron, 0.375f)] } }) { Yeux = Devant },
         new(17, static () => new Fruit_Distance { Tir = Potion }) { Yeux = Devant },
-        new(18, static () => new Fruit_Distance { Tir = new("Tarte") { Angle = 15, AvecPouvoir = true } }) { Yeux = Devant },
+        new(18, static () => new Fruit_Distance { DepuisLeCoup = true, Tir = new("Tarte") { Angle = 15, AvecPouvoir = true } }) { Yeux = Devant },
         new(19, static () => new Fruit_Distance { Tir = new("Fraisette") { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirFraiseFille, 0.75f)] } }) { Yeux = Devant },
         new(21, static () => new AI_CarotteMortier { Tir = new("Carotte_Mortier") { Bouche = new(0.4f, 0.9f), Sons = [(_IDSon.TirMortier, 0.85f)] } }) { Yeux = static () => new() { _marge = AI_CarotteMortier.TropPres } },
         new(24, static () => new AI_Abricot { Tir = Magie }) { Yeux = Devant },
@@ -61,14 +61,14 @@ public static partial class Fruits
         new(60, static () => new AI_Cerisekent { Tir = Potion }) { Special = 1, Yeux = Devant },
 
         // Shoot, from the air.
-        new(25, static () => new Fruit_Distance { Recule = true, Tir = Feu with { Bouche = new(0.6f, 0.5f) } }) { Yeux = Devant },
+        new(25, static () => new Fruit_Distance { DepuisLeCoup = true, Recule = true, Tir = Feu with { Bouche = new(0.6f, 0.5f) } }) { Yeux = Devant },
         new(27, static () => new Fruit_Distance { Recule = true, Tir = Potion }) { Yeux = Devant },
         new(28, static () => new AI_CerisesVolantesBinome { Recule = true, Tir = Potion }) { Yeux = Devant },
-        new(29, static () => new Fruit_Distance { EnFile = true, Recule = true, Tir = Fleche with { Pointe = true } }) { Yeux = Devant },
+        new(29, static () => new Fruit_Distance { DepuisLeCoup = true, EnFile = true, Recule = true, Tir = Fleche with { Pointe = true } }) { Yeux = Devant },
         new(30, static () => new AI_CassisVolant { EnFile = true, Tir = new("Cassis") { Bouche = new(0.4f, 0.5f), Pointe = true } }) { Taille = petit, Corps = new(1.7f, 1.6f), Yeux = Devant },
         new(31, static () => new AI_Melon { Tir = new("Melon") { Bouche = new(0, -0.2f) } }) { Atteint = (-5, 1) },
         new(37, static () => new Fruit_Distance { EnFile = true, Recule = true, Tir = new("Tir_Peche") { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirRoquette, 0.55f)] } }) { Yeux = Devant },
-        new(47, static () => new Fruit_Distance { Recule = true, Tir = new("Fireball_NoRota") { Bouche = new(0.05f, 0.85f) } }) { Yeux = Devant },
+        new(47, static () => new Fruit_Distance { DepuisLeCoup = true, Recule = true, Tir = new("Fireball_NoRota") { Bouche = new(0.05f, 0.85f) } }) { Yeux = Devant },
         new(49, static () => new AI_Abricot { Recule = true, SonGrenouille = _IDSon.TirCrapaudFemale, Tir = Magie }) { Yeux = Devant },
         new(52, static () => new Fruit_Distance { EcartAutreHauteur = 2.5f, Tir = Paillettes with { Sons = [(_IDSon.TirPrincesseAir, 0.55f), (_IDSon.Paillettes, 0.65f)] } }) { Yeux = Devant },
 
