@@ -3,15 +3,19 @@ namespace Pellomar.Engine;
 /// <summary>Steps spread over frames, owned by a component.</summary>
 public sealed class Routine : IWaitable
 {
+    private const int MostAtOnce = 10_000;
+
     internal readonly IEnumerator<Wait> steps;
     internal readonly Component owner;
-    internal Wait wait;
-    internal double due;
+    private Wait wait;
+    private double due;
     private bool stepping;
 
     internal Routine(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
 
     public bool IsDone { get; private set; }
+
+    internal bool AwaitsFrameEnd => wait.kind == Wait.Kind.FrameEnd;
 
     public static implicit operator Wait(Routine routine) => Wait.Until(routine);
 
@@ -25,52 +29,63 @@ public sealed class Routine : IWaitable
         if (!stepping) steps.Dispose();
     }
 
-    /// <summary>Goes on until the next wait that is not over yet.</summary>
-    internal void Resume()
+    /// <summary>Goes on until the next wait that is not over yet. An error ends it: it would come again in every frame.</summary>
+    internal void Continue()
     {
-        for (var rounds = 0; !IsDone; rounds++)
+        try
         {
-            if (rounds == 10_000) throw new InvalidOperationException($"{owner.GetType().Name}.{Routines.MethodOf(steps)} waits for nothing, forever: use Wait.Frame in loops.");
+            for (var rounds = 0; !IsDone && IsOver(); rounds++)
+            {
+                if (rounds == MostAtOnce) throw new InvalidOperationException($"{owner.GetType().Name}.{Routines.MethodOf(steps)} waits for nothing, forever: use Wait.Frame in loops.");
 
-            stepping = true;
-            bool more;
-            try
-            {
-                more = steps.MoveNext();
+                Step();
             }
-            catch
-            {
-                stepping = false;
-                Stop();
-                throw;
-            }
-
-            stepping = false;
-            if (IsDone)
-            {
-                steps.Dispose();
-                return;
-            }
-
-            if (!more)
-            {
-                Stop();
-                return;
-            }
-
-            wait = steps.Current;
-            due = wait.kind switch
-            {
-                Wait.Kind.Seconds => Time.now + wait.seconds,
-                Wait.Kind.RealSeconds => Time.unscaledNow + wait.seconds,
-                Wait.Kind.Frame => Time.Frame + 1,
-                _ => 0,
-            };
-            if (!IsOver()) return;
+        }
+        catch
+        {
+            Stop();
+            throw;
         }
     }
 
-    internal bool IsOver() => wait.kind switch
+    /// <summary>This frame has been drawn.</summary>
+    internal void ContinueAtFrameEnd()
+    {
+        wait = default;
+        Continue();
+    }
+
+    private void Step()
+    {
+        stepping = true;
+        bool more;
+        try
+        {
+            more = steps.MoveNext();
+        }
+        finally
+        {
+            stepping = false;
+        }
+
+        if (IsDone) steps.Dispose();
+        else if (more) Await(steps.Current);
+        else Stop();
+    }
+
+    private void Await(Wait next)
+    {
+        wait = next;
+        due = wait.kind switch
+        {
+            Wait.Kind.Frame => Time.Frame + 1,
+            Wait.Kind.Seconds => Time.now + wait.seconds,
+            Wait.Kind.RealSeconds => Time.unscaledNow + wait.seconds,
+            _ => 0,
+        };
+    }
+
+    private bool IsOver() => wait.kind switch
     {
         Wait.Kind.Frame => Time.Frame >= due,
         Wait.Kind.Seconds => wait.seconds <= 0 || Time.now >= due - Time.Tolerance,

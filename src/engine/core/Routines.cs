@@ -20,7 +20,7 @@ internal sealed class Routines(Stage stage)
         }
 
         running.Add(routine);
-        stage.Guard(routine, static routine => routine.Resume());
+        stage.Guard(routine, static routine => routine.Continue());
         return routine;
     }
 
@@ -37,12 +37,10 @@ internal sealed class Routines(Stage stage)
         for (var i = 0; i < count; i++)
         {
             var routine = running[i];
-            if (routine.IsDone || routine.wait.kind == Wait.Kind.FrameEnd != frameEnd) continue;
+            if (routine.IsDone || routine.AwaitsFrameEnd != frameEnd) continue;
 
-            stage.Guard(routine, static routine =>
-            {
-                if (routine.wait.kind == Wait.Kind.FrameEnd || routine.IsOver()) routine.Resume();
-            });
+            if (frameEnd) stage.Guard(routine, static routine => routine.ContinueAtFrameEnd());
+            else stage.Guard(routine, static routine => routine.Continue());
         }
 
         if (frameEnd) running.RemoveAll(static routine => routine.IsDone);
