@@ -12,6 +12,15 @@ public static class Rebonds
         new Sequence(chose).Add(chose.ScaleTo(taille * repos, duree, Ease.OutQuad)).Add(chose.ScaleTo(repos, duree * 1.4f, Ease.OutBack)).Start();
     }
 
+    /// <summary>Says no.</summary>
+    public static void Secouer(this SceneObject chose, float angle = 1.6f)
+    {
+        chose.KillTweens();
+        var refus = new Sequence(chose);
+        foreach (var vers in (ReadOnlySpan<float>)[1, -1, 0.7f, -0.4f, 0]) refus.Add(chose.RotateTo(vers * angle, 0.06f, Ease.InOutSine));
+        refus.Start();
+    }
+
     /// <summary>Comes out of nothing.</summary>
     public static Motion Jaillir(this SceneObject chose, float taille = 1, float duree = 0.3f)
     {

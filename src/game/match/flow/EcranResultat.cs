@@ -12,7 +12,7 @@ public sealed class EcranResultat : Element
     private static readonly string[] tours = ["duel/tour-bronze", "duel/tour-argent", "duel/tour-or"];
 
     private readonly Image nuit = new("", "nuit") { Tint = new(0xff20142e) };
-    private readonly Image rayons = new("effets/rayons", "rayons") { Size = new(1300), Position = new(0, 170), Alpha = 0.35f, TakesInput = false };
+    private readonly Image rayons = new("effets/rayons", "rayons") { Size = new(1300), Position = new(0, 170), Tint = new(0xffffd76a), Alpha = 0.45f, TakesInput = false };
     private readonly Image ruban = new("", "ruban") { Fill = Fill.Sliced, Size = new(660, 150), Position = new(0, 330), TakesInput = false };
     private readonly Label titre = new("", 66, "titre") { Position = new(0, 14), Width = 440, MinFontSize = 30 };
     private readonly Camp moi = new(-180);
@@ -43,7 +43,7 @@ public sealed class EcranResultat : Element
         ruban.Add(titre);
         boutons.Add(Bouton("ui/bouton-violet", "ui/icone-maison", () => Choisir(Accueil)));
         boutons.Add(Bouton("ui/bouton-vert", "ui/icone-recommencer", () => Choisir(Rejouer)));
-        foreach (var element in (SceneObject[])[nuit.FillParent(-2000, -2000, -2000, -2000), rayons, moi, adversaire, ruban, confettis, boutons]) Add(element);
+        foreach (var element in (SceneObject[])[nuit.FillParent(-2000, -2000, -2000, -2000), rayons, moi, adversaire, confettis, ruban, boutons]) Add(element);
         Active = false;
     }
 

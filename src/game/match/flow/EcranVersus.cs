@@ -17,7 +17,7 @@ public sealed class EcranVersus : Element
     private readonly Image badge = new("duel/badge", "badge") { TakesInput = false };
     private readonly Label mot = new("", 110, "mot") { Position = new(0, 4) };
     private readonly Image loupe = new("duel/loupe", "loupe") { Size = new(170, 181), TakesInput = false };
-    private readonly Label message = new("", 40, "message") { Anchors = Align.Top, Position = new(0, -54), Width = 700 };
+    private readonly Label message = new("", 40, "message") { Anchors = Align.Top, Position = new(0, -100), Width = 700 };
     private readonly InfosJoueur moi = new("duel/reine-bleue-joie");
     private readonly InfosJoueur adversaire = new("duel/reine-rouge-joie");
 
@@ -40,6 +40,7 @@ public sealed class EcranVersus : Element
 
         gauche.MoveXTo(-ferme, duree, Ease.OutCubic);
         moi.MoveXTo(-infos, duree * 1.3f, Ease.OutBack);
+        nuit.FadeTo(0.6f, duree);
         nuit.FadeTo(1, 0.4f).After(duree);
         Dire(45);
         loupe.Jaillir();

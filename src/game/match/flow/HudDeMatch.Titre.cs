@@ -67,13 +67,25 @@ public static partial class HudDeMatch
 
     private static ResultatUI Banniere(bool moi)
     {
-        var (auteur, tour) = (new Label("", 26, "auteur") { Position = new(0, 52), Style = mauve }, new Label("", 40, "tour") { Wraps = false, MinFontSize = 20, Size = new(520, 50), Position = new(0, 14) });
+        var camp = moi ? "bleue" : "rouge";
+        var auteur = new Label("", 26, "auteur") { Position = new(42, 50), Style = mauve };
+        var tour = new Label("", 40, "tour") { Wraps = false, MinFontSize = 20, Size = new(390, 50), Position = new(42, 12) };
         var pots = new Image[3];
-        var panneau = new Image("ui/panneau", "banniere")
+        var panneau = new Image($"duel/banniere-{camp}", "banniere")
         {
-            Fill = Fill.Sliced, Size = new(580, 172), Anchors = Align.Top, Position = new(0, moi ? -220 : -400), TakesInput = false, Contents = { auteur, tour },
+            Fill = Fill.Sliced,
+            Size = new(540, 164),
+            Anchors = Align.Top,
+            Position = new(20, -Haut - 166),
+            TakesInput = false,
+            Contents = { auteur, tour, new Image($"duel/reine-{camp}-joie") { Size = new(170), Position = new(-252, 4), TakesInput = false } },
         };
-        for (var i = 0; i < pots.Length; i++) panneau.Add(pots[i] = new("ui/etoile") { Size = new(44, 43), Position = new((i - 1) * 54, -42), TakesInput = false });
+        for (var i = 0; i < pots.Length; i++)
+        {
+            pots[i] = new("ui/etoile") { Size = new(46, 45), TakesInput = false };
+            panneau.Add(new Image("ui/etoile-vide") { Size = new(46, 45), Position = new(42 + (i - 1) * 54, -42), TakesInput = false, Contents = { pots[i] } });
+        }
+
         return panneau.With(new ResultatUI { J1 = moi, NomAuteur = auteur, NomTour = tour, Pots = pots });
     }
 }

@@ -75,7 +75,8 @@ public sealed partial class MainDuJoueur
     private void PasAssez()
     {
         Visee.Cacher();
-        AffichageInfos.AfficheMessage(ModelTexte.GetTexte(860), SKColors.Red);
+        AffichageInfos.AfficheMessage(ModelTexte.GetTexte(860), new SKColor(0xffff7a66));
+        LueurCout.Parent!.Secouer();
     }
 
     private void Jouer()

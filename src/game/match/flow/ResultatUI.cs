@@ -30,7 +30,7 @@ public sealed class ResultatUI : Component
 
         // A second tower within this time begins anew: its banner stays as long as the first one's.
         Owner.KillTweens();
-        Owner.Active = true;
+        (Owner.Active, Owner.SiblingIndex) = (true, int.MaxValue);
         Owner.FadeAllTo(1, 0.15f);
         Owner.FadeAllTo(0, 0.15f).After(2.4f).Then(() => Owner.Active = false);
     }

@@ -9,6 +9,9 @@ public static class Decor
     /// <summary>The drawings have their middle that far above the world's.</summary>
     private const float milieu = 6.33f;
 
+    /// <summary>How far from the middle the floors' gates stand.</summary>
+    private const float passage = 7;
+
     /// <summary>Those that the match sees drift; higher up they hold the rainbow.</summary>
     private static readonly string[] nuages = [.. Enumerable.Range(1, 9).Select(i => $"nuage-{i}")];
 
@@ -27,8 +30,21 @@ public static class Decor
         {
             etage.Add(Collines($"terrain/{arene}-{collines}"));
             etage.Add(new Sprite($"terrain/{arene}-sol") { Order = Plans.Sol });
+            if (ParamsPartie.PartieDoubleFloor) etage.Add(Passage(aGauche: collines == "collines" == ParamsPartie.IsHote));
         }
     }
+
+    /// <summary>Where fighters go from floor to floor: at the right end of the lower one, and at the left end of the upper one.</summary>
+    private static SceneObject Passage(bool aGauche) => new("passage")
+    {
+        X = aGauche ? -passage : passage,
+        Scale = new(0.92f),
+        Contents =
+        {
+            new SceneObject("tourbillon") { Y = 1.22f, Scale = new(0.6f, 1.2f), Contents = { new Sprite("terrain/tourbillon") { Order = Plans.Sol + 1, Contents = { new TurnEverytime(aGauche ? 50 : -50) } } } },
+            new Sprite("terrain/passage") { Order = Plans.Sol + 2 },
+        },
+    };
 
     /// <summary>Petals by day, fireflies in the evening.</summary>
     private static Particles Brise(int arene)
