@@ -16,8 +16,14 @@ public static class ScenesDuJeu
         Scenes.Register(Depart, AssetsBundleLoader.Creer);
         Scenes.Register(Coquille, CreerCoquille);
         Scenes.Register(GameController.SceneDePassage, () => new(GameController.SceneDePassage));
-        Scenes.Register("HomeSprite", PageAccueil.Creer);
+        Scenes.Register("HomeSprite", Accueil);
         Scenes.Register(new(TerrainDeJeu.Scene, Match) { Prepare = LancementPartieClient.PreparerSeule });
+    }
+
+    private static SceneObject Accueil()
+    {
+        if (ModelDecksJoueur.liste_decks is null) ReponseLocale.Entrer();
+        return PageAccueil.Creer();
     }
 
     public static SceneObject Match()

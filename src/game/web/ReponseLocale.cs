@@ -24,6 +24,14 @@ public static class ReponseLocale
     /// <summary>Asks, and takes the answer over into the models. A start needs <c>INIT</c>, then <c>LOGIN</c>.</summary>
     public static RetourServeur Demander(ActionsServeur service) => UpdateModels(service, Repondre(service, xml_id: 1), 1);
 
+    /// <summary>For a scene that runs alone: what the start of the game would have done before.</summary>
+    public static void Entrer()
+    {
+        Demander(ActionsServeur.INIT);
+        ControllerChargement.ChangeLangue(ControllerChargement.LangueDeDepart);
+        Demander(ActionsServeur.LOGIN);
+    }
+
     public static JsonMap Repondre(ActionsServeur service, int xml_id)
     {
         var (racine, bloc) = service switch

@@ -51,9 +51,7 @@ public static class LancementPartieClient
         if (ParamsPartie.IsReady) yield break;
 
         ModelPrincipal.Horloge = new HorlogeDeScene();
-        ReponseLocale.Demander(ActionsServeur.INIT);
-        ControllerChargement.ChangeLangue(ControllerChargement.LangueDeDepart);
-        ReponseLocale.Demander(ActionsServeur.LOGIN);
+        ReponseLocale.Entrer();
         yield return 0.5f;
 
         Installer();
