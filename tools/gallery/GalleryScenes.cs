@@ -15,14 +15,15 @@ internal static class GalleryScenes
     public static void Register()
     {
         Engine.Scenes.Register(List, ListOfScenes);
-        var functions = typeof(GalleryScenes).Assembly.GetTypes()
-            .Where(type => type.Namespace == Folder)
-            .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
-            .Where(function => function.ReturnType.IsAssignableTo(typeof(SceneObject)) && function.GetParameters() is []);
-
-        foreach (var function in functions)
-            Engine.Scenes.Register(function.Name, () => (SceneObject)function.Invoke(null, null)!);
+        foreach (var function in Functions) Engine.Scenes.Register(function.Name, () => (SceneObject)function.Invoke(null, null)!);
     }
+
+    public static IEnumerable<string> Names => Functions.Select(function => function.Name);
+
+    private static IEnumerable<MethodInfo> Functions => typeof(GalleryScenes).Assembly.GetTypes()
+        .Where(type => type.Namespace == Folder)
+        .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
+        .Where(function => function.ReturnType.IsAssignableTo(typeof(SceneObject)) && function.GetParameters() is []);
 
     private static Canvas ListOfScenes()
     {

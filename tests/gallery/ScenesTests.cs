@@ -1,0 +1,25 @@
+using Pellomar.Engine;
+using Pellomar.Gallery;
+using Pellomar.Game;
+using Xunit;
+
+namespace Pellomar.Tests.Gallery;
+
+public class ScenesTests
+{
+    [Fact]
+    public void Every_scene_of_the_gallery_runs_and_is_drawn()
+    {
+        StylesTexte.Enregistrer();
+        GalleryScenes.Register();
+        using var renderer = new Renderer();
+        foreach (var name in GalleryScenes.Names)
+        {
+            using var stage = new Stage();
+            stage.Scenes.Load(name);
+            stage.Advance(3);
+            renderer.Capture(stage, 0.2f).Dispose();
+            Assert.True(renderer.Drawn > 0, name);
+        }
+    }
+}
