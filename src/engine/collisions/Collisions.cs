@@ -24,8 +24,6 @@ internal sealed class Collisions(Stage stage)
     private int ids;
     private int sweep;
 
-    public int Count => boxes.Count;
-
     public void Enter(Collider box)
     {
         boxes.Add(box);

@@ -28,6 +28,4 @@ public abstract partial class Component
 
     /// <summary>Drops all waiting calls of this component.</summary>
     public void CancelAll() => Owner.Stage?.Delays.Cancel(this, null);
-
-    public bool IsWaiting(Action operation) => Owner.Stage?.Delays.Has(this, operation) ?? false;
 }

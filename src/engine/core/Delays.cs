@@ -9,8 +9,6 @@ internal sealed class Delays(Stage stage)
     private readonly List<Call> due = [];
     private double next = double.MaxValue;
 
-    public int Count => waiting.Count;
-
     public void Add(IMortal owner, Action operation, float seconds)
     {
         var call = new Call(owner, operation, Time.now + Math.Max(0, seconds) - Time.Tolerance);
@@ -25,14 +23,6 @@ internal sealed class Delays(Stage stage)
     {
         Cancel(waiting, owner, operation);
         Cancel(due, owner, operation);
-    }
-
-    public bool Has(IMortal owner, Action operation)
-    {
-        foreach (var call in waiting)
-            if (call.Owner == owner && call.Operation == operation) return true;
-
-        return false;
     }
 
     public void Step()

@@ -6,8 +6,6 @@ internal sealed class Routines(Stage stage)
     private static readonly Dictionary<Type, string> methods = [];
     private readonly List<Routine> running = [];
 
-    public int Count => running.Count;
-
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         var routine = new Routine(owner, steps);

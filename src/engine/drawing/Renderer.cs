@@ -65,17 +65,6 @@ public sealed class Renderer : IDisposable
         return surface.Snapshot();
     }
 
-    /// <summary>Writes the picture of a stage to a file, without any window.</summary>
-    public static void SavePng(Stage stage, string path, float scale = 1)
-    {
-        using var renderer = new Renderer();
-        using var picture = renderer.Capture(stage, scale);
-        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using var file = File.Create(path);
-        png.SaveTo(file);
-    }
-
     public void Dispose()
     {
         shot.Dispose();

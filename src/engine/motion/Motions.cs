@@ -5,8 +5,6 @@ internal sealed class Motions(Stage stage)
 {
     private readonly List<Motion> running = [];
 
-    public int Count => running.Count;
-
     public void Add(Motion motion) => running.Add(motion);
 
     public void Remove(Motion motion) => running.Remove(motion);
