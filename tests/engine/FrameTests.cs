@@ -158,6 +158,27 @@ public class FrameTests
     }
 
     [Fact]
+    public void What_fails_while_it_is_waited_for_fails_once()
+    {
+        using var stage = new Stage();
+        var errors = 0;
+        stage.OnError = _ => ++errors > 0;
+        var witness = new Witness([]);
+        stage.Add(new SceneObject { witness });
+
+        var routine = witness.Run(Until(static () => throw new InvalidOperationException()));
+        var tween = Tween.Number(0, 1, 1, static _ => throw new InvalidOperationException());
+        stage.Advance(0.5f);
+
+        Assert.Equal((2, true, true), (errors, routine.IsDone, tween.IsDone));
+
+        static IEnumerator<Wait> Until(Func<bool> condition)
+        {
+            yield return Wait.Until(condition);
+        }
+    }
+
+    [Fact]
     public void A_change_of_parent_can_keep_the_place_on_screen()
     {
         using var stage = new Stage();
