@@ -20,7 +20,9 @@ public static class PageAccueil
     {
         var page = new Canvas("accueil") { Match = 0 };
         var large = page.Elancement();
-        page.Add(new Image("accueil/fond") { Anchors = Align.Bottom, Pivot = Align.Bottom, Position = new(0, -130 + 40 * (1 - large)), Scale = new(0.62f) });
+        var fond = new Image("accueil/fond") { Anchors = Align.Bottom, Pivot = Align.Bottom, Position = new(0, -130 + 40 * (1 - large)) };
+        fond.Scale = new(Math.Max(0.62f, (page.Size.Y - fond.Y) / fond.Height));
+        page.Add(fond);
         page.Add(Ile(0.48f + 0.28f * large, 52 + 58 * large));
         page.Add(new Image("ui/logo") { Anchors = Align.Top, Position = new(0, -176 - 60 * large), Scale = new(0.33f + 0.12f * large) });
         page.Add(Equipe(230 + 50 * large));
