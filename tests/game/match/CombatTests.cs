@@ -120,4 +120,19 @@ public sealed class CombatTests : EnMatch
         Assert.Equal(vie, poire.viesync);
         Assert.True(poire.getPourcentCrapaud < crapaud);
     }
+
+    [Fact]
+    public void A_cherry_struck_while_it_takes_aim_still_turns_into_the_super_cherry()
+    {
+        using var partie = Commencer();
+        var (cerise, autre) = (Lacher(60), Lacher(3, joueur: false, x: 8));
+        partie.Avancer(2);
+        cerise.Hit(10, -1, -1, -1, 3);
+        partie.Avancer(0.2f);
+        cerise.PerteDeLaCible();
+        cerise.Viser(autre);
+        partie.Avancer(2);
+
+        Assert.Contains(ControllerCombat.UnitsJ1, ia => ia.NumFruit == 22);
+    }
 }

@@ -57,8 +57,7 @@ public abstract partial class Abs_IA
     /// <summary>Lets go a fighter that was put on the field unable to act.</summary>
     public void Liberer(float spawntime, int coutnectar)
     {
-        // The field may have been left in between.
-        if (IsDestroyed || !DoneInit || Initialized || _etat == State.Dying) return;
+        if (!DoneInit || Initialized || _etat == State.Dying) return;
 
         Initialized = true;
         Vue?.Reel();

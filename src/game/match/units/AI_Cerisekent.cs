@@ -30,6 +30,17 @@ public sealed class AI_Cerisekent : Fruit_Distance
         if (!transforme) base.BehaviourFruit();
     }
 
+    // Its eyes go on looking for targets; to take aim would stop the change.
+    protected override void ChangeToLoading_Attack()
+    {
+        if (!transforme) base.ChangeToLoading_Attack();
+    }
+
+    protected override void ChangeStateToFighting()
+    {
+        if (!transforme) base.ChangeStateToFighting();
+    }
+
     public override void MomentSpecial()
     {
         Vue?.Pouf(1.5f);
