@@ -131,7 +131,7 @@ public sealed partial class Stage : IDisposable
         }
     }
 
-    internal bool Report(Exception error) => OnError?.Invoke(error) ?? false;
+    private bool Report(Exception error) => OnError?.Invoke(error) ?? false;
 
     private void Tell(Action<Component> news)
     {

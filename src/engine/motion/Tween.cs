@@ -26,7 +26,10 @@ public sealed class Tween : Motion
 
     public override float Duration { get; }
 
-    /// <summary>Animates a plain number: <c>Tween.Number(0, 100, 0.5f, value => label.Text = ...)</c>.</summary>
+    /// <summary>
+    /// Animates a plain number: <c>Tween.Number(0, 100, 0.5f, value => label.Text = ...)</c>. Without an owner it runs on when everything
+    /// that it changes is gone.
+    /// </summary>
     public static Tween Number(float from, float to, float duration, Action<float> set, Ease ease = default, IMortal? owner = null) =>
         Start(new Tween(set, _ => new(from), static (set, value) => ((Action<float>)set)(value.X), new(to), duration, ease) { Target = owner });
 
