@@ -23,12 +23,12 @@ internal static class Battle
         match.Avancer(3);
 
         List<double> update = [], draw = [];
-        ground.Renderer.Draw(match.Stage, ground.Canvas);
+        ground.TimeFrame(match.Stage);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < frames; i++)
         {
-            update.Add(ground.Time(() => match.Stage.Step()));
-            draw.Add(ground.Time(() => ground.Renderer.Draw(match.Stage, ground.Canvas)));
+            update.Add(Ground.Time(() => match.Stage.Step()));
+            draw.Add(ground.TimeFrame(match.Stage));
         }
 
         return (Ground.Median(update), Ground.Median(draw), (GC.GetAllocatedBytesForCurrentThread() - before) / frames);

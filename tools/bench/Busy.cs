@@ -37,8 +37,8 @@ internal static class Busy
         List<double> update = [], draw = [];
         for (var i = 0; i < frames; i++)
         {
-            update.Add(ground.Time(() => stage.Step()));
-            draw.Add(ground.Time(() => ground.Renderer.Draw(stage, ground.Canvas)));
+            update.Add(Ground.Time(() => stage.Step()));
+            draw.Add(ground.TimeFrame(stage));
         }
 
         return (Ground.Median(update), Ground.Median(draw));

@@ -8,27 +8,38 @@ namespace Pellomar.Bench;
 internal sealed class Ground : IDisposable
 {
     private readonly GameWindow window = new("Bench", mayBeOffscreen: true);
-    private readonly SKSurface surface;
+    private readonly SKSurface? surface;
+    private readonly SKBitmap? pixels;
+    private readonly PlainPicture? picture;
 
     public Ground()
     {
         var size = new SKImageInfo((int)Screen.Width, (int)Screen.Height);
-        surface = window.Graphics is { } graphics ? SKSurface.Create(graphics, budgeted: false, size) : SKSurface.Create(size);
+        if (window.Graphics is { } graphics) surface = SKSurface.Create(graphics, budgeted: false, size);
+        else picture = new((pixels = new(size)).PeekPixels());
         Renderer = new(window.Graphics);
     }
 
     public Renderer Renderer { get; }
 
-    public SKCanvas Canvas => surface.Canvas;
-
-    /// <summary>Milliseconds that some work takes, with all that it asks of the driver.</summary>
-    public double Time(Action work)
+    public static double Time(Action work)
     {
         var start = Stopwatch.GetTimestamp();
         work();
-        window.Graphics?.Flush(submit: true, synchronous: true);
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
+
+    /// <summary>Milliseconds until all of it is painted.</summary>
+    public double Time(Action<SKCanvas> paint)
+    {
+        var start = Stopwatch.GetTimestamp();
+        paint(surface?.Canvas ?? picture!.Begin());
+        window.Graphics?.Flush(submit: true, synchronous: true);
+        picture?.Finish();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    public double TimeFrame(Stage stage) => Time(canvas => Renderer.Draw(stage, canvas));
 
     public static double Median(List<double> values)
     {
@@ -39,7 +50,9 @@ internal sealed class Ground : IDisposable
     public void Dispose()
     {
         Renderer.Dispose();
-        surface.Dispose();
+        surface?.Dispose();
+        picture?.Dispose();
+        pixels?.Dispose();
         window.Dispose();
     }
 }

@@ -28,12 +28,12 @@ internal static class Sprites
         List<double> ours = [], bare = [];
         for (var frame = 0; frame < frames; frame++)
         {
-            ours.Add(ground.Time(() =>
+            ours.Add(ground.Time(canvas =>
             {
                 stage.Step();
-                ground.Renderer.Draw(stage, ground.Canvas);
+                ground.Renderer.Draw(stage, canvas);
             }));
-            bare.Add(ground.Time(() => DrawBare(ground.Canvas, pictures, frame, unit)));
+            bare.Add(ground.Time(canvas => DrawBare(canvas, pictures, frame, unit)));
         }
 
         foreach (var picture in pictures) picture.Dispose();

@@ -1,4 +1,5 @@
 using Pellomar.Engine;
+using SkiaSharp;
 
 namespace Pellomar.Bench;
 
@@ -20,6 +21,7 @@ internal static class Still
                 Contents = { new Image("ui/etoile") { Size = new(40, 40) }, new Label($"{i}", 26) },
             });
 
+        Action<SKCanvas> draw = surface => ground.Renderer.Draw(stage, surface);
         for (var i = 0; i < 10; i++) Frame();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < frames; i++) Frame();
@@ -28,7 +30,7 @@ internal static class Still
         void Frame()
         {
             stage.Step();
-            ground.Renderer.Draw(stage, ground.Canvas);
+            ground.Time(draw);
         }
     }
 }

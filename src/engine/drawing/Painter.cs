@@ -96,9 +96,12 @@ public sealed class Painter : IDisposable
         var many = Many.For(spots.Length);
         var pixels = patch.Pixels(picture, picture.Area);
         pixels.Inflate(1, 1);
+        var reach = new Vector2(pixels.Width, pixels.Height).Length() / patch.Scale / 2;
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         for (var i = 0; i < spots.Length; i++)
         {
             ref readonly var spot = ref spots[i];
+            (low, high) = (Vector2.Min(low, spot.At - new Vector2(reach * spot.Scale)), Vector2.Max(high, spot.At + new Vector2(reach * spot.Scale)));
             many.Pieces[i] = pixels;
             many.Colors[i] = spot.Tint;
             many.Places[i] = SKRotationScaleMatrix.Create(
@@ -106,7 +109,7 @@ public sealed class Painter : IDisposable
         }
 
         many.HideAfter(spots.Length);
-        Canvas.DrawAtlas(patch.Page.Image, many.Pieces, many.Places, many.Colors, SKBlendMode.Modulate, smooth, Brush());
+        Canvas.DrawAtlas(patch.Page.Image, many.Pieces, many.Places, many.Colors, SKBlendMode.Modulate, smooth, new SKRect(low.X, -high.Y, high.X, -low.Y), Brush());
     }
 
     /// <summary>Leaves the visual's own place for the world's: units, directions and origin, at that depth.</summary>

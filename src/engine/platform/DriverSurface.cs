@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -7,11 +8,17 @@ namespace Pellomar.Engine;
 /// <summary>Painted by the graphics driver.</summary>
 internal sealed unsafe class DriverSurface : WindowSurface
 {
-    private const int Rgba8 = 0x8058;
+    private const uint Rgba8 = 0x8058;
+    private const uint Renderer = 0x1F01;
+
+    /// <summary>How drivers call themselves that only stand in for a graphics card.</summary>
+    private static readonly string[] standIns = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic", "Basic Render"];
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly GRGlInterface functions;
     private readonly GRContext graphics;
+    private SKSurface? surface;
 
     private DriverSurface(SDL_Window* window, SDL_GLContextState* context, GRGlInterface functions, GRContext graphics)
     {
@@ -30,6 +37,12 @@ internal sealed unsafe class DriverSurface : WindowSurface
         var context = SDL_GL_CreateContext(window);
         if (context == null) return null;
 
+        if (IsStandIn() && !SDL_GetHintBoolean(SDL_HINT_FRAMEBUFFER_ACCELERATION, false))
+        {
+            SDL_GL_DestroyContext(context);
+            return null;
+        }
+
         // On some systems the names that begin with "egl" are found but cannot be called from here: the process would die.
         var functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         if (functions is not null && GRContext.CreateGl(functions) is { } graphics) return new(window, context, functions, graphics);
@@ -37,6 +50,13 @@ internal sealed unsafe class DriverSurface : WindowSurface
         functions?.Dispose();
         SDL_GL_DestroyContext(context);
         return null;
+    }
+
+    // Such a one takes several times as long as we do ourselves. SDL_FRAMEBUFFER_ACCELERATION=1 asks for it all the same.
+    private static bool IsStandIn()
+    {
+        var tell = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        return tell != null && Marshal.PtrToStringUTF8((nint)tell(Renderer)) is { } name && standIns.Any(name.Contains);
     }
 
     public override void Present()
@@ -47,16 +67,19 @@ internal sealed unsafe class DriverSurface : WindowSurface
 
     public override void Dispose()
     {
-        base.Dispose();
+        surface?.Dispose();
         graphics.Dispose();
         functions.Dispose();
         SDL_GL_DestroyContext(context);
     }
 
-    protected override SKSurface Create(int width, int height)
+    protected override SKCanvas Begin() => surface!.Canvas;
+
+    protected override void Resize(int width, int height)
     {
+        surface?.Dispose();
         using var target = new GRBackendRenderTarget(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, Rgba8));
-        return SKSurface.Create(graphics, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+        surface = SKSurface.Create(graphics, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"The graphics driver offers no picture of {width} x {height}.");
     }
 }

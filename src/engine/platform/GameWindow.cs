@@ -20,6 +20,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         Pictures.StartReader();
         SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         SDL_SetAppMetadata(title, null, "pellomar");
         if (!(HasDisplay && SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) && !(mayBeOffscreen && StartOffscreen()))
             throw new PlatformNotSupportedException("There is no display to open a window on. With --capture the game draws without one.");
@@ -141,7 +142,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
             if (window != null && DriverSurface.For(window) is { } driven) return driven;
 
-            Device.Missing.Add("a graphics driver");
+            Device.Missing.Add("a graphics card");
             SDL_DestroyWindow(window);
         }
 

@@ -4,27 +4,32 @@ using static SDL.SDL3;
 
 namespace Pellomar.Engine;
 
-/// <summary>Painted in software, for machines without a graphics driver.</summary>
+/// <summary>Painted by the processors, for machines without a graphics card.</summary>
 internal sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface
 {
     private SDL_Surface* pixels;
+    private PlainPicture? picture;
 
     public override void Present()
     {
+        picture!.Finish();
         SDL_BlitSurface(pixels, null, SDL_GetWindowSurface(window), null);
         SDL_UpdateWindowSurface(window);
     }
 
     public override void Dispose()
     {
-        base.Dispose();
+        picture?.Dispose();
         SDL_DestroySurface(pixels);
     }
 
-    protected override SKSurface Create(int width, int height)
+    protected override SKCanvas Begin() => picture!.Begin();
+
+    protected override void Resize(int width, int height)
     {
-        SDL_DestroySurface(pixels);
+        Dispose();
         pixels = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
-        return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
+        using var map = new SKPixmap(new(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
+        picture = new(map);
     }
 }

@@ -5,28 +5,23 @@ namespace Pellomar.Engine;
 /// <summary>What a window is painted on.</summary>
 internal abstract class WindowSurface : IDisposable
 {
-    private SKSurface? surface;
     private int width;
     private int height;
 
     public virtual GRContext? Graphics => null;
 
-    /// <summary>The canvas for one frame. It is made anew when the window changes its size.</summary>
+    /// <summary>The canvas for one frame. What is behind it is made anew when the window changes its size.</summary>
     public SKCanvas Begin(int toWidth, int toHeight)
     {
-        if (surface is null || (toWidth, toHeight) != (width, height))
-        {
-            surface?.Dispose();
-            (width, height) = (toWidth, toHeight);
-            surface = Create(width, height);
-        }
-
-        return surface.Canvas;
+        if ((toWidth, toHeight) != (width, height)) Resize(width = toWidth, height = toHeight);
+        return Begin();
     }
 
     public abstract void Present();
 
-    public virtual void Dispose() => surface?.Dispose();
+    public abstract void Dispose();
 
-    protected abstract SKSurface Create(int width, int height);
+    protected abstract SKCanvas Begin();
+
+    protected abstract void Resize(int width, int height);
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pellomar.Engine;
 
-/// <summary>A large texture that pictures share, filled in rows; or the texture of one picture that is large itself.</summary>
+/// <summary>A large texture that pictures share, filled in rows; or the texture of one picture alone.</summary>
 internal sealed class Page : IDisposable
 {
     public const int Size = 2048;
@@ -11,10 +11,10 @@ internal sealed class Page : IDisposable
     private readonly List<(int Top, int Height, int Used)> rows = [];
     private SKImage? image;
 
-    public Page(GRContext? context)
+    public Page(GRContext context)
     {
         var info = new SKImageInfo(Size, Size);
-        surface = (context is null ? null : SKSurface.Create(context, budgeted: false, info)) ?? SKSurface.Create(info);
+        surface = SKSurface.Create(context, budgeted: false, info) ?? SKSurface.Create(info);
         surface.Canvas.Clear(SKColors.Transparent);
     }
 

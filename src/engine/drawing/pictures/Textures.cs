@@ -135,7 +135,8 @@ internal sealed class Textures(GRContext? context) : IDisposable
 
     private (Page Page, SKPointI Place) Keep(SKImage image)
     {
-        if (Math.Max(image.Width, image.Height) > Page.Size / 2)
+        // Sharing spares a driver much work. In plain memory it would only cost copies.
+        if (context is null || Math.Max(image.Width, image.Height) > Page.Size / 2)
         {
             pages.Add(new(context, image));
             return (pages[^1], default);

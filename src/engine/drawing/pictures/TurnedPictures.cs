@@ -9,19 +9,40 @@ namespace Pellomar.Engine;
 internal sealed class TurnedPictures : IDisposable
 {
     private const int angles = 256;
-    private const int mostPages = 5;
-    private const int newPerFrame = 8;
+    private const int mostPixels = 20_000_000;
+    private const int newPerFrame = 32;
 
     /// <summary>Pixels of a side. Large pictures are few, and would need finer steps.</summary>
     private const float largest = 180;
 
-    private readonly record struct Copy(Page? Page, SKRect Pixels, float Scale);
+    private readonly record struct Key(Picture Picture, int Angle, Shade Shade);
 
-    private readonly Dictionary<(Picture Picture, int Angle, Shade Shade), Copy> copies = [];
-    private readonly List<Page> pages = [];
-    private int made;
+    private readonly record struct Copy(SKImage? Image, float Scale);
 
-    public void StartFrame() => made = 0;
+    private readonly Dictionary<Key, Copy> copies = [];
+    private readonly List<(Key Key, float Scale)> wanted = [];
+    private readonly SKImage[] made = new SKImage[newPerFrame];
+    private readonly Crew makers;
+    private int pixels;
+
+    public TurnedPictures() => makers = new(Make);
+
+    /// <summary>Makes what the last frame missed.</summary>
+    public void StartFrame()
+    {
+        if (wanted.Count == 0) return;
+
+        makers.Do(wanted.Count);
+        for (var i = 0; i < wanted.Count; i++)
+        {
+            var (key, scale) = wanted[i];
+            copies[key].Image?.Dispose();
+            copies[key] = new(made[i], scale);
+            pixels += made[i].Width * made[i].Height;
+        }
+
+        wanted.Clear();
+    }
 
     /// <summary>False when the picture is upright, large, or not to be had yet: then it is drawn as any other.</summary>
     public bool Draw(SKCanvas canvas, Picture picture, SKRect into, in SKMatrix stand, in Shade shade, SKPaint brush)
@@ -38,50 +59,60 @@ internal sealed class TurnedPictures : IDisposable
         if (scale * Math.Max(picture.Area.Width, picture.Area.Height) is 0 or > largest) return false;
 
         var angle = (int)MathF.Round(MathF.Atan2(b - c, a + d) * (angles / MathF.Tau)) & (angles - 1);
-        if (Find(picture, angle, shade, scale) is not { } copy) return false;
+        if (Find(new(picture, angle, shade), scale) is not { Image: { } image } copy) return false;
 
         var (sin, cos) = MathF.SinCos(angle * (MathF.Tau / angles));
-        var (width, height) = (copy.Pixels.Width * (a * cos - c * sin) / copy.Scale, copy.Pixels.Height * (b * sin + d * cos) / copy.Scale);
+        var (width, height) = (image.Width * (a * cos - c * sin) / copy.Scale, image.Height * (b * sin + d * cos) / copy.Scale);
         var middle = stand.MapPoint(into.MidX, into.MidY);
         var place = new SKMatrix(mirror, 0, middle.X, 0, 1, middle.Y, 0, 0, 1);
         canvas.SetMatrix(in place);
-        canvas.DrawImage(copy.Page!.Image, copy.Pixels, SKRect.Create(-width / 2, -height / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear), brush);
+        canvas.DrawImage(image, SKRect.Create(-width / 2, -height / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear), brush);
         canvas.SetMatrix(in stand);
         return true;
     }
 
     public void Clear()
     {
+        foreach (var copy in copies.Values) copy.Image?.Dispose();
         copies.Clear();
-        foreach (var page in pages) page.Dispose();
-        pages.Clear();
+        wanted.Clear();
+        pixels = 0;
     }
 
-    public void Dispose() => Clear();
-
-    private Copy? Find(Picture picture, int angle, in Shade shade, float scale)
+    public void Dispose()
     {
-        var key = (picture, angle, shade);
-        if (!copies.TryGetValue(key, out var copy) || (copy.Page is null && MathF.Abs(scale - copy.Scale) > scale * 0.08f))
+        Clear();
+        makers.Dispose();
+    }
+
+    private Copy Find(in Key key, float scale)
+    {
+        if (!copies.TryGetValue(key, out var copy) || (copy.Image is null && MathF.Abs(scale - copy.Scale) > scale * 0.08f))
         {
             // What is seen once, or while it grows, is not worth keeping.
-            copies[key] = new(null, default, scale);
-            return null;
+            return copies[key] = new(null, scale);
         }
 
-        if (copy.Page is not null && scale <= copy.Scale * 1.02f) return copy;
-        if (made == newPerFrame) return null;
+        if (copy.Image is not null && scale <= copy.Scale * 1.02f) return copy;
 
-        made++;
-        return Make(picture, angle, shade, scale * 1.05f) is { } added ? copies[key] = added : null;
+        if (wanted.Count < newPerFrame && pixels < mostPixels && !IsWanted(key)) wanted.Add((key, scale * 1.05f));
+        return default;
     }
 
-    private Copy? Make(Picture picture, int angle, in Shade shade, float scale)
+    private bool IsWanted(in Key key)
     {
+        foreach (var (other, _) in wanted)
+            if (other == key) return true;
+        return false;
+    }
+
+    private void Make(int number)
+    {
+        var ((picture, angle, shade), scale) = wanted[number];
         var (sin, cos) = MathF.SinCos(angle * (MathF.Tau / angles));
         var (width, height) = (picture.Area.Width * scale, picture.Area.Height * scale);
         var (w, h) = (MathF.Abs(width * cos) + MathF.Abs(height * sin), MathF.Abs(width * sin) + MathF.Abs(height * cos));
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(w) + 4, (int)MathF.Ceiling(h) + 4));
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(w) + 2, (int)MathF.Ceiling(h) + 2));
         var size = surface.Canvas.DeviceClipBounds;
         surface.Canvas.Translate(size.Width / 2f, size.Height / 2f);
         surface.Canvas.RotateRadians(angle * (MathF.Tau / angles));
@@ -89,27 +120,13 @@ internal sealed class TurnedPictures : IDisposable
         surface.Canvas.Translate(-picture.Area.MidX, -picture.Area.MidY);
         if (shade != Shade.None)
         {
-            using var colours = new SKPaint { ColorFilter = shade.Filter };
+            using var filter = shade.Matrix();
+            using var colours = new SKPaint { ColorFilter = filter };
             surface.Canvas.SaveLayer(picture.Area, colours);
         }
 
         picture.Paint(surface.Canvas);
         surface.Canvas.RestoreToCount(1);
-
-        using var image = surface.Snapshot();
-        if (Keep(image) is not var (page, at)) return null;
-
-        return new(page, SKRect.Create(at.X + 1, at.Y + 1, size.Width - 2, size.Height - 2), scale);
-    }
-
-    private (Page Page, SKPointI At)? Keep(SKImage image)
-    {
-        foreach (var page in pages)
-            if (page.Take(image) is { } place) return (page, place);
-
-        if (pages.Count == mostPages) return null;
-
-        pages.Add(new((GRContext?)null));
-        return (pages[^1], pages[^1].Take(image)!.Value);
+        made[number] = surface.Snapshot();
     }
 }
