@@ -1,0 +1,55 @@
+using System.Numerics;
+using Pellomar.Engine;
+using SkiaSharp;
+
+namespace Pellomar.Gallery.Scenes;
+
+public static class CanvasScenes
+{
+    private static readonly (string Name, Vector2 Place)[] corners =
+        [("TopLeft", Align.TopLeft), ("TopRight", Align.TopRight), ("BottomLeft", Align.BottomLeft), ("BottomRight", Align.BottomRight)];
+
+    /// <summary>Corners that hold on, pictures that fill, a mask that opens, groups that fade as one, and a sign that stands in the world.</summary>
+    public static SceneObject Canvases()
+    {
+        var page = new Canvas("page") { Match = 0 };
+        foreach (var (name, place) in corners)
+            page.Add(new Image("ui/cadre-creme") { Fill = Fill.Sliced, Anchors = place, Pivot = place, Size = new(230, 70), Contents = { Ink(name, 26) } });
+
+        foreach (var (i, from) in Enum.GetValues<FillFrom>().Index())
+            page.Add(Titled($"{from}", new(i % 3 * 230 - 230, 420 - i / 3 * 210), new Image("pots/05", "fill") { Size = new(130, 130), KeepsShape = true, FillFrom = from, Contents = { new Moving<Image>(static (it, share) => it.FillAmount = share) } }));
+
+        page.Add(Titled("A mask", new(-230, -10), new Image("accueil/fond") { Fill = Fill.Tiled, Size = new(180, 130), Contents = { new Image("fruits/03") { Size = new(150, 170) }, new Mask(), new Moving<Element>(static (it, share) => it.Width = 40 + 150 * share) } }));
+        page.Add(Titled("Fading as one", new(0, -10), new Element { Contents = { new Image("fruits/11") { Size = new(120, 130), X = -25 }, new Image("fruits/13") { Size = new(120, 130), X = 25 }, new Moving<Element>(static (it, share) => it.Look.Alpha = share) } }));
+        page.Add(Titled("Sliced", new(230, -10), new Image("ui/panneau") { Fill = Fill.Sliced, Contents = { new Moving<Element>(static (it, share) => it.Size = new(90 + 90 * share, 130 - 60 * share)) } }));
+
+        return new("canvases")
+        {
+            new Camera { ViewHeight = 7.68f / Screen.Aspect, Perspective = true, FieldOfView = 60, Position3 = new(0, 0, -9), Background = new(0xff3f8f86) },
+            new Canvas("sign")
+            {
+                InWorld = true,
+                Size = new(420, 200),
+                Position = new(0, -3),
+                Contents =
+                {
+                    new Image("ui/cadre-creme") { Fill = Fill.Sliced }.FillParent(),
+                    Ink("In the world, 100 units are one of its own", 34).FillParent(30, 20, 30, 20),
+                    new Moving<Canvas>(static (it, share) => it.Angles = new(0, 100 * share - 50, 0)),
+                },
+            },
+            page,
+        };
+    }
+
+    private static Label Ink(string text, float size) => new(text, size) { Style = TextStyle.Plain with { Color = new(0xff5a2d0c) } };
+
+    private static Element Titled(string title, Vector2 at, Element thing) =>
+        new(title) { Position = at, Contents = { thing, new Label(title, 24) { Y = -100 } } };
+
+    /// <summary>Changes something to and fro, as a share from 0 to 1.</summary>
+    private sealed class Moving<T>(Action<T, float> change) : Component where T : SceneObject
+    {
+        protected override void OnUpdate() => change((T)Owner, 0.5f - 0.5f * MathF.Cos(Time.Now * 1.5f));
+    }
+}
