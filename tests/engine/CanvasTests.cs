@@ -32,6 +32,21 @@ public class CanvasTests
     }
 
     [Fact]
+    public void A_still_layout_moves_nothing()
+    {
+        using var stage = new Stage();
+        var text = new Label("Bonjour");
+        stage.Add(new Canvas { new Column(10) { Stretches = true, Width = 300, Contents = { new Row { text }, new Element { Height = 20 } } } });
+        stage.Advance(0.1f);
+
+        _ = text.World;
+        var moves = text.Moves;
+        stage.Advance(0.1f);
+
+        Assert.Equal(moves, text.Moves);
+    }
+
+    [Fact]
     public void Anchors_pivot_and_parent_change_without_a_move_on_the_screen()
     {
         using var stage = new Stage();

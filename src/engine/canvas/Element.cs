@@ -68,7 +68,8 @@ public class Element(string name = "") : Visual(name)
         }
         set
         {
-            if (delta == value) return;
+            // Not "==", to which a side without a length is never the same.
+            if (delta.Equals(value)) return;
 
             delta = value;
             MarkMoved();
