@@ -59,8 +59,9 @@ public class TweenTests
         thing.Shake(new(2, 2), 0.5f);
         stage.Advance(0.1f);
         Assert.NotEqual(Vector2.Zero, thing.Position);
+        thing.Shake(new(2, 2), 0.5f);
         stage.Advance(1);
-        Assert.Equal(Vector2.Zero, thing.Position);
+        Assert.Equal(0, thing.Position.Length(), 1e-4);
     }
 
     [Fact]

@@ -49,13 +49,13 @@ public static class Tweens
     public static Tween JumpTo(this SceneObject thing, Vector2 end, float height, float duration, int jumps = 1) =>
         Start(thing, static it => new(it.Position, 0, 0), (it, v) => it.Position = new(v.X, v.Y + height * MathF.Abs(MathF.Sin(v.Z * jumps * MathF.PI))), new(end, 1, 0), duration, default);
 
-    /// <summary>Shakes the place and calms down; ends where it began.</summary>
+    /// <summary>Shakes the place and calms down. It adds to what else moves the object, and takes all of it back: several may run at once.</summary>
     public static Tween Shake(this SceneObject thing, Vector2 strength, float duration, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-        Shaken(duration, vibrato, randomness, fadeOut, thing, thing.Position, (it, home, way) => it.Position = home + way * strength);
+        Shaken(duration, vibrato, randomness, fadeOut, thing, (it, way) => it.Position += way * strength);
 
     /// <summary>Shakes the turn, by up to so many degrees.</summary>
     public static Tween ShakeRotation(this SceneObject thing, float strength, float duration, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-        Shaken(duration, vibrato, randomness, fadeOut, thing, new(thing.Rotation, 0), (it, home, way) => it.Rotation = home.X + way.X * strength);
+        Shaken(duration, vibrato, randomness, fadeOut, thing, (it, way) => it.Rotation += way.X * strength);
 
     public static void KillTweens(this IMortal thing) => Stage.Current.Motions.Kill(thing);
 
@@ -69,7 +69,7 @@ public static class Tweens
         Tween.Start(new(thing, it => read((T)it), (it, v) => write((T)it, v), end, duration, ease));
 
     // Swings so many times a second from side to side, each time in a direction turned a little by chance.
-    private static Tween Shaken(float duration, int vibrato, float randomness, bool fadeOut, SceneObject thing, Vector2 home, Action<SceneObject, Vector2, Vector2> place)
+    private static Tween Shaken(float duration, int vibrato, float randomness, bool fadeOut, SceneObject thing, Action<SceneObject, Vector2> push)
     {
         var swings = Math.Max(1, (int)(vibrato * duration));
         var directions = new Vector2[swings + 1];
@@ -79,11 +79,14 @@ public static class Tweens
             directions[i] = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (fadeOut ? 1 - (float)i / swings : 1);
         }
 
+        var away = Vector2.Zero;
         return Tween.Start(new(thing, static _ => default, (it, v) =>
         {
             var at = v.X * swings;
             var swing = Math.Min((int)at, swings - 1);
-            place((SceneObject)it, home, Vector2.Lerp(directions[swing], directions[swing + 1], at - swing));
+            var next = Vector2.Lerp(directions[swing], directions[swing + 1], at - swing);
+            push((SceneObject)it, next - away);
+            away = next;
         }, new(1), duration, default));
     }
 
