@@ -57,7 +57,7 @@ public abstract class Motion : IWaitable
         return this;
     }
 
-    /// <summary>Ignores the time scale.</summary>
+    /// <summary>Ignores the time scale. Parts of a sequence follow the clock of the sequence.</summary>
     public Motion Unscaled()
     {
         unscaled = true;
