@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pellomar.Engine;
 using Pellomar.Game;
 using Xunit;
@@ -34,6 +35,27 @@ public sealed class DemarrageTests : Modeles, IDisposable
         { ActionsServeur.LOGIN, """{"status": "OK", "xml_id": 1, "login": {"idj": "not a number"}}""", 8 },
         { ActionsServeur.LOGIN, """{"status": "OK", "etat_jeu": 1}""", 11 },
     };
+
+    [Fact]
+    public void Whatever_is_touched_the_game_goes_on()
+    {
+        stage.Advance(6);
+        var matches = 0;
+        stage.Scenes.Loaded += scene => matches += scene == TerrainDeJeu.Scene ? 1 : 0;
+        var hasard = new Random(1);
+        Vector2 Endroit() => new(hasard.Next((int)Screen.Width), hasard.Next((int)Screen.Height));
+
+        for (var i = 0; i < 1500; i++)
+        {
+            var (x, y) = (Endroit().X, Endroit().Y);
+            if (i % 12 == 0) stage.Press(Key.Back);
+            else if (i % 3 == 0) stage.Drag(new(x, y), Endroit(), hasard.Next(2, 12));
+            else stage.Click(x, y);
+            stage.Advance(hasard.NextSingle());
+        }
+
+        Assert.True(matches > 0, "No match was ever begun.");
+    }
 
     [Theory, MemberData(nameof(Coupures))]
     public void A_login_that_fails_says_why_and_the_next_one_succeeds(ActionsServeur service, string? reponse, int titre)
