@@ -39,21 +39,8 @@ public sealed class Renderer : IDisposable
         stage.Pose();
         gathering.Take(stage);
         painter.Use(canvas);
-
-        var state = canvas.Save();
-        canvas.ClipRect(new(0, 0, Screen.Width, Screen.Height));
-        canvas.Clear(SKColors.Black);
-        var toSurface = new Matrix4x4(
-            frame.ScaleX, frame.SkewY, 0, 0,
-            -frame.SkewX, -frame.ScaleY, 0, 0,
-            0, 0, 1, 0,
-            frame.TransX + frame.SkewX * Screen.Height, frame.TransY + frame.ScaleY * Screen.Height, 0, 1);
-
-        var cameras = Camera.InOrder();
-        if (cameras.Count == 0) Film(spare ??= new(), canvas, frame, toSurface);
-        foreach (var camera in cameras) Film(camera, canvas, frame, toSurface);
-        shot.Take(gathering.Screen, toSurface, null);
-        canvas.RestoreToCount(state);
+        Paint(canvas, frame);
+        if (!textures.CatchUp()) Paint(canvas, frame);
     }
 
     /// <summary>The picture of a stage without any window, that many times the size of the logical screen.</summary>
@@ -70,6 +57,24 @@ public sealed class Renderer : IDisposable
         shot.Dispose();
         painter.Dispose();
         textures.Dispose();
+    }
+
+    private void Paint(SKCanvas canvas, in SKMatrix frame)
+    {
+        var state = canvas.Save();
+        canvas.ClipRect(new(0, 0, Screen.Width, Screen.Height));
+        canvas.Clear(SKColors.Black);
+        var toSurface = new Matrix4x4(
+            frame.ScaleX, frame.SkewY, 0, 0,
+            -frame.SkewX, -frame.ScaleY, 0, 0,
+            0, 0, 1, 0,
+            frame.TransX + frame.SkewX * Screen.Height, frame.TransY + frame.ScaleY * Screen.Height, 0, 1);
+
+        var cameras = Camera.InOrder();
+        if (cameras.Count == 0) Film(spare ??= new(), canvas, frame, toSurface);
+        foreach (var camera in cameras) Film(camera, canvas, frame, toSurface);
+        shot.Take(gathering.Screen, toSurface, null);
+        canvas.RestoreToCount(state);
     }
 
     private void Film(Camera camera, SKCanvas canvas, in SKMatrix frame, in Matrix4x4 toSurface)

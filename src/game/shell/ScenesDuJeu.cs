@@ -17,7 +17,7 @@ public static class ScenesDuJeu
         Scenes.Register(Coquille, CreerCoquille);
         Scenes.Register(GameController.SceneDePassage, () => new(GameController.SceneDePassage));
         Scenes.Register("HomeSprite", Accueil);
-        Scenes.Register(new(TerrainDeJeu.Scene, Match) { Prepare = LancementPartieClient.PreparerSeule });
+        Scenes.Register(new(TerrainDeJeu.Scene, Match) { Prepare = PreparerMatch });
     }
 
     private static SceneObject Accueil()
@@ -26,10 +26,19 @@ public static class ScenesDuJeu
         return PageAccueil.Creer();
     }
 
+    private static IEnumerable<float> PreparerMatch()
+    {
+        foreach (var part in LancementPartieClient.PreparerSeule()) yield return part / 2;
+
+        // Half a second in which the shutters move: after that, the rest is waited for.
+        var lecture = Costumier.Prevoir([.. ParamsPartie.joueurs_hote, .. ParamsPartie.joueurs_invite]);
+        for (var images = 0; images < 30; images++) yield return 0.5f + images / 60f;
+        lecture.Wait();
+    }
+
     public static SceneObject Match()
     {
         Costumier.Ouvrir();
-        Costumier.Prevoir([.. ParamsPartie.joueurs_hote, .. ParamsPartie.joueurs_invite]);
         var terrain = TerrainDeJeu.Creer();
         terrain.Add(HudDeMatch.Creer());
         return terrain;

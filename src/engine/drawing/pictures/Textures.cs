@@ -23,6 +23,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private const int framesToSettle = 15;
 
     private readonly List<Page> pages = [];
+    private readonly List<(Picture Picture, float Scale)> missing = [];
 
     /// <summary>Only in plain memory: a driver turns pictures for nothing.</summary>
     public TurnedPictures? Turned { get; } = context is null ? new() : null;
@@ -48,12 +49,17 @@ internal sealed class Textures(GRContext? context) : IDisposable
         }
     }
 
-    public Patch Find(Picture picture, float scale)
+    /// <summary>The picture at that size, or the nearest for now; null when there is none yet. <see cref="CatchUp"/> makes what was missed.</summary>
+    public Patch? Find(Picture picture, float scale)
     {
-        var patch = Get(picture, Math.Min(scale, Most(picture)));
-        patch.Page.LastUse = frame;
-        return patch;
+        scale = Math.Min(scale, Most(picture));
+        var patch = picture.lastPatch is { } last && Lives(last) && last.Suits(scale) ? last : Choose(picture, scale);
+        if (patch is not null) patch.Page.LastUse = frame;
+        return picture.lastPatch = patch;
     }
+
+    /// <summary>Draws together what was not there when it was looked for. False when something could not be shown at all without it.</summary>
+    public bool CatchUp() => missing.Count == 0 || DrawMissing();
 
     public void NextFrame()
     {
@@ -71,16 +77,19 @@ internal sealed class Textures(GRContext? context) : IDisposable
         Turned?.Clear();
     }
 
-    private Patch Get(Picture picture, float scale)
+    private Patch? Choose(Picture picture, float scale)
     {
-        if (picture.lastPatch is { } last && Lives(last) && last.Suits(scale)) return last;
-
+        Patch? nearest = null;
         foreach (var patch in picture.patches)
-            if (Lives(patch) && patch.Suits(scale)) return picture.lastPatch = patch;
+        {
+            if (!Lives(patch)) continue;
+            if (patch.Suits(scale)) return patch;
+            if (nearest is null || MathF.Abs(MathF.Log2(patch.Scale / scale)) < MathF.Abs(MathF.Log2(nearest.Scale / scale))) nearest = patch;
+        }
 
-        picture.patches.RemoveAll(patch => !Lives(patch));
-        picture.patches.Add(picture.lastPatch = Draw(picture, StepFor(picture, scale)));
-        return picture.lastPatch;
+        var wanted = (picture, StepFor(picture, scale));
+        if (!missing.Contains(wanted)) missing.Add(wanted);
+        return nearest;
     }
 
     /// <summary>Frees all textures; what is still shown is drawn again.</summary>
@@ -94,6 +103,24 @@ internal sealed class Textures(GRContext? context) : IDisposable
 
     public void Dispose() => Clear();
 
+    private bool DrawMissing()
+    {
+        var drawn = new SKImage[missing.Count];
+        Parallel.For(0, drawn.Length, i => drawn[i] = Draw(missing[i].Picture, missing[i].Scale));
+        var complete = true;
+        for (var i = 0; i < drawn.Length; i++)
+        {
+            var (picture, scale) = missing[i];
+            var (page, place) = Keep(drawn[i]);
+            picture.patches.RemoveAll(patch => !Lives(patch));
+            complete &= picture.patches.Count > 0;
+            picture.patches.Add(new(era, page, new(place.X + gap, place.Y + gap), scale));
+        }
+
+        missing.Clear();
+        return complete;
+    }
+
     private bool Lives(Patch patch) => patch.Era == era && !patch.Page.IsDisposed;
 
     private float StepFor(Picture picture, float scale)
@@ -104,7 +131,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
 
     private static float Most(Picture picture) => (largest - 2 * gap) / Math.Max(picture.Area.Width, picture.Area.Height);
 
-    private Patch Draw(Picture picture, float scale)
+    private static SKImage Draw(Picture picture, float scale)
     {
         var width = (int)MathF.Ceiling(picture.Area.Width * scale) + 2 * gap;
         var height = (int)MathF.Ceiling(picture.Area.Height * scale) + 2 * gap;
@@ -116,9 +143,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
         if (bands == 1) DrawBand(0);
         else Parallel.For(0, bands, DrawBand);
         bitmap.SetImmutable();
-
-        var (page, place) = Keep(SKImage.FromBitmap(bitmap));
-        return new(era, page, new(place.X + gap, place.Y + gap), scale);
+        return SKImage.FromBitmap(bitmap);
 
         void DrawBand(int band)
         {

@@ -27,12 +27,12 @@ public static class Costumier
         };
     }
 
-    /// <summary>Reads the drawings of all that may appear while the match begins: the first entry of a fighter, or the first blow, would be felt.</summary>
-    public static void Prevoir(params IEnumerable<ParamsPartieJoueur> joueurs)
+    /// <summary>Reads the drawings of all that may appear before the match begins: the first entry of a fighter, or the first blow, would be felt.</summary>
+    public static Task Prevoir(params IEnumerable<ParamsPartieJoueur> joueurs)
     {
         var tours = Enumerable.Range(1, 3).SelectMany(num => (string[])[$"tours/{num}", $"tours/{num}-rouge"]);
         var fruits = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).Select(carte => $"fruits/{carte.num:00}").Distinct();
-        _ = Pictures.ReadAhead(tours.Concat(fruits.ToList()).SelectMany(Marionnette.Images).Concat(Pictures.In("effets")).Concat(Pictures.In("tirs")));
+        return Pictures.ReadAhead(Decor.Images.Concat(tours.Concat(fruits.ToList()).SelectMany(Marionnette.Images)).Concat(Pictures.In("effets")).Concat(Pictures.In("tirs")));
     }
 
     /// <summary>From then on matches take place unseen.</summary>

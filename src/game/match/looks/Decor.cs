@@ -15,9 +15,21 @@ public static class Decor
     /// <summary>Those that the match sees drift; higher up they hold the rainbow.</summary>
     private static readonly string[] nuages = [.. Enumerable.Range(1, 9).Select(i => $"nuage-{i}")];
 
+    private static readonly string[] mobiles = [.. nuages, "montgolfiere-1", "ilot", "moulin-ailes", "grande-roue"];
+
+    private static int Arene => Math.Clamp(1 + (ParamsPartie.Arene - 1) % 2, 1, 2);
+
+    /// <summary>All that will be drawn of the arena to come.</summary>
+    public static IEnumerable<string> Images => ((string[])["ciel", "collines", "collines-bas", "sol"]).SelectMany(static nom =>
+    {
+        var dessin = $"terrain/{Arene}-{nom}";
+        var (fond, parties) = Decouper(dessin);
+        return (string[])[dessin, fond, .. parties.Select(partie => $"{dessin}#{partie}")];
+    });
+
     public static void Habiller(SceneObject scene)
     {
-        var arene = Math.Clamp(1 + (ParamsPartie.Arene - 1) % 2, 1, 2);
+        var arene = Arene;
         var camera = new Camera { Tag = "MainCamera" };
         camera.Add(new M3Camera { Milieu = milieu });
         scene.Add(camera);
@@ -61,10 +73,10 @@ public static class Decor
     private static SceneObject Ciel(int arene)
     {
         var dessin = $"terrain/{arene}-ciel";
-        var mobiles = Pictures.Parts(dessin).Where(nom => nuages.Contains(nom) || nom is "montgolfiere-1" or "ilot").ToList();
+        var (fond, parties) = Decouper(dessin);
         var ciel = new SceneObject("ciel") { Y = milieu };
-        ciel.Add(new Sprite($"{dessin}#-{string.Join(',', mobiles)}") { Order = Plans.Ciel });
-        foreach (var nom in mobiles)
+        ciel.Add(new Sprite(fond) { Order = Plans.Ciel });
+        foreach (var nom in parties)
         {
             var image = Partie(dessin, nom, Plans.Ciel + 1);
             image.Add(nuages.Contains(nom) ? new Derive(Whim.Between(0.06f, 0.18f)) : new Flotte(Whim.Between(0.12f, 0.25f)));
@@ -76,8 +88,8 @@ public static class Decor
 
     private static SceneObject Collines(string dessin)
     {
-        var roues = Pictures.Parts(dessin).Where(static nom => nom is "moulin-ailes" or "grande-roue").ToList();
-        var collines = new SceneObject("collines") { new Sprite(roues.Count == 0 ? dessin : $"{dessin}#-{string.Join(',', roues)}") { Order = Plans.Collines } };
+        var (fond, roues) = Decouper(dessin);
+        var collines = new SceneObject("collines") { new Sprite(fond) { Order = Plans.Collines } };
         foreach (var nom in roues)
         {
             var roue = Partie(dessin, nom, Plans.Collines + 1);
@@ -86,6 +98,13 @@ public static class Decor
         }
 
         return collines;
+    }
+
+    /// <summary>What moves in a drawing, and all the rest of it.</summary>
+    private static (string Fond, List<string> Parties) Decouper(string dessin)
+    {
+        var parties = Pictures.Parts(dessin).Where(mobiles.Contains).ToList();
+        return (parties.Count == 0 ? dessin : $"{dessin}#-{string.Join(',', parties)}", parties);
     }
 
     /// <summary>A part of a drawing, at its place in it.</summary>
