@@ -49,9 +49,11 @@ public static class PageAccueil
         var fruits = DeckJoueur.FromMoi().fruits;
         for (var i = 0; i < fruits.Count; i++)
         {
-            // Those at the sides stand farther forward.
+            // As for a photograph: those at the sides farther forward, every other one in a second row.
             var cote = fruits.Count == 1 ? 0 : i / (fruits.Count - 1f) * 2 - 1;
-            equipe.Add(new Figurant(fruits[i].num, 0.62f, versLaGauche: cote > 0) { Position = new(cote * 300, -60 * cote * cote) });
+            var derriere = i % 2 == 1;
+            equipe.Add(new Figurant(fruits[i].num, derriere ? 0.6f : 0.66f, versLaGauche: cote > 0) { Position = new(cote * 300, -50 * cote * cote + (derriere ? 74 : 0)) });
+            if (derriere) equipe.Children[^1].SiblingIndex = 0;
         }
 
         return equipe;

@@ -49,16 +49,16 @@ public partial class FruitVu
     public override void Eclater()
     {
         var taille = Math.Abs(Owner.Scale.Y);
-        Effets.Chute.Jouer(Etage, Owner.WorldPosition, taille, null, dessin, !Ia._isLeft);
+        Effets.Chute.Jouer(Etage, figure.WorldPosition, taille, null, dessin, !Ia._isLeft);
         Effets.Eclaboussure.Jouer(Etage, Milieu, taille * 1.2f, apparence.Jus);
-        Effets.Tache.Jouer(Etage, Owner.WorldPosition, taille, apparence.Jus, Whim.Of(taches), Whim.Unit < 0.5f);
+        Effets.Tache.Jouer(Etage, figure.WorldPosition, taille, apparence.Jus, Whim.Of(taches), Whim.Unit < 0.5f);
     }
 
     /// <summary>Flyers come down first.</summary>
     public override void Tomber()
     {
         var taille = Math.Abs(Owner.Scale.Y);
-        var (etage, depart) = (Etage, Owner.WorldPosition);
+        var (etage, depart) = (Etage, figure.WorldPosition);
         var sol = depart - new Vector2(Sens * 0.5f, 3);
         var corps = new Sprite(dessin) { Scale = Owner.Scale, Order = Plans.Effets };
         etage.Add(corps);

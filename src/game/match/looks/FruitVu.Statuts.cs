@@ -37,7 +37,7 @@ public partial class FruitVu
         if (actifs[i] == actif) return;
 
         actifs[i] = actif;
-        if (actif && habits[i] is null && Habits.Creer(statut, Corps.Hauteur) is { } habit) Owner.Add(habits[i] = habit);
+        if (actif && habits[i] is null && Habits.Creer(statut, Corps.Hauteur) is { } habit) figure.Add(habits[i] = habit);
         if (habits[i] is { } porte) porte.Active = actif && (statut == Statut.Crapaud || !EstCrapaud);
         if (statut == Statut.Crapaud) DevenirCrapaud(actif);
         Corps.Look.Tint = Teinte();

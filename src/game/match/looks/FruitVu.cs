@@ -7,9 +7,14 @@ namespace Pellomar.Game;
 /// <summary>A fighter as one sees it: its puppet on the ground, and what hovers over its head.</summary>
 public partial class FruitVu : VueFruit
 {
+    private const float place = 0.5f, reculMax = 0.9f;
+
     private static readonly SKColor bleu = new(0xff4db4ff), rouge = new(0xffff5a4d);
 
     private readonly SortGroup rang = new();
+
+    /// <summary>All that is seen of it.</summary>
+    private readonly SceneObject figure = new("figure");
     private readonly Apparence apparence;
     private readonly string dessin;
     private readonly float foulee;
@@ -36,17 +41,18 @@ public partial class FruitVu : VueFruit
     private SceneObject Etage => MapController.getParent(Ia.FloorFruit);
 
     /// <summary>The middle of its body in the world.</summary>
-    protected Vector2 Milieu => Owner.ToWorld(new Vector2(0, Corps.Hauteur * 0.5f));
-    private Vector2 Sommet => Owner.ToWorld(new Vector2(0, Corps.Hauteur));
+    protected Vector2 Milieu => figure.ToWorld(new Vector2(0, Corps.Hauteur * 0.5f));
+    private Vector2 Sommet => figure.ToWorld(new Vector2(0, Corps.Hauteur));
 
     public override int Ordre { get => rang.Order; set => rang.Order = value; }
 
     protected override void OnCreate()
     {
         Owner.Add(rang);
-        Owner.Add(socle);
-        Owner.Add(Corps);
-        Owner.Add(tete);
+        Owner.Add(figure);
+        figure.Add(socle);
+        figure.Add(Corps);
+        figure.Add(tete);
     }
 
     /// <summary>A new life begins.</summary>
@@ -58,6 +64,7 @@ public partial class FruitVu : VueFruit
         socle.Active = !ia.IsTower;
         (Corps.Look.Alpha, Corps.Look.Flash, socle.Alpha, depuisCoup) = (1, 0, 1, 10);
         (Corps.Position, Corps.Rotation, Corps.Scale) = (default, 0, Vector2.One);
+        figure.X = 0;
         OublierStatuts();
         PreparerVie();
     }
@@ -71,6 +78,7 @@ public partial class FruitVu : VueFruit
     {
         if (Ia is null) return;
 
+        FairePlace();
         Marcher();
         Encaisser();
         Jubiler();
@@ -78,6 +86,23 @@ public partial class FruitVu : VueFruit
         AvancerVie();
         AvancerStatuts();
         PoserAuSol();
+    }
+
+    // Friends who fight on one spot stand in a row, or they would look like one.
+    private void FairePlace()
+    {
+        if (Ia.IsTower) return;
+
+        var recul = 0f;
+        foreach (var ami in ControllerCombat.Units(Ia._isLeft))
+        {
+            if (ami == Ia || ami.IsTower || !ami.Initialized || ami.FloorFruit != Ia.FloorFruit || ami.isaerien != Ia.isaerien) continue;
+
+            var avance = ami.DistanceParcourueX - Ia.DistanceParcourueX;
+            if (avance is >= 0 and < place && (avance > 0 || ami.GetIDTemporaire < Ia.GetIDTemporaire)) recul += place - avance;
+        }
+
+        figure.X += (-Math.Min(recul, reculMax) - figure.X) * Math.Min(1, Time.Delta * 6);
     }
 
     // Feet keep to the ground: the walk goes by the way that is made, not by time.

@@ -48,7 +48,7 @@ public sealed partial class MainDuJoueur : Component
         Choisie = place;
         tenue = true;
         var carte = Cartes[place];
-        (Halo.SiblingIndex, carte.SiblingIndex) = (int.MaxValue, int.MaxValue);
+        carte.SiblingIndex = int.MaxValue;
         carte.ScaleTo(agrandieChoisie, 0.1f, Ease.OutBack);
         SoundManager.CallSound(_IDSon.SwapPage, 0.3f);
     }

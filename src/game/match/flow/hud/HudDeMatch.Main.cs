@@ -15,9 +15,9 @@ public static partial class HudDeMatch
         suivante.Goutte.Scale = new(1.1f);
         var main = new Element("main")
         {
+            halo,
             new Label("", 21, "titre suivante") { Anchors = Align.Bottom, Position = new(xSuivante, YCartes + 72), Style = mauve, Text = ModelTexte.GetTexte(901) },
             suivante,
-            halo,
         }.FillParent();
 
         var joueur = new MainDuJoueur { Cartes = cartes, Suivante = suivante, Halo = halo, Visee = visee, LueurCout = lueurCout };

@@ -25,7 +25,7 @@ public static partial class HudDeMatch
         nectar.Add(lueurCout.FillParent(7, 7, 7, 7));
         (nectar.Anchors, nectar.Position) = (Align.Bottom, new(34, YNectar));
 
-        var message = new Label("", 50, "message") { Position = new(0, 150), Width = 490 };
+        var message = new Label("", 50, "message") { Anchors = Align.Top, Position = new(0, -Haut - 285), Width = 490 };
         var ciel = new Element("ciel").FillParent();
         var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false }.FillParent(0, Bas, 0, Haut);
         var espion = new PanneauEspion { Anchors = Align.Top, Position = new(0, -Haut - 100) };
