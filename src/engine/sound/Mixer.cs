@@ -3,6 +3,9 @@ namespace Pellomar.Engine;
 /// <summary>Everything that sounds at the moment. The sound device takes its samples from here, on a thread of its own.</summary>
 internal static class Mixer
 {
+    // Where many sounds meet, what is above this is pressed together: cut off, it would crackle.
+    private const float Knee = 0.75f;
+
     private static readonly Lock gate = new();
     private static readonly List<Voice> voices = [];
 
@@ -45,6 +48,9 @@ internal static class Mixer
                 if (voice is { IsPaused: false, Sound.Ready: { } samples }) Add(voice, samples, output);
                 if (voice.IsOver) voices.RemoveAt(i);
             }
+
+        foreach (ref var sample in output)
+            if (MathF.Abs(sample) > Knee) sample = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (1 - Knee)), sample);
     }
 
     /// <summary>Lets time pass where nobody listens.</summary>

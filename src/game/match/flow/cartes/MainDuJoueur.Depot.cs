@@ -50,6 +50,7 @@ public sealed partial class MainDuJoueur
         if (annulee || !depot.SurLeTerrain || !ReglesDeDepot.Permis(stack.StackFruit.num, depot.Voie))
         {
             Visee.Cacher();
+            if (!annulee && depot.SurLeTerrain) SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
             return;
         }
 
@@ -76,6 +77,7 @@ public sealed partial class MainDuJoueur
     {
         Visee.Cacher();
         AffichageInfos.AfficheMessage(ModelTexte.GetTexte(860), new SKColor(0xffff7a66));
+        SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
         LueurCout.Parent!.Secouer();
     }
 

@@ -21,8 +21,8 @@ public sealed class EcranResultat : Element
     private readonly Particles confettis = new(new("effets/confetti")
     {
         Burst = 90,
-        Rate = 26,
-        Duration = 3,
+        Rate = 20,
+        Duration = 15,
         Life = (2, 4),
         Speed = (2, 7),
         Direction = (50, 130),
