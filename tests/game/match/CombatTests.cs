@@ -51,7 +51,7 @@ public sealed class CombatTests : EnMatch
         poire.ParalizeMe(100, foudre: false);
         poire.SuperHeroteMe(100);
         poire.RecoitCrapaud(1);
-        poire.Hit(100, -1, -1, -1, -1);
+        poire.Hit(100);
         poire.Die();
         partie.Avancer(3);
 
@@ -97,12 +97,12 @@ public sealed class CombatTests : EnMatch
     {
         using var partie = Commencer();
         var tour = ControllerCombat.UnitsJ2[0];
-        tour.Hit(100, -1, -1, -1, -1);
+        tour.Hit(100);
         Assert.True(tour.isFullLife);
 
         Lacher(32);
         partie.Avancer(6);
-        tour.Hit(100, -1, -1, -1, -1);
+        tour.Hit(100);
         Assert.Equal(100, tour.monFruit.Vie_Initiale_fruit - tour.viesync);
     }
 
@@ -112,11 +112,11 @@ public sealed class CombatTests : EnMatch
         using var partie = Commencer();
         var poire = Lacher(3);
         partie.Avancer(1);
-        poire.Hit(200, -1, -1, -1, -1);
+        poire.Hit(200);
         poire.RecoitCrapaud(1);
         var (vie, crapaud) = (poire.viesync, poire.getPourcentCrapaud);
 
-        poire.Hit(-50, -1, -1, -1, -1);
+        poire.Hit(-50);
         Assert.Equal(vie, poire.viesync);
         Assert.True(poire.getPourcentCrapaud < crapaud);
     }
@@ -127,7 +127,7 @@ public sealed class CombatTests : EnMatch
         using var partie = Commencer();
         var (cerise, autre) = (Lacher(60), Lacher(3, joueur: false, x: 8));
         partie.Avancer(2);
-        cerise.Hit(10, -1, -1, -1, 3);
+        cerise.Hit(10, IDFrom: 3);
         partie.Avancer(0.2f);
         cerise.PerteDeLaCible();
         cerise.Viser(autre);

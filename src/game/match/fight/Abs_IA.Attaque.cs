@@ -57,7 +57,7 @@ public abstract partial class Abs_IA
         if (Cible is null) return;
 
         SonHitCac();
-        Cible.Hit(Puissance, -1, -1, -1, NumFruit);
+        Cible.Hit(Puissance, IDFrom: NumFruit);
     }
 
     protected virtual void SonHitCac() => SoundManager.CallSound(SoundManager.GetHitRandom());

@@ -9,7 +9,7 @@ public abstract partial class Abs_IA
     protected const int parMorphisme = 2;
 
     /// <summary>Above 0 it hurts, below 0 it heals; 0 only brings a power.</summary>
-    public virtual void Hit(int Degats_Recus, int pouvoirID, int Level, int idProj, int IDFrom)
+    public virtual void Hit(int Degats_Recus, int pouvoirID = -1, int Level = -1, int idProj = -1, int IDFrom = -1)
     {
         var vie = monFruit.vie;
         if (Degats_Recus < 0) vie = Math.Min(monFruit.Vie_Initiale_fruit, vie - Degats_Recus);
@@ -75,7 +75,7 @@ public abstract partial class Abs_IA
     private IEnumerator<Wait> DoHitLatter(int puissance, float delai, int IDFrom)
     {
         yield return Wait.For(delai);
-        Hit(puissance, -1, -1, -1, IDFrom);
+        Hit(puissance, IDFrom: IDFrom);
     }
 
     public void DoWhiteTintOnAI() => Vue?.Eclair();

@@ -119,7 +119,7 @@ public abstract partial class Abs_IA
         {
             var devant = ia._distanceParcourue.X - _distanceParcourue.X;
             if (ia != this && devant <= 0.5f && Math.Abs(devant) <= zone && ia.FloorFruit == FloorFruit && ia.monFruit.Etage == monFruit.Etage && !ia.Rall && !ia.IsTower)
-                ia.Hit(0, 6, niveau, -1, -1);
+                ia.Hit(0, 6, niveau);
         }
     }
 
@@ -215,7 +215,7 @@ public abstract partial class Abs_IA
         if (_lastPoison >= 0 || IsInvincible) return;
 
         _lastPoison = 1;
-        Hit(DegatsPoisonActuel, -1, -1, -1, -1);
+        Hit(DegatsPoisonActuel);
         // After the hit, whose own flash would cover it.
         if (viesync > 0) Degat_Subit(fromPoison: true, NoFx: false);
     }
@@ -299,7 +299,7 @@ public abstract partial class Abs_IA
             yield return Wait.For(1);
             if (!isCrapauted) continue;
 
-            Hit(degatSecCrapaud, -1, -1, -1, -1);
+            Hit(degatSecCrapaud);
             if (Chance.Between(0, 50) > 42) SoundManager.CallSound(_IDSon.Crapaud, 0.65f);
         }
     }
@@ -316,7 +316,7 @@ public abstract partial class Abs_IA
         while (true)
         {
             yield return Wait.For(1);
-            if (Initialized && !isCrapauted) Hit(DegatProgressifMorph, parMorphisme, -1, -1, -1);
+            if (Initialized && !isCrapauted) Hit(DegatProgressifMorph, parMorphisme);
         }
     }
 
@@ -345,13 +345,13 @@ public abstract partial class Abs_IA
 
         switch (_sortrecu)
         {
-            case SpellUtils.Sort.Gel: Hit(0, 8, lvl, -1, -1); break;
+            case SpellUtils.Sort.Gel: Hit(0, 8, lvl); break;
             case SpellUtils.Sort.MangeurDeFruits: Die(); break;
-            case SpellUtils.Sort.Ralentissement: Hit(0, 6, lvl, -1, -1); break;
-            case SpellUtils.Sort.Eclair: Hit(Degats, 5, lvl, -1, -1); break;
+            case SpellUtils.Sort.Ralentissement: Hit(0, 6, lvl); break;
+            case SpellUtils.Sort.Eclair: Hit(Degats, 5, lvl); break;
             case SpellUtils.Sort.Hypnose: ChangeMoiDeBord(); break;
-            case SpellUtils.Sort.Poison: Hit(0, 3, lvl, -1, -1); break;
-            case SpellUtils.Sort.superhero: Hit(0, 14, lvl, -1, -1); break;
+            case SpellUtils.Sort.Poison: Hit(0, 3, lvl); break;
+            case SpellUtils.Sort.superhero: Hit(0, 14, lvl); break;
         }
     }
 

@@ -44,13 +44,13 @@ public sealed partial class ControllerCombat
     {
         Explosion(side);
         foreach (var ia in Units(!owner).ToArray())
-            if (ia is not Fruit_Cactus && (side ? ia.Owner.WorldPosition.X < 0 : ia.Owner.WorldPosition.X > 0)) ia.Hit(puissance, -1, -1, -1, -1);
+            if (ia is not Fruit_Cactus && (side ? ia.Owner.WorldPosition.X < 0 : ia.Owner.WorldPosition.X > 0)) ia.Hit(puissance);
     }
 
     public static void KillTowers(bool quelJoueur)
     {
         foreach (var ia in Units(quelJoueur).ToArray())
-            if (ia.IsTower) ia.Hit(10000, -1, -1, -1, -1);
+            if (ia.IsTower) ia.Hit(10000);
     }
 
     public static void KillThemAll()

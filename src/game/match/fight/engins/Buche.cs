@@ -27,7 +27,7 @@ public sealed class Buche : Passage
     {
         if (ia.isaerien) return false;
 
-        ia.Hit(ia.IsTower ? (int)(Puissance * ControllerCombat.PourcentTour_Buche) : Puissance, -1, -1, -1, -1);
+        ia.Hit(ia.IsTower ? (int)(Puissance * ControllerCombat.PourcentTour_Buche) : Puissance);
         if (!ia.CantBeMoved) ia.DoMeGo(PrctTerre, Speed * 0.6f, 0);
         return true;
     }

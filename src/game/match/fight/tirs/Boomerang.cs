@@ -46,7 +46,7 @@ public sealed class Boomerang : Passage
     protected override bool Rencontre(Abs_IA ia)
     {
         ia.Vue?.Mot(Momomato.KindOfMomoma.Outch);
-        ia.Hit(Puissance, -1, -1, -1, 66);
+        ia.Hit(Puissance, IDFrom: 66);
         return true;
     }
 }

@@ -71,6 +71,6 @@ public sealed class ZoneDeDegat : Component
         if ((Owner.Tag == Abs_Projectile.TagJ1) == ia._isLeft || ia.FloorFruit != Floor || MesID.Contains(ia.GetIDTemporaire)) return;
 
         MesID.Add(ia.GetIDTemporaire);
-        ia.Hit(ia.IsTower ? (int)(PourcentDegatSurTour * _puissance) : _puissance, -1, -1, -1, IDFrom);
+        ia.Hit(ia.IsTower ? (int)(PourcentDegatSurTour * _puissance) : _puissance, IDFrom: IDFrom);
     }
 }

@@ -127,7 +127,7 @@ public static class Sorts
         {
             if (ia.IsTower || ia.CantBeHealed || ia.viesync <= 0) continue;
 
-            ia.Hit(-pv, -1, -1, -1, -1);
+            ia.Hit(-pv);
             MultiplayerEventsManager.SendCallFunction(ia, grosCoeur);
         }
     }

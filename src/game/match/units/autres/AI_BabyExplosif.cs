@@ -58,11 +58,11 @@ public sealed class AI_BabyExplosif : Abs_IA
         SoundManager.CallSound(_IDSon.ExplosionCactus);
         Vue?.Trembler(0.25f, 0.042f);
         cantbeInvincible = true;
-        base.Hit(10000, -1, -1, -1, -1);
+        base.Hit(10000);
     }
 
     /// <summary>Too late to stop it.</summary>
-    public override void Hit(int Degats_Recus, int pouvoirID, int Level, int idProj, int IDFrom)
+    public override void Hit(int Degats_Recus, int pouvoirID = -1, int Level = -1, int idProj = -1, int IDFrom = -1)
     {
         if (!AttackDone) base.Hit(Degats_Recus, pouvoirID, Level, idProj, IDFrom);
     }

@@ -66,7 +66,7 @@ public sealed class AI_Pamplemousse : Abs_IA
         while (true)
         {
             yield return Wait.For(1);
-            if (Actual_State == State.Fighting && !CantElixir) Hit(Pv_Sec, parMorphisme, -1, -1, -1);
+            if (Actual_State == State.Fighting && !CantElixir) Hit(Pv_Sec, parMorphisme);
         }
     }
 

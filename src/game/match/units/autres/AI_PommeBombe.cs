@@ -13,7 +13,7 @@ public sealed class AI_PommeBombe : Abs_IA
         if (other.Tag == Owner.Tag || FruitDe(other) is not { isCrapauted: false } autre || autre.GetDistanceXInverse - DistanceParcourueX < -0.2f) return;
 
         cantbeInvincible = true;
-        Hit(10000, -1, -1, -1, -1);
+        Hit(10000);
     }
 
     protected override void ChangeToDying()

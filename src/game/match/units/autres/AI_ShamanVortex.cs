@@ -69,7 +69,7 @@ public sealed class AI_ShamanVortex : Abs_IA
         while (true)
         {
             yield return Wait.For(1);
-            if (monVortex.CanAspire) Hit(Pv_Sec, parMorphisme, -1, -1, -1);
+            if (monVortex.CanAspire) Hit(Pv_Sec, parMorphisme);
         }
     }
 

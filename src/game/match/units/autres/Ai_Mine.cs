@@ -15,7 +15,7 @@ public sealed class Ai_Mine : Abs_IA
         while (true)
         {
             yield return Wait.For(1);
-            Hit(pvsec, parMorphisme, -1, -1, -1);
+            Hit(pvsec, parMorphisme);
         }
     }
 

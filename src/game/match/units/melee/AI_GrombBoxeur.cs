@@ -21,7 +21,7 @@ public sealed class AI_GrombBoxeur : Fruit_Melee
             && ia.NumFruit != NumFruit && ia.FloorFruit == FloorFruit && !idshit.Contains(ia.syncid))
         {
             idshit.Add(ia.syncid);
-            ia.Hit(0, 5, niveauDeFruit, -1, -1);
+            ia.Hit(0, 5, niveauDeFruit);
         }
 
         PrendreAuContact(other, naissant: true);

@@ -110,7 +110,7 @@ public abstract class Tower : Fruit_Distance
 
     protected override void GestionEtats() { }
 
-    public override void Hit(int Degats_Recus, int pouvoirID, int Level, int idProj, int IDFrom)
+    public override void Hit(int Degats_Recus, int pouvoirID = -1, int Level = -1, int idProj = -1, int IDFrom = -1)
     {
         if (PlacementFini) base.Hit(Degats_Recus, pouvoirID, Level, idProj, IDFrom);
     }

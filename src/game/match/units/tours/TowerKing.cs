@@ -47,7 +47,7 @@ public sealed class TowerKing : Tower
 
         SoundManager.CallSound(_IDSon.ImpactEclair, 0.75f);
         Vue?.Eclair(cible);
-        cible.Hit(Puissance, -1, -1, -1, -1);
+        cible.Hit(Puissance);
     }
 
     protected override void UpdatesEtatsAttaques()
@@ -61,7 +61,7 @@ public sealed class TowerKing : Tower
         else if (TimerHealSurLaduree >= Heal_Frequence)
         {
             TimerHealSurLaduree = 0;
-            cible.Hit(-Attaque_heal, -1, -1, -1, -1);
+            cible.Hit(-Attaque_heal);
             cible.PopMomoSmack();
         }
     }
