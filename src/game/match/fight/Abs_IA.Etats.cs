@@ -248,7 +248,7 @@ public abstract partial class Abs_IA
 
         _distanceParcourue.X = -100;
         _setPosition(force: true);
-        FloorFruit = FloorFruit == Floor.up ? Floor.bottom : Floor.up;
+        FloorFruit = FloorFruit.Autre;
         yield return Wait.For(0.1f);
         if (monFruit.vie <= 0) yield break;
 

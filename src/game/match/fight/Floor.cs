@@ -6,3 +6,11 @@ public enum Floor
     bottom,
     up,
 }
+
+public static class Floors
+{
+    extension(Floor floor)
+    {
+        public Floor Autre => floor == Floor.up ? Floor.bottom : Floor.up;
+    }
+}

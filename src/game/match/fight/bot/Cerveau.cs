@@ -111,5 +111,5 @@ public sealed partial class Cerveau
         FormattableString.Invariant($"{PartieController.TimeFromStart,5:0.0} s  {(siege.Cote ? "J1" : "J2")} {Profil,-14} nectar {Nectar,2}  {quoi}");
 
     /// <summary>The floor of the field that it calls so.</summary>
-    private Floor Vrai(Floor vu) => siege.Cote ? 1 - vu : vu;
+    private Floor Vrai(Floor vu) => siege.Cote ? vu.Autre : vu;
 }

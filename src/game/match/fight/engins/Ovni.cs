@@ -15,7 +15,7 @@ public sealed class Ovni : Abs_Invocations
         if (!_shot) Rencontrer(Owner.WorldPosition, new(0.5f, 6));
         if (Avance <= 11 || !isOnOwnerFloor || _shot) return;
 
-        ControllerCombat.CreeMonAbsInvoc(side, -1, -1, suite, 7, Floor == Floor.up ? Floor.bottom : Floor.up);
+        ControllerCombat.CreeMonAbsInvoc(side, -1, -1, suite, 7, Floor.Autre);
         Owner.Destroy();
     }
 

@@ -33,7 +33,7 @@ public sealed class Tornado : Passage
         Rencontrer(Owner.WorldPosition, new(0.9f, 4));
         if (Owner.X * Sens > 10 && isOnOwnerFloor)
         {
-            Floor = Floor == Floor.up ? Floor.bottom : Floor.up;
+            Floor = Floor.Autre;
             Placer(-Sens * 10, 2.25f);
         }
 

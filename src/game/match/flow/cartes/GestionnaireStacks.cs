@@ -13,7 +13,7 @@ public static class GestionnaireStacks
 
         var posX = (int)(x * 100);
         // A play names the floor from the other side.
-        var action = MultiplayerEventsManager.SendLanceStack(id, stack.Price, true, ReglesDeDepot.Autre(voie), -1, posX, PartieController.SoldesJ1);
+        var action = MultiplayerEventsManager.SendLanceStack(id, stack.Price, true, voie.Autre, -1, posX, PartieController.SoldesJ1);
         // Inside that call the hand may have moved on.
         ControllerCombat.CreerFruitPlayer(fruit.num, fruit.temps_spawn, fruit.Level, false, true, action, true, posX, voie, null);
     }

@@ -95,7 +95,7 @@ public sealed partial class MainDuJoueur
         if (Camera.Main is not { } camera || MapController.instance is null || !Visee.Contient(Input.Position)) return default;
 
         var point = camera.ScreenToWorld(Input.Position);
-        var voie = point.Y >= ViseeDeDepot.Milieu ? ViseeDeDepot.VoieDuHaut : ReglesDeDepot.Autre(ViseeDeDepot.VoieDuHaut);
+        var voie = point.Y >= ViseeDeDepot.Milieu ? ViseeDeDepot.VoieDuHaut : ViseeDeDepot.VoieDuHaut.Autre;
         return new(true, voie, point.X - MapController.GetPositionSpawn(true, voie).X);
     }
 }

@@ -22,9 +22,7 @@ public static class ReglesDeDepot
     /// <summary>The floor on which this player's towers stand.</summary>
     public static Floor SaVoie => ParamsPartie.IsHote ? Floor.bottom : Floor.up;
 
-    public static Floor VoieAdverse => Autre(SaVoie);
-
-    public static Floor Autre(Floor voie) => voie == Floor.bottom ? Floor.up : Floor.bottom;
+    public static Floor VoieAdverse => SaVoie.Autre;
 
     public static Terrain WhichArea(int num) => num switch
     {
@@ -51,7 +49,7 @@ public static class ReglesDeDepot
         _ => null,
     };
 
-    private static (Floor, float) Suivre(Floor voie, float x, float longueur) => (longueur > 0 ? Autre(voie) : voie, x - longueur);
+    private static (Floor, float) Suivre(Floor voie, float x, float longueur) => (longueur > 0 ? voie.Autre : voie, x - longueur);
 
     /// <summary>From the place under the finger to the one where the fighters come.</summary>
     public static float Place(int num, Floor voie, float sousLeDoigt)

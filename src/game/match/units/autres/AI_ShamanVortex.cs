@@ -28,7 +28,7 @@ public sealed class AI_ShamanVortex : Abs_IA
     {
         base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, type_fruit, coutnectar);
         var x = DistanceParcourueX + Pouvoir.distance_marche / 100f;
-        VortexFloor = x < PosMaxVortex ? etage : etage == Floor.up ? Floor.bottom : Floor.up;
+        VortexFloor = x < PosMaxVortex ? etage : etage.Autre;
         PosShamanSpawnVortex = (x < PosMaxVortex ? x : x - PosMaxVortex) - Pouvoir.distance_vortex / 100f;
         Pv_Sec = (int)(Pouvoir.perte_vie / 1000f * viesync);
         monVortex.Fermer();
