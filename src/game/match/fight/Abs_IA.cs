@@ -111,7 +111,7 @@ public abstract partial class Abs_IA : SyncableMobel
     public float WorldX => Owner.WorldPosition.X;
 
     /// <summary>On the floor where the enemy's towers stand.</summary>
-    public bool NotMyFloor => FloorFruit == (_isLeft ? ControllerCombat.floorJ2 : ControllerCombat.floorJ1);
+    public bool NotMyFloor => FloorFruit == ControllerCombat.FloorDesTours(!_isLeft);
 
     public override string ToString() =>
         $"{Owner.Name} {monFruit} {(_isLeft ? "J1" : "J2")} {_etat} x:{_distanceParcourue.X:0.00} {FloorFruit} vie:{monFruit?.vie} id:{syncid}";

@@ -14,6 +14,8 @@ public sealed partial class PartieController
     public static int StarP1Fin { get; set; }
     public static int StarP2Fin { get; set; }
 
+    public static int Etoiles(bool isleft) => isleft ? StarP1 : StarP2;
+
     /// <summary>Sudden death comes at most once.</summary>
     public static bool MortSubiteDone { get; private set; }
 

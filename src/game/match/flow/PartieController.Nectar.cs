@@ -21,6 +21,8 @@ public sealed partial class PartieController
     public static int nbUseSoldesJ1 { get => JaugeJ1.Soldes; set => JaugeJ1.Soldes = value; }
     public static int nbUseSoldesJ2 { get => JaugeJ2.Soldes; set => JaugeJ2.Soldes = value; }
 
+    public static JaugeNectar Jauge(bool isleft) => isleft ? JaugeJ1 : JaugeJ2;
+
     /// <summary>The gauge of a player: own team or not, and his place in it.</summary>
     public static JaugeNectar? Jauge((bool OwnTeam, int Index) joueur) => joueur switch
     {
@@ -110,7 +112,7 @@ public sealed partial class PartieController
     /// <summary>What the match says about a gauge holds.</summary>
     public static void DoMajJauge(bool isleft, int index, bool isBoost, bool isGel, int nectarActu, float factu, float gainNectar)
     {
-        var jauge = ParamsPartie.IsPartieDouble ? Jauge((isleft, index)) : isleft ? JaugeJ1 : JaugeJ2;
+        var jauge = ParamsPartie.IsPartieDouble ? Jauge((isleft, index)) : Jauge(isleft);
         if (jauge is null) return;
 
         (jauge.Boost, jauge.Nectar, jauge.Fantome, jauge.ParUnite) = (isBoost, nectarActu, factu, gainNectar);

@@ -31,6 +31,7 @@ public sealed partial class ControllerCombat : Component
     /// <summary>Where each side's towers stand.</summary>
     public static Floor floorJ1 { get; set; }
     public static Floor floorJ2 { get; set; }
+    public static Floor FloorDesTours(bool isleft) => isleft ? floorJ1 : floorJ2;
 
     /// <summary>How much of a power's damage towers take.</summary>
     public static float PourcentTour_Chasseur { get; set; } = 1;

@@ -47,9 +47,9 @@ public sealed partial class Cerveau
     public static Action<string>? Journal { get; set; }
 
     private int Nectar => PartieController.GetQuantityElixir(siege);
-    private int NectarJ1 => (siege.Cote ? PartieController.JaugeJ2 : PartieController.JaugeJ1).Nectar;
-    private int StarJ1 => siege.Cote ? PartieController.StarP2 : PartieController.StarP1;
-    private int StarJ2 => siege.Cote ? PartieController.StarP1 : PartieController.StarP2;
+    private int NectarJ1 => PartieController.Jauge(!siege.Cote).Nectar;
+    private int StarJ1 => PartieController.Etoiles(!siege.Cote);
+    private int StarJ2 => PartieController.Etoiles(siege.Cote);
 
     /// <summary>Beginners are spared; other bots are not.</summary>
     private bool Menage => !entrainement && !ControllerCombat.BotDesDeuxCotes;

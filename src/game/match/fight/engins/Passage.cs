@@ -19,7 +19,7 @@ public abstract class Passage : SyncableMobel
     protected float Sens => side ? 1 : -1;
 
     /// <summary>Over the floor of its own side's towers.</summary>
-    protected bool isOnOwnerFloor => Floor == (side ? ControllerCombat.floorJ1 : ControllerCombat.floorJ2);
+    protected bool isOnOwnerFloor => Floor == ControllerCombat.FloorDesTours(side);
 
     protected void Oublier() => ids.Clear();
 

@@ -20,7 +20,7 @@ public static class Sorts
         var (moi, pouvoir) = (sort.Moi, sort.monPouvoir.paramPouvoir);
         var (niveau, hote) = (pouvoir.niveau, moi == ParamsPartie.IsHote);
         var (voieHote, voieInvite) = hote ? (Floor.up, Floor.bottom) : (Floor.bottom, Floor.up);
-        var (mien, sien) = moi ? (PartieController.JaugeJ1, PartieController.JaugeJ2) : (PartieController.JaugeJ2, PartieController.JaugeJ1);
+        var (mien, sien) = (PartieController.Jauge(moi), PartieController.Jauge(!moi));
         switch (pouvoir)
         {
             case PouvoirRage rage:
@@ -111,7 +111,7 @@ public static class Sorts
     public static void StopIt(SlotSpell sort)
     {
         if (sort.monPouvoir.paramPouvoir is PouvoirNectar && MultiplayerEventsManager.IsGameServer)
-            (sort.Moi ? PartieController.JaugeJ1 : PartieController.JaugeJ2).Boost = false;
+            PartieController.Jauge(sort.Moi).Boost = false;
     }
 
     /// <summary>Reaches every fighter of a side, but those who are toads at the moment.</summary>

@@ -17,7 +17,7 @@ public sealed class EtoilesGagnees : Component
 
     protected override void OnUpdate()
     {
-        var gagnees = Math.Min(Etoiles.Length, Moi ? PartieController.StarP1 : PartieController.StarP2);
+        var gagnees = Math.Min(Etoiles.Length, PartieController.Etoiles(Moi));
         if (vues == gagnees) return;
 
         for (; vues < gagnees; vues++) After(Vol, Allumer(Etoiles[vues]));

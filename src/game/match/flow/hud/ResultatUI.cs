@@ -13,7 +13,7 @@ public sealed class ResultatUI : Component
     public required Label NomTour { get; init; }
     public required Image[] Pots { get; init; }
 
-    public int NbPots => J1 ? PartieController.StarP1 : PartieController.StarP2;
+    public int NbPots => PartieController.Etoiles(J1);
 
     public void CallResultat()
     {

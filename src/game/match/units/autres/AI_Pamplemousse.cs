@@ -46,12 +46,7 @@ public sealed class AI_Pamplemousse : Abs_IA
 
         _tauxElixir = 0;
         SoundManager.CallSound(_IDSon.PamplemousseNectarUp);
-        if (MultiplayerEventsManager.IsGameServer)
-        {
-            var jauge = _isLeft ? PartieController.JaugeJ1 : PartieController.JaugeJ2;
-            jauge.Nectar = Math.Min(jauge.Nectar + 1, JaugeNectar.Max);
-        }
-
+        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(_isLeft).Nectar++;
         callFunctionFromServer(nectar, _isLeft ? 0 : 1, 0, 0, 0);
     }
 
