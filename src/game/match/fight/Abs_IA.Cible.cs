@@ -8,10 +8,13 @@ public abstract partial class Abs_IA
     private Collider? boite;
 
     /// <summary>The other's fighter, when a box that came in belongs to one.</summary>
-    protected static Abs_IA? FruitDe(Collider other) => other.Tag is TagJ1 or TagJ2 ? other.Owner.Get<Abs_IA>() : null;
+    public static Abs_IA? FruitDe(Collider other) => other.Tag is TagJ1 or TagJ2 ? other.Owner.Get<Abs_IA>() : null;
 
     /// <summary>It has no living target, or no life of its own.</summary>
     protected virtual bool CheckIfTargetNull => Cible is not { monFruit.vie: > 0 } || monFruit.vie <= 0;
+
+    /// <summary>How far in front of it another one stands, in the world.</summary>
+    protected float Devant(Abs_IA autre) => (autre.WorldX - WorldX) * Sens;
 
     /// <summary>The target is still in front of it.</summary>
     protected virtual bool CheckIfTargetTooNearAndNotSameStage
@@ -20,7 +23,7 @@ public abstract partial class Abs_IA
         {
             if (Cible is null) return false;
 
-            var devant = (Cible.WorldX - WorldX) * (_isLeft ? 1 : -1);
+            var devant = Devant(Cible);
             if (Math.Abs(devant) < 0.25f && Cible.monFruit.Etage != monFruit.Etage) return false;
 
             return devant >= (isaerien ? 0.1f : -0.35f);

@@ -18,6 +18,10 @@ public abstract partial class Abs_IA
         MultiplayerEventsManager.SendHit(this, vie, pouvoirID, Level, idProj, IDFrom);
     }
 
+    /// <summary>A blow of which towers take only a share.</summary>
+    public void Frapper(int degats, float surTours, int pouvoirID = -1, int Level = -1, int IDFrom = -1) =>
+        Hit(IsTower ? (int)(degats * surTours) : degats, pouvoirID, Level, IDFrom: IDFrom);
+
     /// <summary>The match says: it was hit, and this is the life it has left.</summary>
     public virtual void HitEvent(int vieApres, int idPouvoir, int lvlPouvoir, int idproj, int IDFrom)
     {

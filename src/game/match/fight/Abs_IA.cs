@@ -110,6 +110,9 @@ public abstract partial class Abs_IA : SyncableMobel
     public float getPourcentHP => (float)monFruit.vie / monFruit.Vie_Initiale_fruit;
     public float WorldX => Owner.WorldPosition.X;
 
+    /// <summary>1 when it walks to the right, -1 to the left.</summary>
+    public float Sens => _isLeft ? 1 : -1;
+
     /// <summary>On the floor where the enemy's towers stand.</summary>
     public bool NotMyFloor => FloorFruit == ControllerCombat.FloorDesTours(!_isLeft);
 

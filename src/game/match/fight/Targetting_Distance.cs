@@ -69,7 +69,7 @@ public sealed class Targetting_Distance : Component
     protected override void OnTriggerEnter(Collider other)
     {
         if (!_fruit.Initialized || _fruit.Actual_State is Abs_IA.State.None or Abs_IA.State.Spawning || _fruit.DistanceParcourueX < 0) return;
-        if (other.Tag is not (Abs_IA.TagJ1 or Abs_IA.TagJ2) || other.Owner.Get<Abs_IA>() is not { Initialized: true } autre) return;
+        if (Abs_IA.FruitDe(other) is not { Initialized: true } autre) return;
         if (autre == _fruit || autre.FloorFruit != _fruit.FloorFruit || (autre.isCrapauted && !Heal) || (autre.CantBeTargettedByFloor && !_fruit.isaerien)) return;
 
         var ami = autre.Player == _fruit.Player;

@@ -37,7 +37,7 @@ public partial class FruitVu : VueFruit
     protected Abs_IA Ia { get; private set; } = null!;
     protected Marionnette Corps { get; }
     protected Animator? Anim { get; private set; }
-    protected float Sens => Ia._isLeft ? 1 : -1;
+    protected float Sens => Ia.Sens;
     private SceneObject Etage => MapController.getParent(Ia.FloorFruit);
 
     /// <summary>The middle of its body in the world.</summary>

@@ -13,7 +13,7 @@ public sealed partial class ControllerCombat
             if (ia.FloorFruit != floor || (!ia.IsTower && ia.isaerien != sky)) continue;
             if (ia.syncid != idcible && Math.Abs(ia.GetDistanceXInverse - posEmitter) >= Zone / 100 + toleranceCac) continue;
 
-            ia.Hit(ia.IsTower ? (int)(degats * pourcentReducTour) : degats, pouvoir?.num ?? -1, pouvoir?.niveau ?? -1, -1, IDFrom);
+            ia.Frapper(degats, pourcentReducTour, pouvoir?.num ?? -1, pouvoir?.niveau ?? -1, IDFrom);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class Avion : Abs_Invocations
 
     protected override bool Rencontre(Abs_IA ia)
     {
-        ia.Hit(ia.IsTower ? (int)(Puissance * SurTours()) : Puissance);
+        ia.Frapper(Puissance, SurTours());
         return true;
     }
 

@@ -27,7 +27,7 @@ public sealed class Buche : Passage
     {
         if (ia.isaerien) return false;
 
-        ia.Hit(ia.IsTower ? (int)(Puissance * ControllerCombat.PourcentTour_Buche) : Puissance);
+        ia.Frapper(Puissance, ControllerCombat.PourcentTour_Buche);
         if (!ia.CantBeMoved) ia.DoMeGo(PrctTerre, Speed * 0.6f, 0);
         return true;
     }

@@ -43,7 +43,7 @@ public sealed class Tornado : Passage
 
     protected override bool Rencontre(Abs_IA ia)
     {
-        ia.Hit(ia.IsTower ? (int)(Puissance * ControllerCombat.PourcentTour_Tornade) : Puissance);
+        ia.Frapper(Puissance, ControllerCombat.PourcentTour_Tornade);
         // Ninjas are light, even in the middle of a jump.
         if (!ia.IsTower && (!ia.CantBeMoved || ia.NumFruit is 34 or 35)) ia.DoMeGo(ia.isaerien ? PrctAir : PrctTerre, Speed * 0.6f, DureeEtourdissement);
         return true;

@@ -102,7 +102,7 @@ public abstract class Abs_Projectile : Component
 
     /// <summary>The fighter behind a box, when it stands on this floor and takes part in the fight.</summary>
     private Abs_IA? Touche(Collider other) =>
-        other.Tag is Abs_IA.TagJ1 or Abs_IA.TagJ2 && other.Owner.Get<Abs_IA>() is { Initialized: true } ia && ia.FloorFruit == floor ? ia : null;
+        Abs_IA.FruitDe(other) is { Initialized: true } ia && ia.FloorFruit == floor ? ia : null;
 
     protected virtual void _doHit(Abs_IA ia)
     {

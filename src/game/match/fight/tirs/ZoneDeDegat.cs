@@ -67,10 +67,10 @@ public sealed class ZoneDeDegat : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (PartieController.Stop || other.Tag is not (Abs_IA.TagJ1 or Abs_IA.TagJ2) || other.Owner.Get<Abs_IA>() is not { } ia) return;
+        if (PartieController.Stop || Abs_IA.FruitDe(other) is not { } ia) return;
         if ((Owner.Tag == Abs_Projectile.TagJ1) == ia._isLeft || ia.FloorFruit != Floor || MesID.Contains(ia.GetIDTemporaire)) return;
 
         MesID.Add(ia.GetIDTemporaire);
-        ia.Hit(ia.IsTower ? (int)(PourcentDegatSurTour * _puissance) : _puissance, IDFrom: IDFrom);
+        ia.Frapper(_puissance, PourcentDegatSurTour, IDFrom: IDFrom);
     }
 }

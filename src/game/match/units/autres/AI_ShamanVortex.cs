@@ -60,7 +60,7 @@ public sealed class AI_ShamanVortex : Abs_IA
         if (id != ouvrir || monVortex.CanAspire) return;
 
         SoundManager.CallSound(_IDSon.Vortex, 0.925f);
-        var place = Owner.WorldPosition + new Vector2((_isLeft ? 1 : -1) * (1 + Pouvoir.distance_vortex / 100f), 0.35f);
+        var place = Owner.WorldPosition + new Vector2(Sens * (1 + Pouvoir.distance_vortex / 100f), 0.35f);
         monVortex.Ouvrir(this, place, Pouvoir.diametre_vortex / 150f);
     }
 
