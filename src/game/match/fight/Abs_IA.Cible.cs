@@ -14,7 +14,7 @@ public abstract partial class Abs_IA
     protected virtual bool CheckIfTargetNull => Cible is not { monFruit.vie: > 0 } || monFruit.vie <= 0;
 
     /// <summary>How far in front of it another one stands, in the world.</summary>
-    protected float Devant(Abs_IA autre) => (autre.WorldX - WorldX) * Sens;
+    protected float Ecart(Abs_IA autre) => (autre.WorldX - WorldX) * Sens;
 
     /// <summary>The target is still in front of it.</summary>
     protected virtual bool CheckIfTargetTooNearAndNotSameStage
@@ -23,7 +23,7 @@ public abstract partial class Abs_IA
         {
             if (Cible is null) return false;
 
-            var devant = Devant(Cible);
+            var devant = Ecart(Cible);
             if (Math.Abs(devant) < 0.25f && Cible.monFruit.Etage != monFruit.Etage) return false;
 
             return devant >= (isaerien ? 0.1f : -0.35f);

@@ -72,6 +72,16 @@ public abstract partial class Abs_IA
         if (IsTower || !IsInvincible || cantbeInvincible) Vue?.Blesser(fromPoison, NoFx);
     }
 
+    /// <summary>It wastes away: so much life every second, while the condition holds.</summary>
+    protected IEnumerator<Wait> Deperir(int parSeconde, Func<bool>? quand = null)
+    {
+        while (true)
+        {
+            yield return Wait.For(1);
+            if (quand?.Invoke() ?? true) Hit(parSeconde, parMorphisme);
+        }
+    }
+
     public void PopMomoSmack() => Vue?.Mot(Momomato.KindOfMomoma.Smack);
 
     public void DoHitDelayed(int puissance, float delai, int IDFrom) => Run(DoHitLatter(puissance, delai, IDFrom));

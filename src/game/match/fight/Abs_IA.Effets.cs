@@ -42,7 +42,6 @@ public abstract partial class Abs_IA
     private float _InvisiIndividuelTotale;
     private float PVSecCrapaud;
     private int degatSecCrapaud = 1;
-    private int DegatProgressifMorph;
 
     public bool Frozen { get; private set; }
     public bool Poisonned { get; private set; }
@@ -307,17 +306,7 @@ public abstract partial class Abs_IA
     private void CommencerMorphisme()
     {
         var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(29, 1).perte_vie;
-        DegatProgressifMorph = (int)(perte / 1000f * monFruit.vie);
-        Run(DegatParMorphisme());
-    }
-
-    private IEnumerator<Wait> DegatParMorphisme()
-    {
-        while (true)
-        {
-            yield return Wait.For(1);
-            if (Initialized && !isCrapauted) Hit(DegatProgressifMorph, parMorphisme);
-        }
+        Run(Deperir((int)(perte / 1000f * monFruit.vie), () => Initialized && !isCrapauted));
     }
 
     /// <summary>It goes over to the other side, with the harm it has taken.</summary>

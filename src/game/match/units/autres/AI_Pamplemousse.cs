@@ -7,7 +7,6 @@ public sealed class AI_Pamplemousse : Abs_IA
 {
     private const int nectar = 23;
     private float _tauxElixir;
-    private int Pv_Sec;
 
     public AI_Pamplemousse() => CantBeHealed = true;
 
@@ -21,8 +20,7 @@ public sealed class AI_Pamplemousse : Abs_IA
     protected override void Initafter()
     {
         (_tauxElixir, CantBeMoved) = (0, false);
-        Pv_Sec = (int)(Pouvoir.perte_vie / 1000f * viesync);
-        Run(PerteVie());
+        Run(Deperir((int)(Pouvoir.perte_vie / 1000f * viesync), () => Actual_State == State.Fighting && !CantElixir));
     }
 
     protected override void Walk()
@@ -54,15 +52,6 @@ public sealed class AI_Pamplemousse : Abs_IA
     {
         base.DoCallFunction(id, a, b, c, d);
         if (id == nectar) Vue?.Produire();
-    }
-
-    private IEnumerator<Wait> PerteVie()
-    {
-        while (true)
-        {
-            yield return Wait.For(1);
-            if (Actual_State == State.Fighting && !CantElixir) Hit(Pv_Sec, parMorphisme);
-        }
     }
 
     protected override void _refreshColliders()

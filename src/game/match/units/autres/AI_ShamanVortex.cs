@@ -11,7 +11,6 @@ public sealed class AI_ShamanVortex : Abs_IA
     private readonly Vortex monVortex = new();
     private float PosShamanSpawnVortex;
     private Floor VortexFloor;
-    private int Pv_Sec;
 
     public AI_ShamanVortex() => CantBeHealed = true;
 
@@ -30,9 +29,8 @@ public sealed class AI_ShamanVortex : Abs_IA
         var x = DistanceParcourueX + Pouvoir.distance_marche / 100f;
         VortexFloor = x < PosMaxVortex ? etage : etage.Autre;
         PosShamanSpawnVortex = (x < PosMaxVortex ? x : x - PosMaxVortex) - Pouvoir.distance_vortex / 100f;
-        Pv_Sec = (int)(Pouvoir.perte_vie / 1000f * viesync);
         monVortex.Fermer();
-        Run(PerteVie());
+        Run(Deperir((int)(Pouvoir.perte_vie / 1000f * viesync), () => monVortex.CanAspire));
     }
 
     protected override void BehaviourFruit()
@@ -62,15 +60,6 @@ public sealed class AI_ShamanVortex : Abs_IA
         SoundManager.CallSound(_IDSon.Vortex, 0.925f);
         var place = Owner.WorldPosition + new Vector2(Sens * (1 + Pouvoir.distance_vortex / 100f), 0.35f);
         monVortex.Ouvrir(this, place, Pouvoir.diametre_vortex / 150f);
-    }
-
-    private IEnumerator<Wait> PerteVie()
-    {
-        while (true)
-        {
-            yield return Wait.For(1);
-            if (monVortex.CanAspire) Hit(Pv_Sec, parMorphisme);
-        }
     }
 
     protected override void ChangeToDying()

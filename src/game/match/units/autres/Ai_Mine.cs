@@ -7,17 +7,7 @@ public sealed class Ai_Mine : Abs_IA
 {
     public Ai_Mine() => (CantBeMoved, CantBeHealed, CantBeTargettedByFloor, CantBeTargettedByHypnose) = (true, true, true, true);
 
-    protected override void Initafter() => Run(PerteVie());
-
-    private IEnumerator<Wait> PerteVie()
-    {
-        var pvsec = ParamsJeu.GetPouvoir<PouvoirTerrainMine>(26, GetLvl).pv_sec;
-        while (true)
-        {
-            yield return Wait.For(1);
-            Hit(pvsec, parMorphisme);
-        }
-    }
+    protected override void Initafter() => Run(Deperir(ParamsJeu.GetPouvoir<PouvoirTerrainMine>(26, GetLvl).pv_sec));
 
     protected override void OnTriggerEnter(Collider other)
     {

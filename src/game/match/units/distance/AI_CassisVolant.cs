@@ -4,7 +4,7 @@ namespace Pellomar.Game;
 public sealed class AI_CassisVolant : Fruit_Distance
 {
     protected override bool CheckIfTargetTooNearAndNotSameStage =>
-        Cible is { } cible && Devant(cible) > -0.5f && (cible.isaerien == isaerien || Math.Abs(cible.WorldX - WorldX) > 0.5f);
+        Cible is { } cible && Ecart(cible) > -0.5f && (cible.isaerien == isaerien || Math.Abs(cible.WorldX - WorldX) > 0.5f);
 
     public override void LanceProjectile(int id)
     {

@@ -131,7 +131,7 @@ public abstract class Tower : Fruit_Distance
         {
             if (Cible is null) return false;
 
-            var devant = Devant(Cible);
+            var devant = Ecart(Cible);
             return devant is >= -2.35f and <= TailleMap && (Math.Abs(devant) >= 0.25f || !Cible.isaerien);
         }
     }
