@@ -1,22 +1,6 @@
-using System.Numerics;
 using Pellomar.Engine;
 
 namespace Pellomar.Game;
-
-/// <summary>What shows on a fighter that is under an effect.</summary>
-public enum Statut
-{
-    Gel,
-    Invincible,
-    Rage,
-    Etourdi,
-    Ralenti,
-    Poison,
-    PoisonRose,
-    SuperHeros,
-    Hypnose,
-    Crapaud,
-}
 
 // Poison, frost, slowness, stuns, rage and the rest.
 public abstract partial class Abs_IA
@@ -31,38 +15,24 @@ public abstract partial class Abs_IA
     private float _timerSuperHero;
     private float _lastPoison;
     private int DegatsPoisonActuel;
-    public bool ByFart { get; private set; }
     private float _prctVitesseRall = 1;
     private float _prctFrequenceRall = 1;
     private float valueReduc = 1;
     private float valueBonusDegat = 1;
 
-    /// <summary>Above 0 it is a toad.</summary>
-    private float _InvisiIndividuel = -1;
-    private float _InvisiIndividuelTotale;
-    private float PVSecCrapaud;
-    private int degatSecCrapaud = 1;
-
     public bool Frozen { get; private set; }
     public bool Poisonned { get; private set; }
+    public bool ByFart { get; private set; }
     public bool Rall { get; private set; }
     public bool Paralyzed { get; private set; }
     public bool Raging { get; private set; }
     public bool SuperHeroed { get; private set; }
     public bool IsParalyzed => Paralyzed && !CantBeParalyzed;
-    public bool isCrapauted => _InvisiIndividuel > 0;
-    public float getPourcentCrapaud => isCrapauted ? _InvisiIndividuel / _InvisiIndividuelTotale : 0;
-    private bool EstVuCrapaud { get; set; }
 
     /// <summary>Seconds left of its own invincibility.</summary>
     public float IsInvincibleIndividuel { get; private set; }
     public bool IsInvincibleTeam => PartieController.Effets(_isLeft).Invincibilite > 0;
     public bool IsInvincible => !IsTower && (IsInvincibleTeam || IsInvincibleIndividuel > 0);
-
-    /// <summary>It is being sucked away: no place, no death of its own.</summary>
-    protected bool isBeingAspired;
-    private bool emporte;
-    protected bool cantbeswappedanymore;
 
     private void OublierEffets()
     {
@@ -186,17 +156,6 @@ public abstract partial class Abs_IA
         Vue?.Montrer(Statut.Invincible, IsInvincible);
     }
 
-    private void GestionCrapaud()
-    {
-        _InvisiIndividuel -= PVSecCrapaud * Time.Delta;
-        if (isCrapauted)
-        {
-            _timerPoison = -1;
-            if (!EstVuCrapaud) InviMoi();
-        }
-        else if (EstVuCrapaud) DesInviMoi();
-    }
-
     protected virtual void GestionRage()
     {
         var rage = PartieController.Effets(_isLeft).Rage > 0;
@@ -267,42 +226,6 @@ public abstract partial class Abs_IA
         Vue?.Montrer(Statut.SuperHeros, false);
     }
 
-    /// <summary>Turns it into a toad for a while.</summary>
-    public void RecoitCrapaud(int lvl)
-    {
-        if (IsInvincible) return;
-
-        var crapaud = ParamsJeu.GetPouvoir<PouvoirCrapaud>(21, lvl);
-        _InvisiIndividuel = _InvisiIndividuelTotale = crapaud.crapaud_pv_fin * (ModelJoueur.partie_gagne == 1 ? 2 : 1);
-        PVSecCrapaud = crapaud.crapaud_pv_fin_sec;
-        degatSecCrapaud = Math.Max(1, (int)(crapaud.degat_sec / 1000f * monFruit.vie));
-    }
-
-    private void InviMoi()
-    {
-        EstVuCrapaud = true;
-        Vue?.Montrer(Statut.Crapaud, true);
-    }
-
-    private void DesInviMoi()
-    {
-        EstVuCrapaud = false;
-        Vue?.Montrer(Statut.Crapaud, false);
-        Vue?.AfficherVie();
-    }
-
-    private IEnumerator<Wait> DegatsCrapaud()
-    {
-        while (true)
-        {
-            yield return Wait.For(1);
-            if (!isCrapauted) continue;
-
-            Hit(degatSecCrapaud);
-            if (Chance.Between(0, 50) > 42) SoundManager.CallSound(_IDSon.Crapaud, 0.65f);
-        }
-    }
-
     private void CommencerMorphisme()
     {
         var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(29, 1).perte_vie;
@@ -342,76 +265,5 @@ public abstract partial class Abs_IA
             case SpellUtils.Sort.Poison: Hit(0, 3, lvl); break;
             case SpellUtils.Sort.superhero: Hit(0, 14, lvl); break;
         }
-    }
-
-    /// <summary>Pushes it back by a share of its way, in percent.</summary>
-    public void DoMeGo(float prct, float multiplicateurSpeed, float EtourdissementFinal) =>
-        MultiplayerEventsManager.SendRepousse(this, prct, multiplicateurSpeed, EtourdissementFinal);
-
-    public virtual void DoRepulse(float prct, float multiplicateurSpeed, float dureetoadd)
-    {
-        if (CantBeMoved || CantRepositionne) return;
-
-        var arrivee = (100 - prct) / 100 * _distanceParcourue.X;
-        var duree = (_distanceParcourue.X - arrivee) / multiplicateurSpeed;
-        ParalizeMe(duree + 0.3f + (CantBeParalyzed ? 0 : dureetoadd), foudre: false);
-        PerteDeLaCible();
-        GlisserVers(arrivee, duree);
-    }
-
-    protected Motion GlisserVers(float x, float duree) =>
-        this.Animate(static ia => ia._distanceParcourue.X, static (ia, x) => ia._distanceParcourue.X = x, x, duree, Ease.OutQuad);
-
-    /// <summary>Some back off after a strike, let go of their target and come again.</summary>
-    protected IEnumerator<Wait> Reculer(float distance)
-    {
-        yield return Wait.For(0.05f);
-        GlisserVers(_distanceParcourue.X - distance, 0.35f);
-        yield return Wait.For(0.34f);
-        PerteDeLaCible();
-    }
-
-    public void CallSwapVortex(int _syncid) => callFunctionFromServer(22, _syncid);
-
-    /// <summary>The point a sucked fighter flies to, on those who open a vortex.</summary>
-    protected virtual SceneObject? notouchVortex => null;
-
-    protected virtual void SwappedByVortex() { }
-
-    private IEnumerator<Wait> DoSwappedVortex(int idshamanVortex)
-    {
-        if (ControllerCombat.getBySyncID(idshamanVortex)?.notouchVortex is not { } point) yield break;
-
-        SwappedByVortex();
-        monFruit.vitesse = 0;
-        emporte = true;
-        Owner.KillTweens();
-        Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
-        Owner.MoveWorldTo(point.WorldPosition + new Vector2(0, 0.22f), 0.55f, Ease.OutQuad);
-        Owner.RotateTo(490 * 0.75f, 0.75f);
-        (cantbeswappedanymore, isBeingAspired) = (true, true);
-        Vue?.AfficherVie();
-        yield return Wait.For(0.75f);
-        Disparaitre();
-        yield return Wait.For(0.15f);
-        EtreAvale();
-    }
-
-    public virtual IEnumerator<Wait> DoSwappedOvni()
-    {
-        monFruit.vitesse = 0;
-        emporte = true;
-        Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
-        yield return Wait.For(0.25f);
-        (cantbeswappedanymore, isBeingAspired) = (true, true);
-        yield return Wait.For(0.5f);
-        EtreAvale();
-    }
-
-    private void EtreAvale()
-    {
-        Owner.Rotation = 0;
-        (isBeingAspired, emporte, CantRepositionne) = (false, false, false);
-        Remplacer();
     }
 }

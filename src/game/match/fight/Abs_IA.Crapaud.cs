@@ -1,0 +1,64 @@
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// A toad strikes nobody, and nobody strikes it.
+public abstract partial class Abs_IA
+{
+    /// <summary>Above 0 it is a toad.</summary>
+    private float _InvisiIndividuel = -1;
+    private float _InvisiIndividuelTotale;
+    private float PVSecCrapaud;
+    private int degatSecCrapaud = 1;
+
+    public bool isCrapauted => _InvisiIndividuel > 0;
+    public float getPourcentCrapaud => isCrapauted ? _InvisiIndividuel / _InvisiIndividuelTotale : 0;
+    private bool EstVuCrapaud { get; set; }
+
+    /// <summary>Turns it into a toad for a while.</summary>
+    public void RecoitCrapaud(int lvl)
+    {
+        if (IsInvincible) return;
+
+        var crapaud = ParamsJeu.GetPouvoir<PouvoirCrapaud>(21, lvl);
+        _InvisiIndividuel = _InvisiIndividuelTotale = crapaud.crapaud_pv_fin * (ModelJoueur.partie_gagne == 1 ? 2 : 1);
+        PVSecCrapaud = crapaud.crapaud_pv_fin_sec;
+        degatSecCrapaud = Math.Max(1, (int)(crapaud.degat_sec / 1000f * monFruit.vie));
+    }
+
+    private void InviMoi()
+    {
+        EstVuCrapaud = true;
+        Vue?.Montrer(Statut.Crapaud, true);
+    }
+
+    private void DesInviMoi()
+    {
+        EstVuCrapaud = false;
+        Vue?.Montrer(Statut.Crapaud, false);
+        Vue?.AfficherVie();
+    }
+
+    private IEnumerator<Wait> DegatsCrapaud()
+    {
+        while (true)
+        {
+            yield return Wait.For(1);
+            if (!isCrapauted) continue;
+
+            Hit(degatSecCrapaud);
+            if (Chance.Between(0, 50) > 42) SoundManager.CallSound(_IDSon.Crapaud, 0.65f);
+        }
+    }
+
+    private void GestionCrapaud()
+    {
+        _InvisiIndividuel -= PVSecCrapaud * Time.Delta;
+        if (isCrapauted)
+        {
+            _timerPoison = -1;
+            if (!EstVuCrapaud) InviMoi();
+        }
+        else if (EstVuCrapaud) DesInviMoi();
+    }
+}

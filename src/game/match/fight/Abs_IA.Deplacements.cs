@@ -1,0 +1,84 @@
+using System.Numerics;
+using Pellomar.Engine;
+
+namespace Pellomar.Game;
+
+// Where it does not walk by itself: it is pushed back, backs off, or is taken away.
+public abstract partial class Abs_IA
+{
+    /// <summary>It is being sucked away: no place, no death of its own.</summary>
+    protected bool isBeingAspired;
+    private bool emporte;
+    protected bool cantbeswappedanymore;
+
+    /// <summary>Pushes it back by a share of its way, in percent.</summary>
+    public void DoMeGo(float prct, float multiplicateurSpeed, float EtourdissementFinal) =>
+        MultiplayerEventsManager.SendRepousse(this, prct, multiplicateurSpeed, EtourdissementFinal);
+
+    public virtual void DoRepulse(float prct, float multiplicateurSpeed, float dureetoadd)
+    {
+        if (CantBeMoved || CantRepositionne) return;
+
+        var arrivee = (100 - prct) / 100 * _distanceParcourue.X;
+        var duree = (_distanceParcourue.X - arrivee) / multiplicateurSpeed;
+        ParalizeMe(duree + 0.3f + (CantBeParalyzed ? 0 : dureetoadd), foudre: false);
+        PerteDeLaCible();
+        GlisserVers(arrivee, duree);
+    }
+
+    protected Motion GlisserVers(float x, float duree) =>
+        this.Animate(static ia => ia._distanceParcourue.X, static (ia, x) => ia._distanceParcourue.X = x, x, duree, Ease.OutQuad);
+
+    /// <summary>Some back off after a strike, let go of their target and come again.</summary>
+    protected IEnumerator<Wait> Reculer(float distance)
+    {
+        yield return Wait.For(0.05f);
+        GlisserVers(_distanceParcourue.X - distance, 0.35f);
+        yield return Wait.For(0.34f);
+        PerteDeLaCible();
+    }
+
+    public void CallSwapVortex(int _syncid) => callFunctionFromServer(22, _syncid);
+
+    /// <summary>The point a sucked fighter flies to, on those who open a vortex.</summary>
+    protected virtual SceneObject? notouchVortex => null;
+
+    protected virtual void SwappedByVortex() { }
+
+    private IEnumerator<Wait> DoSwappedVortex(int idshamanVortex)
+    {
+        if (ControllerCombat.getBySyncID(idshamanVortex)?.notouchVortex is not { } point) yield break;
+
+        SwappedByVortex();
+        monFruit.vitesse = 0;
+        emporte = true;
+        Owner.KillTweens();
+        Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
+        Owner.MoveWorldTo(point.WorldPosition + new Vector2(0, 0.22f), 0.55f, Ease.OutQuad);
+        Owner.RotateTo(490 * 0.75f, 0.75f);
+        (cantbeswappedanymore, isBeingAspired) = (true, true);
+        Vue?.AfficherVie();
+        yield return Wait.For(0.75f);
+        Disparaitre();
+        yield return Wait.For(0.15f);
+        EtreAvale();
+    }
+
+    public virtual IEnumerator<Wait> DoSwappedOvni()
+    {
+        monFruit.vitesse = 0;
+        emporte = true;
+        Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
+        yield return Wait.For(0.25f);
+        (cantbeswappedanymore, isBeingAspired) = (true, true);
+        yield return Wait.For(0.5f);
+        EtreAvale();
+    }
+
+    private void EtreAvale()
+    {
+        Owner.Rotation = 0;
+        (isBeingAspired, emporte, CantRepositionne) = (false, false, false);
+        Remplacer();
+    }
+}
