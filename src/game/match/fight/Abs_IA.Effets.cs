@@ -226,30 +226,6 @@ public abstract partial class Abs_IA
         Vue?.Montrer(Statut.SuperHeros, false);
     }
 
-    private void CommencerMorphisme()
-    {
-        var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(29, 1).perte_vie;
-        Run(Deperir((int)(perte / 1000f * monFruit.vie), () => Initialized && !isCrapauted));
-    }
-
-    /// <summary>It goes over to the other side, with the harm it has taken.</summary>
-    protected virtual void ChangeMoiDeBord()
-    {
-        Vue?.Pouf(1.2f);
-        MultiplayerEventsManager.SendPopFruit(monFruit.num, 0.01f, monFruit.Level, syncid, _isRight, 0,
-            (int)(TailleMap - _distanceParcourue.X + 0.75f) * 100, (int)_distanceParcourue.Y * 100, -1, false, FloorFruit, null,
-            monFruit.Vie_Initiale_fruit - monFruit.vie + 1, 0);
-        Remplacer();
-    }
-
-    /// <summary>Gives its place to another, without a sight.</summary>
-    protected void Remplacer()
-    {
-        Disparaitre();
-        _distanceParcourue.X = -1000;
-        Die();
-    }
-
     /// <summary>A spell reaches its side. Towers know no spells.</summary>
     public virtual void Spelled(SpellUtils.Sort _sortrecu, int Degats, int lvl)
     {

@@ -28,7 +28,7 @@ public sealed class AI_Polymorphe : Abs_IA
         var pouvoir = (PouvoirMorphing)monFruit.pouvoir!;
         ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, pouvoir.explosion_zone, pouvoir.pourcentage_recul_air, pouvoir.pourcentage_recul_terre, pouvoir.duree_etourdissement, FloorFruit);
         Vue?.Pouf(1.35f);
-        Run(ControllerCombat.CallSendPopFruitLatter(0.25f, num, _isLeft, GetLvl, syncid, DistanceParcourueX - 0.15f, DistanceParcourueY, FloorFruit, 1));
+        AmenerPlusTard(0.25f, num, DistanceParcourueX - 0.15f, DistanceParcourueY, type_fruit: 1);
         Remplacer();
     }
 

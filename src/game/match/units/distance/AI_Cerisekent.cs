@@ -44,7 +44,7 @@ public sealed class AI_Cerisekent : Fruit_Distance
     public override void MomentSpecial()
     {
         Vue?.Pouf(1.5f);
-        MultiplayerEventsManager.SendPopFruit(Superceriseinvo, 0.01f, GetLvl, syncid, _isLeft, 0, (int)((DistanceParcourueX + 0.2f) * 100), -5, -1, false, FloorFruit, null, -1, 0);
+        Amener(Superceriseinvo, x: (int)((DistanceParcourueX + 0.2f) * 100), y: -5);
         Remplacer();
     }
 }

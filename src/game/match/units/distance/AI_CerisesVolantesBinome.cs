@@ -8,6 +8,6 @@ public sealed class AI_CerisesVolantesBinome : Fruit_Distance
     protected override void DecomposeFruit()
     {
         base.DecomposeFruit();
-        MultiplayerEventsManager.SendPopFruit(Cerisevolanteseule, 0.1f, GetLvl, syncid, _isLeft, 0, -1, -1, -1, false, FloorFruit, null, -1, 0);
+        Amener(Cerisevolanteseule, delai: 0.1f);
     }
 }

@@ -16,7 +16,6 @@ public sealed class AI_Grappe : Fruit_Invocateur
         SoundManager.CallSound(Son, 0.65f);
         Vue?.Pouf(1.2f);
         // Whole lane units.
-        MultiplayerEventsManager.SendPopFruit(((PouvoirInvocation)monFruit.pouvoir!).fruit_id, 0.01f, GetLvl, syncid, _isLeft, 0,
-            (int)(DistanceParcourueX + Devant) * 100, (int)DistanceParcourueY * 100, -1, false, FloorFruit, null, -1, 0);
+        Amener(((PouvoirInvocation)monFruit.pouvoir!).fruit_id, x: (int)(DistanceParcourueX + Devant) * 100, y: (int)DistanceParcourueY * 100);
     }
 }

@@ -8,6 +8,6 @@ public sealed class AI_Barbarigue : Fruit_Melee
     protected override void DecomposeFruit()
     {
         base.DecomposeFruit();
-        Run(ControllerCombat.CallSendPopFruitLatter(1.625f, FiguedeBarbariesol, _isLeft, GetLvl, syncid, DistanceParcourueX - 0.15f, 0.01f, FloorFruit, 0));
+        AmenerPlusTard(1.625f, FiguedeBarbariesol, DistanceParcourueX - 0.15f, 0.01f);
     }
 }

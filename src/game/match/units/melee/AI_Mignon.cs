@@ -63,7 +63,7 @@ public sealed class AI_Mignon : Fruit_Melee
 
     private IEnumerator<Wait> Remplacement()
     {
-        Run(ControllerCombat.CallSendPopFruitLatter(0.1f, PasMignon, _isLeft, GetLvl, syncid, DistanceParcourueX + 0.185f, DistanceParcourueY + 0.1f, FloorFruit, 0));
+        AmenerPlusTard(0.1f, PasMignon, DistanceParcourueX + 0.185f, DistanceParcourueY + 0.1f);
         yield return Wait.For(0.15f);
         Remplacer();
     }

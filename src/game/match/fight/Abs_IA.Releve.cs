@@ -1,0 +1,37 @@
+namespace Pellomar.Game;
+
+// Others that come of it, or take its place.
+public abstract partial class Abs_IA
+{
+    /// <summary>Another fighter of its side and level comes, where it stands itself unless told otherwise, in hundredths of a lane unit.</summary>
+    protected void Amener(int num, float delai = 0.01f, int x = -1, int y = -1) =>
+        MultiplayerEventsManager.SendPopFruit(num, delai, GetLvl, syncid, _isLeft, 0, x, y, -1, false, FloorFruit, null, -1, 0);
+
+    /// <summary>The same after a while, at a place of the lane that is chosen now.</summary>
+    protected void AmenerPlusTard(float attente, int num, float x, float y, byte type_fruit = 0) =>
+        Run(ControllerCombat.CallSendPopFruitLatter(attente, num, _isLeft, GetLvl, syncid, x, y, FloorFruit, type_fruit));
+
+    private void CommencerMorphisme()
+    {
+        var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(29, 1).perte_vie;
+        Run(Deperir((int)(perte / 1000f * monFruit.vie), () => Initialized && !isCrapauted));
+    }
+
+    /// <summary>It goes over to the other side, with the harm it has taken.</summary>
+    protected virtual void ChangeMoiDeBord()
+    {
+        Vue?.Pouf(1.2f);
+        MultiplayerEventsManager.SendPopFruit(monFruit.num, 0.01f, monFruit.Level, syncid, _isRight, 0,
+            (int)(TailleMap - _distanceParcourue.X + 0.75f) * 100, (int)_distanceParcourue.Y * 100, -1, false, FloorFruit, null,
+            monFruit.Vie_Initiale_fruit - monFruit.vie + 1, 0);
+        Remplacer();
+    }
+
+    /// <summary>Gives its place to another, without a sight.</summary>
+    protected void Remplacer()
+    {
+        Disparaitre();
+        _distanceParcourue.X = -1000;
+        Die();
+    }
+}
