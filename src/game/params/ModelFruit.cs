@@ -6,6 +6,7 @@ namespace Pellomar.Game;
 public sealed class ModelFruit
 {
     public ParamPouvoir? pouvoir { get; set; }
+    public T Pouvoir<T>() where T : ParamPouvoir => pouvoir as T ?? throw new InvalidOperationException($"'{nom}' has no {typeof(T).Name}.");
 
     /// <summary>-1 for walls and towers.</summary>
     public int num { get; set; }

@@ -10,14 +10,14 @@ public static partial class Fruits
 
     private static void Tornade(Fruit_Cactus c)
     {
-        var p = (PouvoirTornade)c.monFruit.pouvoir!;
+        var p = c.monFruit.Pouvoir<PouvoirTornade>();
         PourcentTour_Tornade = p.pourcent_reduc_tour / 100f;
         CreeMaTornado(c._isLeft, p.pourcentage_recul_air, p.pourcentage_recul_terre, p.duree_etourdissement_sec, c.FloorFruit, p.degats);
     }
 
     private static void Buche(Fruit_Cactus c)
     {
-        var p = (PouvoirBuche)c.monFruit.pouvoir!;
+        var p = c.monFruit.Pouvoir<PouvoirBuche>();
         PourcentTour_Buche = p.pourcent_reduc_tour / 100f;
         // It rolls where the enemy's towers stand.
         CreeMaBuche(c._isLeft, p.degats_percants, p.pourcentage_recul_terre, c._isLeft == ParamsPartie.IsHote ? Floor.up : Floor.bottom);
@@ -25,21 +25,21 @@ public static partial class Fruits
 
     private static void Chasseur(Fruit_Cactus c)
     {
-        var p = (PouvoirBouleDeCactus)c.monFruit.pouvoir!;
+        var p = c.monFruit.Pouvoir<PouvoirBouleDeCactus>();
         PourcentTour_Chasseur = p.pourcent_reduc_tour / 100f;
         Envoyer(c, p.zone, p.degats_percants, c.choix ? 4 : 3);
     }
 
     private static void Helico(Fruit_Cactus c)
     {
-        var p = (PouvoirPiquantsDeCactus)c.monFruit.pouvoir!;
+        var p = c.monFruit.Pouvoir<PouvoirPiquantsDeCactus>();
         PourcentTour_Helico = p.pourcent_reduc_tour / 100f;
         Envoyer(c, p.zone, p.degats_percants, 2);
     }
 
     private static void Bombardier(Fruit_Cactus c)
     {
-        var p = (PouvoirBombeDeCactus)c.monFruit.pouvoir!;
+        var p = c.monFruit.Pouvoir<PouvoirBombeDeCactus>();
         PourcentTour_Bombardier = p.pourcent_reduc_tour / 100f;
         Envoyer(c, p.zone, p.degats_percants, c.choix ? 6 : 5);
     }

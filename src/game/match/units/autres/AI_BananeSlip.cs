@@ -10,7 +10,7 @@ public sealed class AI_BananeSlip : Abs_IA
     private bool HasEnnemyInRange;
     private bool IsBoomering;
 
-    private PouvoirBoomerang Pouvoir => (PouvoirBoomerang)monFruit.pouvoir!;
+    private PouvoirBoomerang Pouvoir => monFruit.Pouvoir<PouvoirBoomerang>();
     private float XFront => Pouvoir.portee_avant / 140f + 1;
     private float XBack => Pouvoir.portee_arriere / 140f + 0.7f;
 

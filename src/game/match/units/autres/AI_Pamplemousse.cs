@@ -10,7 +10,7 @@ public sealed class AI_Pamplemousse : Abs_IA
 
     public AI_Pamplemousse() => CantBeHealed = true;
 
-    private PouvoirNectar Pouvoir => (PouvoirNectar)monFruit.pouvoir!;
+    private PouvoirNectar Pouvoir => monFruit.Pouvoir<PouvoirNectar>();
 
     /// <summary>As a toad, frozen or stunned it makes nothing and loses nothing.</summary>
     private bool CantElixir => isCrapauted || Frozen || Paralyzed;

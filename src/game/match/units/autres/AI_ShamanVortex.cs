@@ -16,7 +16,7 @@ public sealed class AI_ShamanVortex : Abs_IA
 
     protected override SceneObject notouchVortex => monVortex.Owner;
 
-    private PouvoirVortex Pouvoir => (PouvoirVortex)monFruit.pouvoir!;
+    private PouvoirVortex Pouvoir => monFruit.Pouvoir<PouvoirVortex>();
 
     // It stays where it opens, whatever happens to the shaman.
     protected override void OnCreate() => ControllerCombat.Poser("Vortex", monVortex);

@@ -12,7 +12,7 @@ public sealed class AI_Abricot : Fruit_Distance
 
     public _IDSon SonGrenouille { get; init; } = _IDSon.TirCrapaudMale;
 
-    private float IntervalLanceGrenouille => ((PouvoirCrapaud)monFruit.pouvoir!).crapaud_frequence / 10f;
+    private float IntervalLanceGrenouille => monFruit.Pouvoir<PouvoirCrapaud>().crapaud_frequence / 10f;
 
     protected override void Initafter() => (timerGrenouille, CanMagicCrapaud) = (0, false);
 

@@ -3,7 +3,7 @@ namespace Pellomar.Game;
 /// <summary>Calls a saucer that eats fruit.</summary>
 public sealed class AI_CosmoPoire : Fruit_Invocateur
 {
-    protected override float TimeLoading => ((PouvoirMangeurDeFruit)monFruit.pouvoir!).recharge / 10f;
+    protected override float TimeLoading => monFruit.Pouvoir<PouvoirMangeurDeFruit>().recharge / 10f;
 
     protected override void Lancer()
     {

@@ -5,7 +5,7 @@ public sealed class AI_Framboise : Fruit_Invocateur
 {
     private static readonly Tir note = new("Portee") { Bouche = new(1, 1), AvecPouvoir = true, Sons = [(_IDSon.TirFramboise, 1)] };
 
-    protected override float TimeLoading => ((PouvoirHypnose)monFruit.pouvoir!).recharge_sec;
+    protected override float TimeLoading => monFruit.Pouvoir<PouvoirHypnose>().recharge_sec;
 
     protected override bool PeutLancer => ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, true, DistanceParcourueX);
 

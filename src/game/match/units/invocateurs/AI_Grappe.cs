@@ -7,7 +7,7 @@ public sealed class AI_Grappe : Fruit_Invocateur
     public float Devant { get; init; }
     public _IDSon Son { get; init; }
 
-    protected override float TimeLoading => ((PouvoirInvocation)monFruit.pouvoir!).frequence / 10f + monFruit.attaque_fequence;
+    protected override float TimeLoading => monFruit.Pouvoir<PouvoirInvocation>().frequence / 10f + monFruit.attaque_fequence;
 
     protected override bool PeutLancer => true;
 
@@ -16,6 +16,6 @@ public sealed class AI_Grappe : Fruit_Invocateur
         SoundManager.CallSound(Son, 0.65f);
         Vue?.Pouf(1.2f);
         // Whole lane units.
-        Amener(((PouvoirInvocation)monFruit.pouvoir!).fruit_id, x: (int)(DistanceParcourueX + Devant) * 100, y: (int)DistanceParcourueY * 100);
+        Amener(monFruit.Pouvoir<PouvoirInvocation>().fruit_id, x: (int)(DistanceParcourueX + Devant) * 100, y: (int)DistanceParcourueY * 100);
     }
 }

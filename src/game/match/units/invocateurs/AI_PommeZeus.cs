@@ -3,7 +3,7 @@ namespace Pellomar.Game;
 /// <summary>Calls a cloud that strikes one after the other.</summary>
 public sealed class AI_PommeZeus : Fruit_Invocateur
 {
-    private PouvoirFoudre Foudre => (PouvoirFoudre)monFruit.pouvoir!;
+    private PouvoirFoudre Foudre => monFruit.Pouvoir<PouvoirFoudre>();
 
     protected override float TimeLoading => Foudre.recharge / 10f;
 

@@ -15,7 +15,7 @@ public sealed class AI_Mignon : Fruit_Melee
     {
         base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, -1, coutnectar);
         HasMuted = false;
-        (PosCawotteForTrnsfo, CawotteFloor) = (DistanceParcourueX + ((PouvoirMonstre)monFruit.pouvoir!).distance_carotte / 100f, etage);
+        (PosCawotteForTrnsfo, CawotteFloor) = (DistanceParcourueX + monFruit.Pouvoir<PouvoirMonstre>().distance_carotte / 100f, etage);
         if (PosCawotteForTrnsfo >= 13) (PosCawotteForTrnsfo, CawotteFloor) = (PosCawotteForTrnsfo - 13, etage.Autre);
     }
 

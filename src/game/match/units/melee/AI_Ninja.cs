@@ -93,6 +93,6 @@ public sealed class AI_Ninja : Fruit_Melee
         }
 
         SonHitCac();
-        tour.Hit((int)(Puissance * ((PouvoirNinja)monFruit.pouvoir!).pourcent_reduc_tour / 100f), IDFrom: NumFruit);
+        tour.Hit((int)(Puissance * monFruit.Pouvoir<PouvoirNinja>().pourcent_reduc_tour / 100f), IDFrom: NumFruit);
     }
 }

@@ -13,7 +13,7 @@ public sealed class AI_Papaye : Fruit_Melee
     private bool HasFruitBack;
     private int niveauChosenForProut;
 
-    private PouvoirProut Pouvoir => (PouvoirProut)monFruit.pouvoir!;
+    private PouvoirProut Pouvoir => monFruit.Pouvoir<PouvoirProut>();
 
     protected override void Initafter()
     {
