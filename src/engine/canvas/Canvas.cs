@@ -64,7 +64,7 @@ public class Canvas : Element
 
     protected override Matrix4x4 Local => OnScreen ? Matrix4x4.CreateScale(ScreenScale) * Matrix4x4.CreateTranslation(new(Screen.Size / 2, 0)) : base.Local;
 
-    private sealed class ScreenWatch : Component
+    private sealed class ScreenWatch : Component<Canvas>
     {
         private Vector2 size = Screen.Size;
 
@@ -73,7 +73,7 @@ public class Canvas : Element
             if (size == Screen.Size) return;
 
             size = Screen.Size;
-            ((Canvas)Owner).MarkMoved();
+            Owner.MarkMoved();
         }
     }
 }

@@ -51,8 +51,8 @@ public abstract class Layout : Element
         child.Position = new(at.X + child.Pivot.X * size.X, -at.Y - (1 - child.Pivot.Y) * size.Y);
     }
 
-    private sealed class Keeper : Component
+    private sealed class Keeper : Component<Layout>
     {
-        protected internal override void OnLateUpdate() => ((Layout)Owner).Arrange();
+        protected internal override void OnLateUpdate() => Owner.Arrange();
     }
 }

@@ -150,16 +150,14 @@ public sealed class ScrollView : Element
         Offset = Vector2.Clamp(Offset + notches * WheelStep * Sides, default, Range);
     }
 
-    private sealed class Hand : Component
+    private sealed class Hand : Component<ScrollView>
     {
-        private ScrollView View => (ScrollView)Owner;
-
-        protected internal override void OnLateUpdate() => View.RunOn();
-        protected internal override void OnPointerOver() => View.Stop();
-        protected internal override void OnDragStart() => View.Take();
-        protected internal override void OnDrag() => View.Pull();
-        protected internal override void OnDragEnd() => View.held = false;
-        protected internal override void OnScroll() => View.Turn();
-        protected override void OnDisable() => View.held = false;
+        protected internal override void OnLateUpdate() => Owner.RunOn();
+        protected internal override void OnPointerOver() => Owner.Stop();
+        protected internal override void OnDragStart() => Owner.Take();
+        protected internal override void OnDrag() => Owner.Pull();
+        protected internal override void OnDragEnd() => Owner.held = false;
+        protected internal override void OnScroll() => Owner.Turn();
+        protected override void OnDisable() => Owner.held = false;
     }
 }

@@ -116,36 +116,34 @@ public class TextEntry : Label
         return letters;
     }
 
-    private sealed class Hand : Component
+    private sealed class Hand : Component<TextEntry>
     {
-        private TextEntry Entry => (TextEntry)Owner;
-
         protected internal override void OnUpdate()
         {
-            if (Entry is { ClosesOutside: true, Typing.IsOpen: true } && Input.WentDown && !Entry.Rect.Contains(Entry.FromScreen(Input.Position))) Entry.Typing.Close();
-            Entry.Show();
+            if (Owner is { ClosesOutside: true, Typing.IsOpen: true } && Input.WentDown && !Owner.Rect.Contains(Owner.FromScreen(Input.Position))) Owner.Typing.Close();
+            Owner.Show();
         }
 
-        protected override void OnDisable() => Entry.Typing.Close();
+        protected override void OnDisable() => Owner.Typing.Close();
 
         protected internal override void OnClick()
         {
-            if (Entry.Typing.IsOpen) return;
+            if (Owner.Typing.IsOpen) return;
 
-            Entry.Typing.Open();
-            Entry.PutCaret(select: false);
+            Owner.Typing.Open();
+            Owner.PutCaret(select: false);
         }
 
         protected internal override void OnPointerDown()
         {
-            if (Entry.Typing.IsOpen) Entry.PutCaret(Input.IsHeld(Key.Shift));
+            if (Owner.Typing.IsOpen) Owner.PutCaret(Input.IsHeld(Key.Shift));
         }
 
         protected internal override void OnDragStart()
         {
-            if (!Entry.Typing.IsOpen) Input.PassDrag();
+            if (!Owner.Typing.IsOpen) Input.PassDrag();
         }
 
-        protected internal override void OnDrag() => Entry.PutCaret(select: true);
+        protected internal override void OnDrag() => Owner.PutCaret(select: true);
     }
 }

@@ -3,7 +3,7 @@ using Pellomar.Engine;
 namespace Pellomar.Game;
 
 /// <summary>Frames the battlefield on every screen: wide ones see more of it, and tall ones lift it over the hand.</summary>
-public sealed class M3Camera : Component
+public sealed class M3Camera : Component<Camera>
 {
     // Hundredths of a world unit.
     private const float LargeurDecorsMin = 1536, LargeurDecorsMax = 2000, PositionPlateauBas = 1155, HauteurDecors = 4040;
@@ -24,8 +24,6 @@ public sealed class M3Camera : Component
     /// <summary>How much of the field's width is seen, in hundredths of a world unit.</summary>
     public static float GetMapWidth { get; private set; } = LargeurDecorsMin;
 
-    private Camera Cam => (Camera)Owner;
-
     /// <summary>The same on this screen, in units of a canvas 768 wide: higher on tall ones.</summary>
     public static float PlateauBas => Plateau(AspectUtility.GameRatio);
 
@@ -45,11 +43,11 @@ public sealed class M3Camera : Component
 
         Placer();
         HasAnimFromTop = true;
-        var (y, hauteur) = (Cam.Y, Cam.ViewHeight);
-        Cam.ViewHeight = hauteur * dezoom;
-        Cam.Y = Milieu + HauteurDecors / 200 - Cam.ViewHeight / 2;
-        Cam.MoveYTo(y, DureeAnimFromTop, Ease.OutCubic);
-        Cam.Animate(static cam => cam.ViewHeight, static (cam, value) => cam.ViewHeight = value, hauteur, DureeAnimFromTop, Ease.OutCubic).Then(() =>
+        var (y, hauteur) = (Owner.Y, Owner.ViewHeight);
+        Owner.ViewHeight = hauteur * dezoom;
+        Owner.Y = Milieu + HauteurDecors / 200 - Owner.ViewHeight / 2;
+        Owner.MoveYTo(y, DureeAnimFromTop, Ease.OutCubic);
+        Owner.Animate(static cam => cam.ViewHeight, static (cam, value) => cam.ViewHeight = value, hauteur, DureeAnimFromTop, Ease.OutCubic).Then(() =>
         {
             HasAnimFromTop = false;
             Placer();
@@ -69,9 +67,9 @@ public sealed class M3Camera : Component
     private void Placer()
     {
         format = AspectUtility.GameRatio;
-        (var largeur, Cam.ViewHeight, var y) = Cadrer(format);
-        AspectUtility.SetCamera(Cam);
+        (var largeur, Owner.ViewHeight, var y) = Cadrer(format);
+        AspectUtility.SetCamera(Owner);
         GetMapWidth = largeur * 100;
-        Cam.Y = Milieu + y;
+        Owner.Y = Milieu + y;
     }
 }

@@ -6,14 +6,14 @@ namespace Pellomar.Game;
 /// The first scene: the game's logo, which is there at once. What comes next is read while it stands; then it flies to its place on the
 /// loading screen. So it does at every new start.
 /// </summary>
-public sealed class AssetsBundleLoader : Component
+public sealed class AssetsBundleLoader : Component<Canvas>
 {
     private static AssetsBundleLoader? instance;
     private float place;
 
     public required Image Logo { get; init; }
 
-    private float Milieu => (Logo.Height * Logo.Scale.Y - ((Canvas)Owner).Size.Y) / 2;
+    private float Milieu => (Logo.Height * Logo.Scale.Y - Owner.Size.Y) / 2;
 
     public static SceneObject Creer()
     {

@@ -27,7 +27,7 @@ public sealed class Conseil : Image
         texte.Text = $"<b>{ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[fruit])}</b>\n{ModelTexte.GetTexte(ModelTexte.DESCRIPTIONS_FRUITS[fruit])}";
     }
 
-    private sealed class Tour : Component
+    private sealed class Tour : Component<Conseil>
     {
         private float reste;
 
@@ -44,7 +44,7 @@ public sealed class Conseil : Image
         private void Changer()
         {
             reste = duree;
-            ((Conseil)Owner).Suivant();
+            Owner.Suivant();
         }
     }
 }

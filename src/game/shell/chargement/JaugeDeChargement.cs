@@ -31,23 +31,21 @@ public sealed class JaugeDeChargement : Element
         orange.Rotation = -longueur / rayon * (180 / MathF.PI);
     }
 
-    private sealed class Suivi : Component
+    private sealed class Suivi : Component<JaugeDeChargement>
     {
-        private JaugeDeChargement Jauge => (JaugeDeChargement)Owner;
-
         protected override void OnEnable()
         {
-            Jauge.montre = 0;
-            Jauge.Placer();
+            Owner.montre = 0;
+            Owner.Placer();
         }
 
         protected override void OnUpdate()
         {
             var but = ScreenLoader.Progress;
-            if (but - Jauge.montre < 0.0005f) return;
+            if (but - Owner.montre < 0.0005f) return;
 
-            Jauge.montre += (but - Jauge.montre) * (1 - MathF.Exp(-5 * Time.UnscaledDelta));
-            Jauge.Placer();
+            Owner.montre += (but - Owner.montre) * (1 - MathF.Exp(-5 * Time.UnscaledDelta));
+            Owner.Placer();
         }
     }
 }

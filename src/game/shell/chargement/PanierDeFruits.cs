@@ -39,24 +39,22 @@ public sealed class PanierDeFruits : Element
         return sauteurs.MinBy(fruit => Vector2.DistanceSquared(fruit.Position + new Vector2(0, 0.9f), point))!;
     }
 
-    private sealed class Main : Component
+    private sealed class Main : Component<PanierDeFruits>
     {
         private float prochain = 0.4f;
-
-        private PanierDeFruits Panier => (PanierDeFruits)Owner;
 
         protected override void OnUpdate()
         {
             if ((prochain -= Time.UnscaledDelta) > 0) return;
 
             prochain = Chance.Between(0.35f, 0.9f);
-            Panier.Sauter(Chance.Of(Panier.sauteurs));
+            Owner.Sauter(Chance.Of(Owner.sauteurs));
         }
 
         protected override void OnPointerDown()
         {
-            var fruit = Panier.SousLePointeur();
-            Panier.Sauter(fruit);
+            var fruit = Owner.SousLePointeur();
+            Owner.Sauter(fruit);
             SoundManager.CallSound(_IDSon.Pouf1);
         }
     }

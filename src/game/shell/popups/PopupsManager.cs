@@ -33,7 +33,7 @@ public record DataPopup
 public sealed record DialogButton(string texte, Action? action = null, bool closeOnClick = true, bool cancelCloseAction = false);
 
 /// <summary>Shows windows over the scene, one at a time; of those that wait, the latest comes first.</summary>
-public sealed class PopupsManager : Component
+public sealed class PopupsManager : Component<Canvas>
 {
     // Over the scene, or over the loading screen too.
     private const int plan = 20, planDevant = 1015;
@@ -78,7 +78,7 @@ public sealed class PopupsManager : Component
     private void Montrer(DataPopup param)
     {
         ActualPopUp_Data = param;
-        ((Canvas)Owner).Order = param.forceOnTop ? planDevant : plan;
+        Owner.Order = param.forceOnTop ? planDevant : plan;
         var largeur = param.boutons.Count > 2 ? 480 : 260;
         var panneau = new Panneau(param.titre, param.texte, [.. param.boutons.Select(bouton =>
             Boutons.Creer(bouton.texte, () => Cliquer(param, bouton), bouton.closeOnClick ? "ui/bouton-vert" : "ui/bouton-violet", largeur))]);

@@ -3,7 +3,7 @@ using Pellomar.Engine;
 namespace Pellomar.Game;
 
 /// <summary>Makes its canvas follow the screen: the narrower the screen, the more its width counts.</summary>
-public sealed class MyCanvasScaler : Component
+public sealed class MyCanvasScaler : Component<Canvas>
 {
     private bool forced;
     private float lastAspect;
@@ -28,7 +28,7 @@ public sealed class MyCanvasScaler : Component
     private void Ajuster()
     {
         lastAspect = Screen.Aspect;
-        ((Canvas)Owner).Match = forced ? 0 : lastAspect switch
+        Owner.Match = forced ? 0 : lastAspect switch
         {
             > 0.8f => 0.9f,
             < 0.41f => 0.1f,
