@@ -40,7 +40,7 @@ public sealed class ViseeDeDepot : Element
     public void Montrer(ModelStack stack, Floor voie, float x, bool permis)
     {
         if (vise != stack) Viser(stack);
-        MontrerInterdit(ReglesDeDepot.WhichArea(stack.StackFruit.num));
+        MontrerInterdit(ReglesDeDepot.WhichArea(stack.StackFruit.num), dessus: !permis);
         marque.Active = nom.Active = permis;
         portee.Active = false;
         if (!permis) return;
@@ -79,7 +79,7 @@ public sealed class ViseeDeDepot : Element
             : $"{fruit.nom}<br><size=75%>{ModelTexte.GetTexte(153).Replace("{niv}", $"{fruit.Level}", StringComparison.Ordinal)}</size>";
     }
 
-    private void MontrerInterdit(ReglesDeDepot.Terrain terrain)
+    private void MontrerInterdit(ReglesDeDepot.Terrain terrain, bool dessus)
     {
         interdit.Active = terrain != ReglesDeDepot.Terrain.LesDeux;
         if (!interdit.Active) return;
@@ -90,7 +90,7 @@ public sealed class ViseeDeDepot : Element
         var (bas, haut) = (Ici(depart + new Vector2(debut, -sol)), Ici(depart + new Vector2(Abs_IA.TailleMap + 1, air)));
         interdit.Position = (bas + haut) / 2;
         interdit.Size = haut - bas;
-        interdit.Alpha = 0.55f + 0.15f * MathF.Sin(Time.UnscaledNow * 5);
+        interdit.Alpha = dessus ? 0.9f + 0.1f * MathF.Sin(Time.UnscaledNow * 14) : 0.5f + 0.15f * MathF.Sin(Time.UnscaledNow * 5);
     }
 
     /// <summary>The point over a point of the battlefield.</summary>
