@@ -21,6 +21,9 @@ public sealed class BoutonChampi : Component
     public required Image Ombre { get; init; }
     public required Label Temps { get; init; }
 
+    /// <summary>What it does, in a word; none on the opponent's.</summary>
+    public Label? Nom { get; init; }
+
     /// <param name="jouable">It is this player's: a touch casts it.</param>
     public static Image Creer(SlotSpell champi, float taille, bool jouable)
     {
@@ -28,7 +31,9 @@ public sealed class BoutonChampi : Component
         var ombre = new Image("effets/horloge-disque", "ombre") { Size = new(taille * 0.84f), Position = new(0, taille * 0.02f), Tint = new(0xff20142e), Alpha = 0.45f, FillFrom = FillFrom.CounterClockwise, TakesInput = false };
         var temps = new Label("", taille * 0.36f, "temps");
         var fond = new Image("ui/bouton-champi", "champi") { Size = new(taille, taille * 1.03f), TakesInput = jouable, Contents = { dessin, ombre, temps } };
-        fond.Add(new BoutonChampi { Champi = champi, Fond = fond, Dessin = dessin, Ombre = ombre, Temps = temps });
+        var nom = jouable ? new Label(champi.monPouvoir.paramPouvoir.nom, 20, "nom") { Wraps = false, MinFontSize = 11, Size = new(taille * 1.12f, 26), Position = new(0, -taille * 0.43f) } : null;
+        if (nom is not null) fond.Add(nom);
+        fond.Add(new BoutonChampi { Champi = champi, Fond = fond, Dessin = dessin, Ombre = ombre, Temps = temps, Nom = nom });
         if (!jouable) return fond;
 
         var clic = Boutons.Clic(() => champi.UseSpell());
@@ -69,6 +74,13 @@ public sealed class BoutonChampi : Component
     {
         vu = etat;
         Dessin.Rotation = 0;
+        if (Nom is not null)
+        {
+            var actif = etat == SlotSpell.State.Using;
+            Nom.Text = actif ? ModelTexte.GetTexte(867) : Champi.monPouvoir.paramPouvoir.nom;
+            Nom.Style = actif ? TextStyle.Title with { Color = new(0xffffe14a) } : TextStyle.Title;
+        }
+
         Dessin.Look.Grey = etat == SlotSpell.State.Waiting ? 1 : 0;
         Fond.Source = etat switch
         {

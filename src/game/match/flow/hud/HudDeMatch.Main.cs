@@ -37,13 +37,13 @@ public static partial class HudDeMatch
 
     private static Element Champis()
     {
-        var champis = new Element("champis") { Anchors = Align.Bottom, Position = new(0, Bas + 36) };
+        var champis = new Element("champis") { Anchors = Align.Bottom, Position = new(0, Bas + 48) };
         var x = 330;
         foreach (var slot in GestionSpells.Slots)
         {
             if (!slot.Moi) continue;
 
-            var bouton = BoutonChampi.Creer(slot, 96, jouable: true);
+            var bouton = BoutonChampi.Creer(slot, 92, jouable: true);
             bouton.X = x;
             x -= 104;
             champis.Add(bouton);
