@@ -79,7 +79,7 @@ public static class Decor
         foreach (var nom in parties)
         {
             var image = Partie(dessin, nom, Plans.Ciel + 1);
-            image.Add(nuages.Contains(nom) ? new Derive(Whim.Between(0.06f, 0.18f)) : new Flotte(Whim.Between(0.12f, 0.25f)));
+            image.Add(nuages.Contains(nom) ? new Derive(Whim.Between(0.06f, 0.18f)) : new Bercement { Trajet = new(0, Whim.Between(0.12f, 0.25f)), Periode = 9, Depart = Whim.Unit });
             ciel.Add(image);
         }
 
@@ -110,8 +110,8 @@ public static class Decor
     /// <summary>A part of a drawing, at its place in it.</summary>
     private static Sprite Partie(string dessin, string nom, int ordre)
     {
-        var (entier, sprite) = (Pictures.Get(dessin), new Sprite($"{dessin}#{nom}", nom) { Order = ordre });
-        sprite.Position = new Vector2(sprite.Picture.Pivot.X - entier.Pivot.X, entier.Pivot.Y - sprite.Picture.Pivot.Y) / 100;
+        var sprite = new Sprite($"{dessin}#{nom}", nom) { Order = ordre };
+        sprite.Position = Dessin.Place(Pictures.Get(dessin), sprite.Picture);
         return sprite;
     }
 
@@ -125,16 +125,5 @@ public static class Decor
             Owner.X += vitesse * Time.Delta;
             if (Owner.X > bord) Owner.X -= 2 * bord;
         }
-    }
-
-    /// <summary>Rises and sinks a little.</summary>
-    private sealed class Flotte(float hauteur) : Component
-    {
-        private readonly float debut = Whim.Between(0, 6);
-        private float repos;
-
-        protected override void OnStart() => repos = Owner.Y;
-
-        protected override void OnUpdate() => Owner.Y = repos + hauteur * MathF.Sin(Time.Now * 0.7f + debut);
     }
 }

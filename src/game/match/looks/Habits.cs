@@ -54,8 +54,8 @@ public static class Habits
             Statut.Ralenti => Habit(Particules(gouttes, milieu, new(0xffb06cff))),
             Statut.Poison => Habit(Image("nuage-poison", 0.4f, hauteur + 0.1f, 92), Particules(bulles, milieu, new(0xff7ede3a)), Geste(1, ("image", Y, 0, 0.12f), ("image", Alpha, 0.7f, 1))),
             Statut.PoisonRose => Habit(Particules(bulles, milieu, new(0xffff5ae0))),
-            Statut.SuperHeros => Habit(Image("rayons", hauteur / 2.6f, milieu, -6, teinte: 0xffffe45a), Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0xa0ffd83a), Particules(etincelles, milieu, SKColors.White), new Tour(25)),
-            Statut.Hypnose => Habit(Image("hypnose", 0.26f, hauteur + 0.1f, 92), new Tour(160)),
+            Statut.SuperHeros => Habit(Image("rayons", hauteur / 2.6f, milieu, -6, teinte: 0xffffe45a, tour: 25), Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0xa0ffd83a), Particules(etincelles, milieu, SKColors.White)),
+            Statut.Hypnose => Habit(Image("hypnose", 0.26f, hauteur + 0.1f, 92, tour: 160)),
             Statut.Crapaud => Habit(Image("crapaud", 0.95f, 0.66f, 0), Geste(0.5f, ("image", Y, 0, 0.3f), ("image", ScaleY, 0.85f, 1.1f), ("image", ScaleX, 1.12f, 0.95f))),
             _ => null,
         };
@@ -74,8 +74,13 @@ public static class Habits
         return habit;
     }
 
-    private static Sprite Image(string nom, float taille, float y, int ordre, uint teinte = 0xffffffff) =>
-        new("effets/" + nom, "image") { Scale = new(taille), Y = y, Order = ordre, Tint = teinte };
+    /// <param name="tour">Degrees that it turns, a second.</param>
+    private static Sprite Image(string nom, float taille, float y, int ordre, uint teinte = 0xffffffff, float tour = 0)
+    {
+        var image = new Sprite("effets/" + nom, "image") { Scale = new(taille), Y = y, Order = ordre, Tint = teinte };
+        if (tour != 0) image.Add(new TurnEverytime(tour));
+        return image;
+    }
 
     private static Particles Particules(ParticleStyle style, float y, SKColor teinte, int ordre = 93) => new(style) { Y = y, Tint = teinte, Order = ordre };
 
@@ -84,12 +89,6 @@ public static class Habits
         var geste = new Clip("", duree) { Then = "" };
         foreach (var (part, channel, de, a) in mouvements) geste.Add(part, channel, (0, de), (0.5f, a), (1, de));
         return new(geste) { Blend = 0 };
-    }
-
-    /// <summary>Turns the picture, so many degrees a second.</summary>
-    private sealed class Tour(float vitesse) : Component
-    {
-        protected override void OnUpdate() => Owner.Children[0].Rotation += vitesse * Time.Delta;
     }
 
     /// <summary>Starts the motion each time it is put on.</summary>

@@ -19,9 +19,7 @@ public sealed class Marionnette : SceneObject
     {
         var entier = Pictures.Get(dessin);
         var corps = Pictures.Get(dessin + "#corps");
-        Vector2 Place(Picture image) => new Vector2(image.Pivot.X - entier.Pivot.X, entier.Pivot.Y - image.Pivot.Y) * unite;
-
-        Buste = new("buste") { Position = Place(corps) };
+        Buste = new("buste") { Position = Dessin.Place(entier, corps) };
         Tout = new("tout") { Buste };
         Add(Tout);
         Hauteur = (entier.Pivot.Y - corps.Area.Top) * unite;
@@ -32,7 +30,7 @@ public sealed class Marionnette : SceneObject
         {
             var nom = groupe.Split(',')[0];
             var partie = new Sprite($"{dessin}#{groupe}", nom) { Order = ordre++ };
-            partie.Position = Place(partie.Picture);
+            partie.Position = Dessin.Place(entier, partie.Picture);
             if (coiffes.Contains(nom)) Sommet = Math.Max(Sommet, (entier.Pivot.Y - partie.Picture.Area.Top) * unite);
             if (auSol.Contains(nom)) Add(partie);
             else if (enBas.Contains(nom)) Tout.Add(partie);
