@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pellomar.Engine;
 using Xunit;
 
@@ -185,12 +186,12 @@ public class FrameTests
         var mirrored = stage.Add(new SceneObject { Scale = new(-2, 2), Rotation = 30 }, at: new(5, 1));
         var thing = new SceneObject { Rotation = 20, Scale = new(-1, 1) };
         stage.Add(thing, at: new(1, 2));
-        var corner = thing.ToWorld(new System.Numerics.Vector2(1, 1));
+        var corner = thing.ToWorld(new Vector2(1, 1));
 
         thing.SetParent(mirrored);
 
         Assert.Equal(1, thing.WorldPosition.X, 4);
-        Assert.Equal(0, (thing.ToWorld(new System.Numerics.Vector2(1, 1)) - corner).Length(), 4);
+        Assert.Equal(0, (thing.ToWorld(new Vector2(1, 1)) - corner).Length(), 4);
         Assert.True(thing.Scale.X > 0);
     }
 }

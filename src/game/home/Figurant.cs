@@ -16,13 +16,13 @@ public sealed class Figurant : Element
         (Pivot, Size) = (Align.Bottom, new(160 * taille, 220 * taille));
         Add(marionnette);
         Add(new SortGroup());
-        Add(new Animator(Gestuelle.Repos(apparence.Carrure).As(Gestes.Repos, 1.5f, Gestes.Repos), frappe) { Puppet = marionnette, Phase = Chance.Unit });
+        Add(new Animator(Gestuelle.Repos(apparence.Carrure).As(Gestes.Repos, 1.5f, Gestes.Repos), frappe) { Puppet = marionnette, Phase = Whim.Unit });
         Add(new Humeur());
     }
 
     private sealed class Humeur : Component
     {
-        private float envie = Chance.Between(1.5f, 12);
+        private float envie = Whim.Between(1.5f, 12);
 
         protected override void OnStart() => Get<Animator>()!.Play(Gestes.Repos);
 
@@ -39,7 +39,7 @@ public sealed class Figurant : Element
 
         private void Frapper()
         {
-            envie = Chance.Between(5, 14);
+            envie = Whim.Between(5, 14);
             Get<Animator>()!.Play(Gestes.Frappe);
         }
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pellomar.Engine;
 
 namespace Pellomar.Game;
@@ -27,7 +28,7 @@ public abstract partial class Abs_IA
     /// <summary>Above 0 it may strike.</summary>
     protected float _timer;
     protected float LastAttackTime;
-    protected System.Numerics.Vector2 scaleInitial;
+    protected Vector2 scaleInitial;
 
     /// <summary>It has used its one change of floor.</summary>
     protected bool CantChangeAnymore;

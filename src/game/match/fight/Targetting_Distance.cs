@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pellomar.Engine;
 
 namespace Pellomar.Game;
@@ -58,8 +59,8 @@ public sealed class Targetting_Distance : Component
             : _fruit.canAerien ? (HauteurLDV, HauteurLDV / 2.5f)
             : (HauteurLDV / 2, -0.5f);
         if (_fruit.isaerien) decalage = -decalage;
-        ColliderLDV.Size = new System.Numerics.Vector2(portee, hauteur) / _fruit.SizeFruit;
-        ColliderLDV.Offset = new System.Numerics.Vector2(portee / 2, decalage) / _fruit.SizeFruit;
+        ColliderLDV.Size = new Vector2(portee, hauteur) / _fruit.SizeFruit;
+        ColliderLDV.Offset = new Vector2(portee / 2, decalage) / _fruit.SizeFruit;
         milieu = ColliderLDV.Offset.X;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pellomar.Engine;
 
 namespace Pellomar.Game;
@@ -48,5 +49,5 @@ public class VueFruit : Component
     public virtual void Trembler(float duree, float force) { }
 
     /// <summary>Its weapon follows a point of the world.</summary>
-    public virtual void Pointer(System.Numerics.Vector2 cible) { }
+    public virtual void Pointer(Vector2 cible) { }
 }

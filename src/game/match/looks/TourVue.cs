@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pellomar.Engine;
+using SkiaSharp;
 using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Game;
@@ -105,7 +106,7 @@ public sealed class TourVue : FruitVu
     {
         var (etage, place, taille) = (Owner.Parent!.Parent!, Owner.WorldPosition, Math.Abs(Owner.Scale.Y));
         Corps.Shake(new(0.09f, 0.03f), 0.3f, 40, fadeOut: false);
-        Luire(SkiaSharp.SKColors.White, 0.3f, 0.7f);
+        Luire(SKColors.White, 0.3f, 0.7f);
         Run(Tomber(etage, place, taille));
     }
 

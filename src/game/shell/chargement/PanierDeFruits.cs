@@ -23,7 +23,7 @@ public sealed class PanierDeFruits : Element
     private void Sauter(SceneObject fruit)
     {
         fruit.CompleteTweens();
-        var (place, hauteur) = (fruit.Position, Chance.Between(0.6f, 1.1f));
+        var (place, hauteur) = (fruit.Position, Whim.Between(0.6f, 1.1f));
         new Sequence(fruit)
             .Add(fruit.ScaleTo(new Vector2(1.12f, 0.84f), 0.1f, Ease.OutQuad))
             .Add(fruit.ScaleTo(new Vector2(0.93f, 1.1f), 0.12f, Ease.OutQuad))
@@ -47,8 +47,8 @@ public sealed class PanierDeFruits : Element
         {
             if ((prochain -= Time.UnscaledDelta) > 0) return;
 
-            prochain = Chance.Between(0.35f, 0.9f);
-            Owner.Sauter(Chance.Of(Owner.sauteurs));
+            prochain = Whim.Between(0.35f, 0.9f);
+            Owner.Sauter(Whim.Of(Owner.sauteurs));
         }
 
         protected override void OnPointerDown()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Pellomar.Engine;
 using SkiaSharp;
 
@@ -50,7 +51,7 @@ public sealed class Carte : Element
             if (field == value) return;
 
             field = value;
-            prix.Text = value.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            prix.Text = value.ToString(CultureInfo.InvariantCulture);
         }
     } = -1;
 
