@@ -14,7 +14,7 @@ internal static class Battle
     {
         ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
         ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);
-        Costumier.Ouvrir();
+        Costumier.EstLa = true;
         var bots = Donnees.Lire<JsonList>("bots");
         using var match = new PartieSansFenetre((JsonMap)bots[0]!, (JsonMap)bots[1]!);
         PartieController.isIA = false;

@@ -38,7 +38,7 @@ public static class ScenesDuJeu
 
     public static SceneObject Match()
     {
-        Costumier.Ouvrir();
+        Costumier.EstLa = true;
         var terrain = TerrainDeJeu.Creer();
         terrain.Add(HudDeMatch.Creer());
         return terrain;

@@ -14,14 +14,14 @@ public sealed class LooksTests : EnMatch
     {
         Connecter();
         var unseen = Course(drawn: false);
-        Costumier.Ouvrir();
+        Costumier.EstLa = true;
         try
         {
             Assert.Equal(unseen, Course(drawn: true));
         }
         finally
         {
-            Costumier.Fermer();
+            Costumier.EstLa = false;
         }
     }
 

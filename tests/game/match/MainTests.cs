@@ -24,7 +24,7 @@ public sealed class MainTests : Modeles, IDisposable
     {
         stage.Dispose();
         MultiplayerEventsManager.Reset();
-        (Costumes.Terrain, Costumes.Fruit, Costumes.Tour, Costumes.Tir) = (null, null, null, null);
+        Costumier.EstLa = false;
         Dispose();
     }
 

@@ -204,7 +204,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
     void IDisposable.Dispose()
     {
         stage.Dispose();
-        Costumier.Fermer();
+        Costumier.EstLa = false;
         ComportementLogin.Service = ComportementLogin.SurPlace;
         Dispose();
     }

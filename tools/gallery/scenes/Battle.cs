@@ -22,7 +22,7 @@ public static class Battle
     {
         ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
         ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);
-        Costumier.Ouvrir();
+        Costumier.EstLa = true;
         var bots = Donnees.Lire<JsonList>("bots");
         PartieSansFenetre.Preparer((JsonMap)bots[bot]!, (JsonMap)bots[bot + 1]!);
 

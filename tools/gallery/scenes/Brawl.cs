@@ -60,7 +60,7 @@ public static class Brawl
 
     public static SceneObject Cartoon()
     {
-        Costumier.Ouvrir();
+        Costumier.EstLa = true;
         var field = new SceneObject("field")
         {
             new Camera { ViewHeight = Math.Max(4.2f, 7.68f / Screen.Aspect), Position = new(0, 1.6f) },

@@ -24,7 +24,7 @@ public static class Filmstrips
 
     private static SceneObject Show(IReadOnlyList<FicheFruit> fighters, (string, float)[] moments)
     {
-        Costumier.Ouvrir();
+        Costumier.EstLa = true;
         return new("strips") { new Camera { ViewHeight = 7.68f / Screen.Aspect, Background = new(0xff9fd7b0) }, new Pages(fighters, moments) };
     }
 

@@ -2,29 +2,51 @@ using Pellomar.Engine;
 
 namespace Pellomar.Game;
 
-/// <summary>Gives the match its looks. Called once by programs that show something.</summary>
+/// <summary>
+/// Dresses what comes onto the field, right after it is built: pictures, effects, motions of the parts. While he is away a match takes the
+/// same course, unseen.
+/// </summary>
 public static class Costumier
 {
     private static readonly HashSet<FicheFruit> animes = [];
     private static bool toursAnimees;
 
-    public static void Ouvrir()
+    /// <summary>Somebody looks. Set it before the match scene is built.</summary>
+    public static bool EstLa { get; set; }
+
+    public static void Fruit(SceneObject objet, FicheFruit fiche)
     {
-        Costumes.Terrain = Decor.Habiller;
-        Costumes.Tir = TirVu.Habiller;
-        Costumes.Engin = EnginVu.Habiller;
-        Costumes.Fruit = static (objet, fiche) =>
-        {
-            var apparence = Apparence.De(fiche.Num);
-            Animer(fiche, apparence);
-            objet.Add(new FruitVu($"fruits/{fiche.Num:00}", apparence));
-        };
-        Costumes.Tour = static (objet, isleft, num) =>
-        {
-            if (!toursAnimees) TourVue.Animer(objet.Get<Animator>()!.Clips);
-            toursAnimees = true;
-            objet.Add(new TourVue(num, isleft));
-        };
+        if (!EstLa) return;
+
+        var apparence = Apparence.De(fiche.Num);
+        Animer(fiche, apparence);
+        objet.Add(new FruitVu($"fruits/{fiche.Num:00}", apparence));
+    }
+
+    public static void Tour(SceneObject objet, bool isleft, int num)
+    {
+        if (!EstLa) return;
+
+        if (!toursAnimees) TourVue.Animer(objet.Get<Animator>()!.Clips);
+        toursAnimees = true;
+        objet.Add(new TourVue(num, isleft));
+    }
+
+    public static void Tir(SceneObject tir, string nom)
+    {
+        if (EstLa) TirVu.Habiller(tir, nom);
+    }
+
+    /// <summary>What powers send over the field.</summary>
+    public static void Engin(SceneObject engin, string nom)
+    {
+        if (EstLa) EnginVu.Habiller(engin, nom);
+    }
+
+    /// <summary>The match scene itself: background, light, camera.</summary>
+    public static void Terrain(SceneObject scene)
+    {
+        if (EstLa) Decor.Habiller(scene);
     }
 
     /// <summary>Reads the drawings of all that may appear before the match begins: the first entry of a fighter, or the first blow, would be felt.</summary>
@@ -34,9 +56,6 @@ public static class Costumier
         var fruits = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).Select(carte => $"fruits/{carte.num:00}").Distinct();
         return Pictures.ReadAhead(Decor.Images.Concat(tours.Concat(fruits.ToList()).SelectMany(Marionnette.Images)).Concat(Pictures.In("effets")).Concat(Pictures.In("tirs")));
     }
-
-    /// <summary>From then on matches take place unseen.</summary>
-    public static void Fermer() => (Costumes.Terrain, Costumes.Tir, Costumes.Engin, Costumes.Fruit, Costumes.Tour) = (null, null, null, null, null);
 
     /// <summary>Adds the motions of the parts to the clips that the rules go by, once for all of a kind.</summary>
     public static void Animer(FicheFruit fiche, Apparence apparence)

@@ -26,7 +26,7 @@ public static class Momomato
 
     public static void PopUnMomomaAtPos(Vector2 place, KindOfMomoma mot, Floor floor)
     {
-        if (!Costumes.Portes || !CheckDistanceOtherMomomatopees(place)) return;
+        if (!Costumier.EstLa || !CheckDistanceOtherMomomatopees(place)) return;
 
         MesMomoma.Add((place, Time.Now + duree));
         Effets.Mot.Jouer(MapController.getParent(floor), place, Whim.Between(0.9f, 1.1f), null, "effets/mot-" + mots[(int)mot]);

@@ -11,7 +11,7 @@ public sealed partial class ControllerCombat
     /// <summary>Nectar that has been spent, or won.</summary>
     public static void PopuneGoutte(Vector2 pos, int nectar, float scale)
     {
-        if (!Costumes.Portes) return;
+        if (!Costumier.EstLa) return;
 
         var goutte = new UneGoutteNectar(nectar) { Scale = new(scale) };
         MapController.stParentTousLesFruits.Add(goutte);
@@ -20,7 +20,7 @@ public sealed partial class ControllerCombat
 
     private static void Explosion(bool side)
     {
-        if (!Costumes.Portes) return;
+        if (!Costumier.EstLa) return;
 
         for (var i = -2; i <= 2; i++) Montrer(Effets.Explosion, new((side ? -3.4f : 3.4f) + i * 1.5f, Whim.Between(-3, 4)), 1.2f);
         Camera.Main?.Shake(0.6f, 0.12f);
@@ -28,6 +28,6 @@ public sealed partial class ControllerCombat
 
     private static void Montrer(Effet effet, Vector2 place, float taille)
     {
-        if (Costumes.Portes) effet.Jouer(MapController.stParentTousLesFruits, place, taille);
+        if (Costumier.EstLa) effet.Jouer(MapController.stParentTousLesFruits, place, taille);
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class ControllerCombat
     public static void Poser(string nom, Passage engin)
     {
         var objet = new SceneObject(nom) { engin };
-        Costumes.Engin?.Invoke(objet, nom);
+        Costumier.Engin(objet, nom);
         MapController.stParentTousLesFruits.Add(objet);
     }
 }

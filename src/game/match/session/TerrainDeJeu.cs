@@ -30,7 +30,7 @@ public static class TerrainDeJeu
             GestionSpells.Creer(),
             new StartApresLesStarts(),
         };
-        Costumes.Terrain?.Invoke(scene);
+        Costumier.Terrain(scene);
         return scene;
     }
 

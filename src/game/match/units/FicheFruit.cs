@@ -47,7 +47,7 @@ public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
         }
 
         if (Yeux is not null) objet.Add(new SceneObject("yeux") { new Collider(), Yeux() });
-        Costumes.Fruit?.Invoke(objet, this);
+        Costumier.Fruit(objet, this);
         return objet;
     }
 

@@ -36,7 +36,7 @@ public static class GestionnairePoolingProjectile
             ResourceReference.Enregistrer(Url(nom), () =>
             {
                 var objet = new SceneObject(nom) { new Collider(0.7f, 0.4f), creer() };
-                Costumes.Tir?.Invoke(objet, nom);
+                Costumier.Tir(objet, nom);
                 return objet;
             });
     }

@@ -15,7 +15,7 @@ public sealed class Prout : Passage
     public static void Enregistrer() => ResourceReference.Enregistrer(poule, static () =>
     {
         var nuage = new SceneObject("prout") { new Prout { Speed = 1.2f } };
-        Costumes.Engin?.Invoke(nuage, "Prout");
+        Costumier.Engin(nuage, "Prout");
         return nuage;
     });
 

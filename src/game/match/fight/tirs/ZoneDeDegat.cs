@@ -23,7 +23,7 @@ public sealed class ZoneDeDegat : Component
     public static void Enregistrer() => ResourceReference.Enregistrer(poule, static () =>
     {
         var zone = new SceneObject("zone") { new Collider(boite.X, boite.Y) { Offset = new(0, 0.7f) }, new ZoneDeDegat() };
-        Costumes.Tir?.Invoke(zone, poule);
+        Costumier.Tir(zone, poule);
         return zone;
     });
 

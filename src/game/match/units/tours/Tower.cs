@@ -46,7 +46,7 @@ public abstract class Tower : Fruit_Distance
             tour,
             new SceneObject("yeux") { new Collider(), new Targetting_Distance { CanTargetBoth = tour is TowerKing } },
         };
-        Costumes.Tour?.Invoke(objet, isleft, tour.NumEtoile);
+        Costumier.Tour(objet, isleft, tour.NumEtoile);
         return objet;
     }
 
