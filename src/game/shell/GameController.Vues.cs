@@ -14,7 +14,7 @@ public sealed partial class GameController
     /// <summary>Empty: in it the old scene is gone before the new one is read.</summary>
     public const string SceneDePassage = "__empty";
 
-    private static readonly Dictionary<Scenes, string> ScenesName = new() { [Scenes.Home] = "HomeSprite", [Scenes.Jeu] = "LeJeu" };
+    private static readonly Dictionary<Scenes, string> ScenesName = new() { [Scenes.Home] = ScenesDuJeu.Accueil, [Scenes.Jeu] = TerrainDeJeu.Scene };
 
     private static AbsView? vue;
     private static Action? OnVueReady;

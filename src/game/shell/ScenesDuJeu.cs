@@ -9,18 +9,18 @@ public static class ScenesDuJeu
 
     /// <summary>What outlasts all other scenes.</summary>
     public const string Coquille = "Loading";
+    public const string Accueil = "HomeSprite";
 
     public static void Enregistrer()
     {
         TerrainDeJeu.Enregistrer();
         Scenes.Register(Depart, AssetsBundleLoader.Creer);
         Scenes.Register(Coquille, CreerCoquille);
-        Scenes.Register(GameController.SceneDePassage, () => new(GameController.SceneDePassage));
-        Scenes.Register("HomeSprite", Accueil);
+        Scenes.Register(Accueil, CreerAccueil);
         Scenes.Register(new(TerrainDeJeu.Scene, Match) { Prepare = PreparerMatch });
     }
 
-    private static SceneObject Accueil()
+    private static SceneObject CreerAccueil()
     {
         if (ModelDecksJoueur.liste_decks is null) ReponseLocale.Entrer();
         return PageAccueil.Creer();

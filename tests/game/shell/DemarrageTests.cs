@@ -99,7 +99,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
     public void A_home_that_is_never_ready_or_breaks_starts_the_game_again_after_20_seconds(bool casse)
     {
         stage.OnError = _ => casse;
-        Scenes.Register(new SceneSource("HomeSprite", () => throw new InvalidOperationException("broken")) { Prepare = casse ? null : SansFin });
+        Scenes.Register(new SceneSource(ScenesDuJeu.Accueil, () => throw new InvalidOperationException("broken")) { Prepare = casse ? null : SansFin });
         stage.Advance(20);
         Assert.Equal(1, inits);
 
@@ -151,7 +151,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         NativeDialogs.Repondre(oui: true);
         stage.Advance(5);
         Assert.Equal((null, true, 0), (NativeDialogs.Affiche, GameController.IsReady, LancementPartieClient.PartieEnCours));
-        Assert.Equal("HomeSprite", stage.Scenes.Current);
+        Assert.Equal(ScenesDuJeu.Accueil, stage.Scenes.Current);
     }
 
     [Fact]
@@ -171,7 +171,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         stage.Advance(8);
 
         Assert.Equal((0, 1, Vues.Home), (home, encore, GameController.VueActuelle));
-        Assert.Equal("HomeSprite", vues[^1]);
+        Assert.Equal(ScenesDuJeu.Accueil, vues[^1]);
 
         // For the scene that is there only the completion is taken over: it waits for the next start of a view.
         GameController.AfficherVue(Vues.Home, () => home++);

@@ -47,7 +47,7 @@ public sealed class PartieSansFenetre : IDisposable
     {
         MultiplayerEventsManager.Reset();
         RessourcesLoader.Reset();
-        Stage.Scenes.Load("vide");
+        Stage.Scenes.Load(GameController.SceneDePassage);
         Stage.Step();
         return Stage.Root.Children.Count(objet => !objet.KeepAcrossScenes) - 1;
     }

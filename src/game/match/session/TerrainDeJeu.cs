@@ -12,7 +12,7 @@ public static class TerrainDeJeu
     {
         Fruits.Enregistrer();
         Scenes.Register(Scene, Creer);
-        if (!Scenes.Exists("vide")) Scenes.Register("vide", static () => new("vide"));
+        Scenes.Register(GameController.SceneDePassage, static () => new(GameController.SceneDePassage));
     }
 
     public static SceneObject Creer()
