@@ -69,7 +69,12 @@ public sealed class SceneProgram(string title, string firstScene)
         : throw new FormatException($"'{text}' is no size such as 1080x1920.");
 
     // Beside the start of the game, which matters more.
-    private static async Task SetIcon(GameWindow window) => window.SetIcon(await Task.Run(() => Pictures.Get("ui/logo#pomme")));
+    private static async Task SetIcon(GameWindow window)
+    {
+        const string icon = "ui/logo#pomme";
+        await Pictures.ReadAhead(icon);
+        window.SetIcon(Pictures.Get(icon));
+    }
 
     private int Start(ParseResult options)
     {

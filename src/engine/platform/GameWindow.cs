@@ -106,6 +106,7 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     public void Dispose()
     {
+        Pictures.StopReaders();
         Device.Window = null;
         (Clipboard.Read, Clipboard.Write) = (null, null);
         surface.Dispose();

@@ -12,6 +12,8 @@ public static class Pictures
 {
     private static readonly ConcurrentDictionary<string, Picture> known = [];
     private static readonly ConcurrentDictionary<string, XElement?> drawings = [];
+    private static Task readers = Task.CompletedTask;
+    private static volatile bool leaving;
 
     /// <summary>Where the drawings are; next to the program.</summary>
     public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "assets", "art");
@@ -24,9 +26,13 @@ public static class Pictures
     /// <summary>
     /// Reads pictures beside the game, before they are needed: a drawing takes longer than a frame. "fruits/03#*" stands for all parts.
     /// </summary>
-    public static Task ReadAhead(params IEnumerable<string> names) => Task.Run(() => Parallel.ForEach(
+    public static Task ReadAhead(params IEnumerable<string> names) => Beside(() => Parallel.ForEach(
         names.SelectMany(name => name.EndsWith("#*", StringComparison.Ordinal) ? Parts(name[..^2]).Select(part => name[..^1] + part) : [name]),
-        name => Get(name)));
+        (name, all) =>
+        {
+            if (leaving) all.Stop();
+            else Get(name);
+        }));
 
     /// <summary>The names of all drawings in a folder.</summary>
     public static IEnumerable<string> In(string folder) =>
@@ -59,7 +65,7 @@ public static class Pictures
     }
 
     /// <summary>Most of the time of the first drawing goes into starting its reader: that can be done beside other work.</summary>
-    internal static void StartReader() => Task.Run(static () =>
+    internal static void StartReader() => Beside(static () =>
     {
         var drawing = XElement.Parse("""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9">
@@ -71,6 +77,21 @@ public static class Pictures
         using var canvas = new SKCanvas(bitmap);
         Build("", drawing).Paint(canvas);
     });
+
+    /// <summary>Sends those home who still read. A program that ends in the middle of a drawing dies instead.</summary>
+    internal static void StopReaders()
+    {
+        leaving = true;
+        Task.WaitAny(readers);
+        leaving = false;
+    }
+
+    private static Task Beside(Action work)
+    {
+        var task = Task.Run(work);
+        readers = Task.WhenAll(readers, task);
+        return task;
+    }
 
     private static Picture Load(string name)
     {
