@@ -96,7 +96,7 @@ public partial class FruitVu : VueFruit
         var recul = 0f;
         foreach (var ami in ControllerCombat.Units(Ia._isLeft))
         {
-            if (ami == Ia || ami.IsTower || !ami.Initialized || ami.FloorFruit != Ia.FloorFruit || ami.isaerien != Ia.isaerien) continue;
+            if (ami == Ia || ami.IsTower || ami.FloorFruit != Ia.FloorFruit || ami.isaerien != Ia.isaerien) continue;
 
             var avance = ami.DistanceParcourueX - Ia.DistanceParcourueX;
             if (avance is >= 0 and < place && (avance > 0 || ami.GetIDTemporaire < Ia.GetIDTemporaire)) recul += place - avance;
