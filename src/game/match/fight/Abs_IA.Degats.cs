@@ -92,5 +92,5 @@ public abstract partial class Abs_IA
         Hit(puissance, IDFrom: IDFrom);
     }
 
-    public void DoWhiteTintOnAI() => Vue?.Eclair();
+    public void DoWhiteTintOnAI() => Vue?.Blanchir();
 }

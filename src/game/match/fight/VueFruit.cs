@@ -25,16 +25,16 @@ public class VueFruit : Component
     public virtual void Mot(Momomato.KindOfMomoma mot) { }
     public virtual void Pouf(float taille) { }
     public virtual void GrosCoeur() { }
-    public virtual void Eclair() { }
+    public virtual void Blanchir() { }
 
     /// <summary>Lightning from it to another.</summary>
     public virtual void Eclair(Abs_IA cible) { }
 
     /// <summary>A healing ray from it to another; null ends it.</summary>
-    public virtual void Soigner(Abs_IA? cible) { }
+    public virtual void RayonDeSoin(Abs_IA? cible) { }
 
-    /// <summary>The guide at the edge speaks for a tower: 1 it comes, 2 it has fallen.</summary>
-    public virtual void Annoncer(int quoi) { }
+    /// <summary>A tower's queen speaks: it comes, or it has fallen.</summary>
+    public virtual void Annoncer(bool arrive) { }
 
     /// <summary>The star for its fall flies to its place: 0 to 2 this player's, 3 to 5 the opponent's.</summary>
     public virtual void LancerEtoile(int laquelle) { }

@@ -48,7 +48,7 @@ public partial class FruitVu
         Effets.Coeurs.Jouer(Etage, Milieu);
     }
 
-    public override void Eclair() => Luire(SKColors.White, 0.45f, 1);
+    public override void Blanchir() => Luire(SKColors.White, 0.45f, 1);
 
     /// <summary>Colours the whole figure for a moment.</summary>
     protected void Luire(SKColor couleur, float duree, float force)

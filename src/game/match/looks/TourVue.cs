@@ -78,7 +78,7 @@ public sealed class TourVue : FruitVu
     }
 
     /// <summary>Her queen cheers her on, and cries over her.</summary>
-    public override void Annoncer(int quoi) => Emoji_gestion.AppelEmote(Ia._isLeft, quoi == 1 ? 6 : 0);
+    public override void Annoncer(bool arrive) => Emoji_gestion.AppelEmote(Ia._isLeft, arrive ? Emotes.Pompom : Emotes.Pleure);
 
     public override void Pointer(Vector2 cible)
     {
@@ -89,7 +89,7 @@ public sealed class TourVue : FruitVu
     }
 
     /// <summary>The rainbow goes along with both.</summary>
-    public override void Soigner(Abs_IA? cible)
+    public override void RayonDeSoin(Abs_IA? cible)
     {
         if (soin is not null) soin.Active = cible is not null;
         if (cible is null) return;
@@ -124,6 +124,6 @@ public sealed class TourVue : FruitVu
     public override void LancerEtoile(int laquelle)
     {
         PartieView.LanceLetoile(laquelle, Owner.WorldPosition + new Vector2(0, 1));
-        Emoji_gestion.AppelEmote(!Ia._isLeft, 6);
+        Emoji_gestion.AppelEmote(!Ia._isLeft, Emotes.Pompom);
     }
 }

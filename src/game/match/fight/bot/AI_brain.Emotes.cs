@@ -12,7 +12,6 @@ public static partial class AI_brain
     }
 
     private static readonly float[] amplifications = [1.5f, 1.25f, 1.2f, 1.15f];
-    private const int Pleure = 0;
 
     private static int nbEmotesJ1;
     private static float LastEmoteTime;
@@ -32,6 +31,12 @@ public static partial class AI_brain
         (nbEmotesJ1, NBemotesFinActuel, JustOver, papaEmote) = (0, 0, false, null);
         (LastEmoteTime, LastSending) = (0, 0);
         UpdateTauxReponse();
+    }
+
+    /// <summary>How often the bot answers a taunt, from what it is touched by.</summary>
+    public static void UpdateTauxReponse()
+    {
+        if (Moqueries?.pourcentage_profil is { } profil) profil.TauxReponse = 0.3f * (profil.perte_tour + profil.gain_tour + profil.gain_unite + profil.perte_unite);
     }
 
     /// <summary>The player has sent an emote.</summary>
@@ -73,7 +78,7 @@ public static partial class AI_brain
         if (Muet || Time.Now - LastSending < 2 || !MultiplayerEventsManager.IsGameServer) return;
 
         var emote = GetRandomMoquerie(moqueur);
-        if (emote == Pleure && PartieController.Stop) return;
+        if (emote == Emotes.Pleure && PartieController.Stop) return;
 
         LastEmoteTime = Time.Now - Chance.Between(-0.8f, 0.8f);
         LastSending = Time.Now;

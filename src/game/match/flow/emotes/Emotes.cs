@@ -6,6 +6,7 @@ namespace Pellomar.Game;
 public static class Emotes
 {
     public const int ParPage = 4, Pages = 3;
+    public const int Pleure = 0, Pompom = 6;
 
     private static readonly int[] favorisDeDepart = [0, 2, 3, 7];
 

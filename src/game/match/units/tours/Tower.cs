@@ -74,7 +74,7 @@ public abstract class Tower : Fruit_Distance
     {
         while (!EnnemiSurMonEtage()) yield return Wait.For(0.2f);
 
-        Vue?.Annoncer(1);
+        Vue?.Annoncer(arrive: true);
         yield return Wait.For(0.825f);
         CanGo = true;
     }
@@ -155,7 +155,7 @@ public abstract class Tower : Fruit_Distance
     {
         AI_brain.DoEmoteMortTour(_isLeft, monFruit.cout_nectar);
         SoundManager.CallSound(_IDSon.MortTour);
-        if (NumEtoile == 1) Vue?.Annoncer(2);
+        if (NumEtoile == 1) Vue?.Annoncer(arrive: false);
         killfruit();
         Run(Exploser());
         Run(TourSuivante());

@@ -31,7 +31,7 @@ public sealed class TowerKing : Tower
     {
         base.PerteDeLaCible();
         (lastid, TimerHealSurLaduree) = (-1, -1);
-        Vue?.Soigner(null);
+        Vue?.RayonDeSoin(null);
     }
 
     protected override void Attack()
@@ -55,7 +55,7 @@ public sealed class TowerKing : Tower
         base.UpdatesEtatsAttaques();
         if (Cible is not { } cible || !targetAllie) return;
 
-        Vue?.Soigner(cible);
+        Vue?.RayonDeSoin(cible);
         TimerHealSurLaduree += Time.Delta;
         if (cible.isFullLife) PerteDeLaCible();
         else if (TimerHealSurLaduree >= Heal_Frequence)
