@@ -8,7 +8,7 @@ public sealed class ModelFruit
     public ParamPouvoir? pouvoir { get; set; }
     public T Pouvoir<T>() where T : ParamPouvoir => pouvoir as T ?? throw new InvalidOperationException($"'{nom}' has no {typeof(T).Name}.");
 
-    /// <summary>-1 for walls and towers.</summary>
+    /// <summary>-1 for towers.</summary>
     public int num { get; set; }
     public ParamsJeu.TypeCarte type { get; set; }
     public int cout_nectar { get; set; }

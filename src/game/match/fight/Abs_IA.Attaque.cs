@@ -65,13 +65,13 @@ public abstract partial class Abs_IA
     /// <summary>Turns weapons towards a target of another height.</summary>
     protected virtual void UpdatesEtatsAttaques() { }
 
-    protected virtual void SetSpeedAnim(float speed)
+    protected void SetSpeedAnim(float speed)
     {
         if (_anim is not null) _anim.Speed = speed;
     }
 
     /// <summary>Frost and stuns stop the animation; it goes on where it stood.</summary>
-    protected virtual void GestionSpeedAnim()
+    private void GestionSpeedAnim()
     {
         if (!IsTower && Frozen)
         {
@@ -94,7 +94,7 @@ public abstract partial class Abs_IA
         SetSpeedAnim((Raging ? PartieController.Effets(_isLeft).FrequenceRage : 1) * (Rall ? _prctFrequenceRall : 1));
     }
 
-    protected virtual void GestionEffetFroid()
+    private void GestionEffetFroid()
     {
         PerteDeLaCible();
         GetLastAnimAndNormalizedTime();
@@ -102,7 +102,7 @@ public abstract partial class Abs_IA
 
     protected virtual void GestionEffetParalyzed() => GetLastAnimAndNormalizedTime();
 
-    protected virtual void GetLastAnimAndNormalizedTime()
+    private void GetLastAnimAndNormalizedTime()
     {
         if (_anim is { State: not "" }) animationRetenue = (_anim.State, _anim.Progress);
     }

@@ -11,7 +11,7 @@ public abstract partial class Abs_IA
     public static Abs_IA? FruitDe(Collider other) => other.Tag is TagJ1 or TagJ2 ? other.Owner.Get<Abs_IA>() : null;
 
     /// <summary>It has no living target, or no life of its own.</summary>
-    protected virtual bool CheckIfTargetNull => Cible is not { monFruit.vie: > 0 } || monFruit.vie <= 0;
+    private bool CheckIfTargetNull => Cible is not { monFruit.vie: > 0 } || monFruit.vie <= 0;
 
     /// <summary>How far in front of it another one stands, in the world.</summary>
     protected float Ecart(Abs_IA autre) => (autre.WorldX - WorldX) * Sens;

@@ -41,7 +41,7 @@ public abstract partial class Abs_IA
         return true;
     }
 
-    protected virtual void doHit(int vieAfter, bool nofx)
+    private void doHit(int vieAfter, bool nofx)
     {
         var perte = monFruit.vie - vieAfter;
         if (perte > 0)
@@ -67,7 +67,7 @@ public abstract partial class Abs_IA
     /// <summary>True absorbs a harmful hit.</summary>
     protected virtual bool LancePouvoirHit() => false;
 
-    protected virtual void Degat_Subit(bool fromPoison, bool NoFx)
+    private void Degat_Subit(bool fromPoison, bool NoFx)
     {
         if (IsTower || !IsInvincible || cantbeInvincible) Vue?.Blesser(fromPoison, NoFx);
     }

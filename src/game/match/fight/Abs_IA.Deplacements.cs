@@ -43,13 +43,10 @@ public abstract partial class Abs_IA
     /// <summary>The point a sucked fighter flies to, on those who open a vortex.</summary>
     protected virtual SceneObject? notouchVortex => null;
 
-    protected virtual void SwappedByVortex() { }
-
     private IEnumerator<Wait> DoSwappedVortex(int idshamanVortex)
     {
         if (ControllerCombat.getBySyncID(idshamanVortex)?.notouchVortex is not { } point) yield break;
 
-        SwappedByVortex();
         monFruit.vitesse = 0;
         emporte = true;
         Owner.KillTweens();
@@ -64,7 +61,7 @@ public abstract partial class Abs_IA
         EtreAvale();
     }
 
-    public virtual IEnumerator<Wait> DoSwappedOvni()
+    public IEnumerator<Wait> DoSwappedOvni()
     {
         monFruit.vitesse = 0;
         emporte = true;

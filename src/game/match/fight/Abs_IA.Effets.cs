@@ -140,7 +140,7 @@ public abstract partial class Abs_IA
         SuperHeroteMe(5000);
     }
 
-    public virtual void ImmuMoiIndividuellement(float tempsImu)
+    public void ImmuMoiIndividuellement(float tempsImu)
     {
         IsInvincibleIndividuel = tempsImu;
         Vue?.Montrer(Statut.Invincible, true);

@@ -34,8 +34,6 @@ public abstract partial class Abs_IA
     protected bool CantChangeAnymore;
     protected bool isJumping;
 
-    /// <summary>Aims also at targets of its own height.</summary>
-    protected bool ignoreUntargetting;
 
     public bool IsIdlingForEnd { get; private set; }
 
@@ -71,39 +69,30 @@ public abstract partial class Abs_IA
                 case State.Fighting: ChangeStateToFighting(); break;
                 case State.Dying: ChangeToDying(); break;
                 case State.Loading_Attack: ChangeToLoading_Attack(); break;
-                case State.Spawning: ChangeToSpawning(); break;
+                case State.Spawning: Spawn(); break;
                 case State.waiting: ChangeToWaiting(); break;
             }
         }
     }
 
-    protected virtual void ChangeToWalking()
+    private void ChangeToWalking()
     {
-        Vue?.Normal();
         if (isMorphed) ReceveSuper();
         Cible = null;
         Vue?.AfficherVie();
     }
 
-    protected virtual void ChangeStateToFighting()
-    {
-        Vue?.Normal();
-        Joue(Gestes.Repos);
-    }
+    protected virtual void ChangeStateToFighting() => Joue(Gestes.Repos);
 
     protected virtual void ChangeToLoading_Attack()
     {
-        Vue?.Normal();
         _timer = -0.1f;
         if (isMorphed) ReceveSuper();
         Joue(Gestes.Repos);
     }
 
-    protected virtual void ChangeToSpawning() => Spawn();
-
     protected virtual void ChangeToWaiting()
     {
-        Vue?.Normal();
         if (isMorphed) ReceveSuper();
         Joue(Gestes.Repos);
     }
@@ -155,13 +144,13 @@ public abstract partial class Abs_IA
 
         GestionSpeedAnim();
         if (_timerUpdateColliders > _timerColliders && _etat is State.Walking or State.Fighting or State.Loading_Attack or State.waiting) _refreshColliders();
-        if (Cible is not null && _etat is State.Loading_Attack or State.Fighting && (Cible?.monFruit.Etage != monFruit.Etage || isaerien || ignoreUntargetting))
+        if (Cible is not null && _etat is State.Loading_Attack or State.Fighting && (Cible?.monFruit.Etage != monFruit.Etage || isaerien))
             UpdatesEtatsAttaques();
     }
 
     private float FacteurVitesse => (Raging ? PartieController.Effets(_isLeft).VitesseRage : 1) * (Rall ? _prctVitesseRall : 1);
 
-    protected virtual void UpdateSpawning()
+    private void UpdateSpawning()
     {
         if (_timer > _spawntime) Actual_State = State.Walking;
     }
@@ -264,10 +253,10 @@ public abstract partial class Abs_IA
 
     protected virtual void DoUnSpawnEtage() => Vue?.Passer(arrive: false);
 
-    protected virtual void DoSpawnEtage() => Vue?.Passer(arrive: true);
+    private void DoSpawnEtage() => Vue?.Passer(arrive: true);
 
     /// <summary>The match is over: it rests, whatever comes.</summary>
-    public virtual void GoToFinalIdle()
+    public void GoToFinalIdle()
     {
         IsIdlingForEnd = true;
         Joue(Gestes.Repos);

@@ -81,7 +81,7 @@ public abstract partial class Abs_IA
 
     protected virtual void InitComponentsWithModelFruits() { }
 
-    protected virtual void Spawn()
+    private void Spawn()
     {
         if (_spawned) return;
 
@@ -90,7 +90,7 @@ public abstract partial class Abs_IA
     }
 
     /// <summary>It grows from nothing, its box with it.</summary>
-    protected virtual void FXSpawnFruit()
+    private void FXSpawnFruit()
     {
         scaleInitial = Owner.Scale;
         if (!Reinvoc)
@@ -121,7 +121,7 @@ public abstract partial class Abs_IA
     }
 
     /// <summary>Who stands lower on the lane is drawn in front; towers stand behind everybody.</summary>
-    protected virtual void UpdateMyLayers()
+    private void UpdateMyLayers()
     {
         const int tours = -31;
         var ordre = (int)(-_distanceParcourue.Y * 100);
@@ -159,7 +159,7 @@ public abstract partial class Abs_IA
     /// <summary>Out of sight and out of reach, before its end.</summary>
     protected void Disparaitre() => Owner.WorldPosition = ailleurs;
 
-    protected virtual void _doFXMort()
+    private void _doFXMort()
     {
         if (isaerien) DecomposeFruit();
         else if (!isBeingAspired) DoMortSol();

@@ -4,7 +4,7 @@ using Pellomar.Engine;
 namespace Pellomar.Game;
 
 /// <summary>
-/// Every fighter on the field: those of cards, those called by others, towers, mines and walls. It decides by itself, asks the match
+/// Every fighter on the field: those of cards, those called by others, towers and mines. It decides by itself, asks the match
 /// (<see cref="MultiplayerEventsManager"/>) and does what the match answers. Fighters are used again after their death: each life starts
 /// from the template's values.
 /// </summary>
@@ -38,7 +38,6 @@ public abstract partial class Abs_IA : SyncableMobel
 
     /// <summary>A push never stuns it longer, and its animation goes on.</summary>
     public bool CantBeParalyzed { get; set; }
-    public bool CantBeTargettedByHypnose { get; set; }
 
     /// <summary>Only the sensors of flyers may take it as a target.</summary>
     public bool CantBeTargettedByFloor { get; set; }

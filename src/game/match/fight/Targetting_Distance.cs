@@ -6,6 +6,8 @@ namespace Pellomar.Game;
 /// <summary>The eyes of those who strike from afar: a box in front of them. It stands on a child of the fighter, with the box.</summary>
 public sealed class Targetting_Distance : Component
 {
+    private const float HauteurLDV = 6.5f;
+
     private float _timeToReassigne;
     private float prochain;
     private bool resizeDone;
@@ -17,19 +19,11 @@ public sealed class Targetting_Distance : Component
     public bool Heal { get; init; }
     public bool CanTargetBoth { get; init; }
 
-    /// <summary>Takes targets of the other height nearer than others do.</summary>
-    public bool noNear { get; init; }
-
     /// <summary>The box stays as it is, and height does not matter.</summary>
     public bool OnlyNear { get; init; }
-    public bool LastIsFirst { get; init; }
-    public bool IsAtypique { get; init; }
-    public bool CantRetargetAfterTower { get; init; }
 
     /// <summary>Enemies nearer than that are not seen.</summary>
     public float _marge { get; init; }
-    public float DistanceMinPasMemeEtage { get; init; }
-    public float HauteurLDV { get; init; } = 6.5f;
 
     protected override void OnCreate()
     {
@@ -55,9 +49,7 @@ public sealed class Targetting_Distance : Component
 
         resizeDone = true;
         var portee = _fruit.monFruit.attaque_distance;
-        var (hauteur, decalage) = IsAtypique ? (HauteurLDV / 3, 0)
-            : _fruit.canAerien ? (HauteurLDV, HauteurLDV / 2.5f)
-            : (HauteurLDV / 2, -0.5f);
+        var (hauteur, decalage) = _fruit.canAerien ? (HauteurLDV, HauteurLDV / 2.5f) : (HauteurLDV / 2, -0.5f);
         if (_fruit.isaerien) decalage = -decalage;
         ColliderLDV.Size = new Vector2(portee, hauteur) / _fruit.SizeFruit;
         ColliderLDV.Offset = new Vector2(portee / 2, decalage) / _fruit.SizeFruit;
@@ -93,8 +85,8 @@ public sealed class Targetting_Distance : Component
         {
             if (cible is { IsTower: false } && _timeToReassigne > 0.1f) return;
             if (!autre.IsTower && (_fruit.IsTowerShooter || (_fruit.monFruit.attaque_type == ParamsJeu.AttaqueType.CIEL && !autre.isaerien))) return;
-            if (autre.viesync <= 0 || (CantRetargetAfterTower && _timeToReassigne > 0.1f && cible is not null)) return;
-            if (!OnlyNear && autre.isaerien != _fruit.isaerien && Math.Abs(autre.WorldX - _fruit.WorldX) < DistanceMinPasMemeEtage + (noNear ? 0.5f : 1.5f)) return;
+            if (autre.viesync <= 0) return;
+            if (!OnlyNear && autre.isaerien != _fruit.isaerien && Math.Abs(autre.WorldX - _fruit.WorldX) < 1.5f) return;
         }
 
         if (cible is null)
@@ -106,6 +98,6 @@ public sealed class Targetting_Distance : Component
 
         var x = Owner.WorldPosition.X;
         var (nouvelle, ancienne) = (Math.Abs(autre.WorldX - x), Math.Abs(cible.WorldX - x));
-        if (forceSwap || (LastIsFirst ? nouvelle > ancienne : nouvelle < ancienne)) _fruit.Cible = autre;
+        if (forceSwap || nouvelle < ancienne) _fruit.Cible = autre;
     }
 }

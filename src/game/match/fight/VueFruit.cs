@@ -12,7 +12,6 @@ public class VueFruit : Component
     public virtual void Reel() { }
     public virtual void Compter(float secondes) { }
     public virtual void Eclore(int coutnectar) { }
-    public virtual void Normal() { }
     public virtual void AfficherVie() { }
     public virtual void Blesser(bool poison, bool discret) { }
     public virtual void Soigner() { }

@@ -13,8 +13,6 @@ public sealed partial class ControllerCombat
     /// <summary>Names the function that builds the tower of a side: 1 small, 2 medium, 3 king.</summary>
     public static void EnregistrerTour(bool isleft, int num, Func<SceneObject> gabarit) => tours[(isleft, num)] = gabarit;
 
-    public static Func<SceneObject>? WallFruit { get; set; }
-
     /// <summary>Asks the match for a card's fighters, or for a single one when a spell brings it.</summary>
     public static void CreerFruitPlayer(int _numFruit, float delaiSpawn, int level, bool fromspell, bool localPlayer, int IDAction, bool ChoixJoueur, int Posx, Floor _floor, List<int>? SyncStack) =>
         MultiplayerEventsManager.SendPopFruit(_numFruit, delaiSpawn, level, fromspell ? 1 : -1, localPlayer, ParamsPartie.NumCeJoueur, Posx, -1, IDAction, ChoixJoueur, _floor, SyncStack, -1, 0);
@@ -101,17 +99,7 @@ public sealed partial class ControllerCombat
         return tour;
     }
 
-    public static Abs_IA? InstanciationWall(bool isleft, float delaiSpawn, bool fromspell, int level, int pv, float Posx, float PosY, Floor _floor)
-    {
-        if (WallFruit is null) return null;
-
-        var mur = Poser(WallFruit(), isleft, _floor);
-        mur.Init(ModelsFruits.GetWallModelFruit(pv, level), isleft ? 0 : 1, delaiSpawn, fromspell ? 7 : Posx, PosY, -1, true, _floor, -1, -1, -1);
-        Units(isleft).Add(mur);
-        return mur;
-    }
-
-    /// <summary>A fighter off the field waits to be used again; towers and walls are gone for good.</summary>
+    /// <summary>A fighter off the field waits to be used again; towers are gone for good.</summary>
     public static void RetourneDansTaPoule(Abs_IA fruit)
     {
         var num = fruit.NumFruit;

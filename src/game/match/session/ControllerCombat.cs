@@ -2,7 +2,7 @@ using Pellomar.Engine;
 
 namespace Pellomar.Game;
 
-/// <summary>The battlefield's register: who is on it, and how fighters, towers and walls come onto it.</summary>
+/// <summary>The battlefield's register: who is on it, and how fighters and towers come onto it.</summary>
 public sealed partial class ControllerCombat : Component
 {
     /// <summary>The tower that a side has reached; one stands at a time.</summary>

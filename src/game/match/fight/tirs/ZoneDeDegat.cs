@@ -53,16 +53,14 @@ public sealed class ZoneDeDegat : Component
         Owner.SetParent(MapController.getParent(Floor), keepWorld: false);
         (Owner.WorldPosition, Owner.Scale, Owner.Tag) = (place, new(taille), isleft ? Abs_Projectile.TagJ1 : Abs_Projectile.TagJ2);
         var collider = Get<Collider>()!;
-        (collider.Size, collider.Enabled) = (partout ? boite with { Y = 10 / taille } : boite, true);
+        collider.Size = partout ? boite with { Y = 10 / taille } : boite;
         Get<VueTir>()?.Partir();
     }
 
-    /// <summary>It hurts for a moment only, but may be seen longer.</summary>
     protected override void OnUpdate()
     {
         reste -= Time.Delta;
-        if (reste <= 0) Get<Collider>()!.Enabled = false;
-        if (reste <= -(Get<VueTir>()?.Duree ?? 0)) RessourcesLoader.GetResourceReference(poule).ReturnInstanceToPool(Owner);
+        if (reste <= 0) RessourcesLoader.GetResourceReference(poule).ReturnInstanceToPool(Owner);
     }
 
     protected override void OnTriggerEnter(Collider other)

@@ -23,7 +23,7 @@ public class Fruit_Distance : Abs_IA
 
     protected override void InitComponentsWithModelFruits() => SizeMyLDV();
 
-    protected virtual void SizeMyLDV()
+    private void SizeMyLDV()
     {
         TargetCollider.ResizeboxLDV();
         if (EnFile) TargetCollider.Decaler(InGroupe ? IdGrp * (IdGrp <= 2 ? 2 : 1) % 6 * 0.18f - 0.38f : 0);

@@ -25,7 +25,7 @@ public abstract class Tower : Fruit_Distance
 
     private float MaxAvancement => PrctAvancementMax / 100 * TailleMap;
 
-    protected Tower() => (IsTower, CantBeMoved, CantBeTargettedByHypnose, CantBeHealed, SizeFruitOriginal) = (true, true, true, true, 0.75f);
+    protected Tower() => (IsTower, CantBeMoved, CantBeHealed, SizeFruitOriginal) = (true, true, true, 0.75f);
 
     public static void Enregistrer()
     {
