@@ -192,7 +192,6 @@ public abstract partial class Abs_IA
         if (!canMove) return;
 
         Joue(Gestes.Marche);
-        if (ModelJoueur.is_tuto && ModelJoueur.partie_gagne == 0 && _distanceParcourue.X > 12.75f) TutoPopUp.sCallPopUpTP();
         if (_distanceParcourue.X > 13.5f && !CantRepositionne && !CantChangeAnymore && !isJumping && !CantSwappeEtage)
         {
             callFunctionFromServer(184);

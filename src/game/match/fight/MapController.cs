@@ -16,7 +16,6 @@ public sealed class MapController : Component
 
     /// <summary>For effects that belong to no floor.</summary>
     public required SceneObject ParentDeTousLesFruits { get; init; }
-    public SceneObject? Objectif { get; init; }
 
     public static SceneObject stParentTousLesFruits => Carte.ParentDeTousLesFruits;
 
@@ -30,10 +29,6 @@ public sealed class MapController : Component
     /// <summary>What stands under it is hidden with its floor.</summary>
     public static SceneObject getParent(Floor floor) => EtageDe(floor).Zone;
 
-    public static void CallObjectif() => MontrerObjectif(true);
-
-    public static void CloseObjectif() => MontrerObjectif(false);
-
     protected override void OnCreate()
     {
         instance = this;
@@ -41,8 +36,7 @@ public sealed class MapController : Component
         if (!ParamsPartie.PartieDoubleFloor || ParamsPartie.IsHote) return;
 
         // The guest sees the field from the other side: his towers are below.
-        Haut.Zone.WorldPosition = new(0, -3.88f);
-        Bas.Zone.WorldPosition = new(0, 3.53f);
+        (Haut.Zone.Position, Bas.Zone.Position) = (Bas.Zone.Position, Haut.Zone.Position);
     }
 
     protected override void OnDestroy()
@@ -56,9 +50,4 @@ public sealed class MapController : Component
         Floor.up => Carte.Haut,
         _ => throw new ArgumentOutOfRangeException(nameof(floor), floor, null),
     };
-
-    private static void MontrerObjectif(bool montre)
-    {
-        if (instance?.Objectif is { } objectif) objectif.Active = montre;
-    }
 }

@@ -5,6 +5,4 @@ public static class TutoPopUp
 {
     /// <summary>The player has read what nectar is for.</summary>
     public static bool TutoNectarDone { get; set; }
-
-    public static void sCallPopUpTP() { }
 }

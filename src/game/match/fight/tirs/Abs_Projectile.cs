@@ -12,16 +12,15 @@ public abstract class Abs_Projectile : Component
     /// <summary>The dead, and those who change floor, are farther away than that: nobody follows them there.</summary>
     private const float horsDuMonde = 50;
 
+    /// <summary>In seconds.</summary>
+    private const float plusLongVol = 6;
+
     private float reste;
 
     // What the template says.
     /// <summary>World units a second.</summary>
     public float _speed { get; init; } = 8;
-    public bool doesntTouchTowers { get; init; }
     public (_IDSon Son, float Volume) monSonImpact { get; init; } = (_IDSon.none, 0);
-
-    /// <summary>The longest flight, in seconds.</summary>
-    public float tempsAvantDestructionForcee { get; init; } = 6;
 
     // What the one who shoots says.
     public int _player { get; set; }
@@ -73,7 +72,7 @@ public abstract class Abs_Projectile : Component
         Owner.Scale = new(taille, Math.Cos(cap * Math.PI / 180) < 0 ? -taille : taille);
         Owner.Active = true;
 
-        (EnVol, reste) = (true, tempsAvantDestructionForcee);
+        (EnVol, reste) = (true, plusLongVol);
         if (id >= 0) ControllerCombat.AjouterProjectile(id, this);
         Initialisation();
         Vue ??= Owner.Get<VueTir>();
@@ -98,7 +97,7 @@ public abstract class Abs_Projectile : Component
         if (EnVol && Touche(other) is { } ia && PeutToucher(ia)) _doHit(ia);
     }
 
-    protected virtual bool PeutToucher(Abs_IA ia) => ia.Player != _player && (!ia.isCrapauted || _puissance < 0) && !(doesntTouchTowers && ia.IsTower);
+    protected virtual bool PeutToucher(Abs_IA ia) => ia.Player != _player && (!ia.isCrapauted || _puissance < 0);
 
     /// <summary>The fighter behind a box, when it stands on this floor and takes part in the fight.</summary>
     private Abs_IA? Touche(Collider other) =>

@@ -6,6 +6,8 @@ namespace Pellomar.Game;
 /// <summary>How a match against the bot begins and ends: one at a time.</summary>
 public static class LancementPartieClient
 {
+    public const int DureePartieTuto = 300;
+
     private const float delaiLancement = 5, delaiPreparation = 10;
 
     private static int finDeJeu;
@@ -22,8 +24,6 @@ public static class LancementPartieClient
 
     /// <summary>1 won, 0 draw, -1 lost.</summary>
     public static int _lastPartieGagne { get; private set; }
-
-    public static int DureePartieTuto { get; private set; } = 300;
 
     public static void Reset()
     {
