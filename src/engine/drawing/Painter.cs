@@ -6,6 +6,7 @@ namespace Pellomar.Engine;
 /// <summary>What a <see cref="Visual"/> draws with: its canvas stands in the visual's own units, and its paints carry all effects.</summary>
 public sealed class Painter : IDisposable
 {
+    private const int framesToSettle = 30;
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     private readonly SKPaint shape = new() { IsAntialias = true };
     private readonly SKPaint brush = new();
@@ -15,6 +16,7 @@ public sealed class Painter : IDisposable
     private Shade shade;
     private Matrix4x4 view;
     private SKMatrix stand;
+    private Visual? drawn;
     private bool resting;
 
     internal Painter(Textures textures) => this.textures = textures;
@@ -36,7 +38,8 @@ public sealed class Painter : IDisposable
         if (textures.Turned is { } turned && turned.Draw(Canvas, picture, into, stand, lasting ? shade : Shade.None, Brush(lasting ? null : shade.Filter))) return;
 
         var area = picture.Area;
-        if (Find(picture, Math.Max(into.Width / area.Width, into.Height / area.Height)) is not { } patch) return;
+        var scale = Math.Max(into.Width / area.Width, into.Height / area.Height);
+        if (Find(picture, scale, exact: Settles(scale)) is not { } patch) return;
 
         // With the clear pixel around it: that makes its edges smooth when it is turned.
         var (x, y) = (into.Width / (area.Width * patch.Scale), into.Height / (area.Height * patch.Scale));
@@ -143,6 +146,7 @@ public sealed class Painter : IDisposable
         shade = from.Shade.Tinted(visual.Tint);
         if (!Stand(visual.World * view)) return;
 
+        drawn = visual;
         resting = visual.lastStand.Equals(stand);
         visual.lastStand = stand;
         visual.Draw(this);
@@ -157,6 +161,13 @@ public sealed class Painter : IDisposable
         PixelsPerUnit = MathF.Sqrt(Math.Max(place.M11 * place.M11 + place.M12 * place.M12, place.M21 * place.M21 + place.M22 * place.M22)) * near;
         Canvas.SetMatrix(stand = ToMatrix(place, near));
         return true;
+    }
+
+    /// <summary>What stays as it is for a while is worth a picture of just its size.</summary>
+    private bool Settles(float scale)
+    {
+        if (!resting || drawn!.lastScale != scale) (drawn!.lastScale, drawn.still) = (scale, 0);
+        return drawn.still++ > framesToSettle;
     }
 
     /// <summary>
@@ -188,10 +199,10 @@ public sealed class Painter : IDisposable
         return brush;
     }
 
-    private Patch? Find(Picture picture, float scale)
+    private Patch? Find(Picture picture, float scale, bool exact = false)
     {
         scale *= PixelsPerUnit;
-        return scale > 0 && float.IsFinite(scale) ? textures.Find(picture, scale) : null;
+        return scale > 0 && float.IsFinite(scale) ? textures.Find(picture, scale, exact) : null;
     }
 
     private void Draw(Picture picture, Patch patch, SKRect piece, SKRect into)

@@ -8,6 +8,10 @@ public abstract class Visual(string name = "") : SceneObject(name)
     /// <summary>Where on the surface it was last drawn: the same again tells that it rests.</summary>
     internal SKMatrix lastStand;
 
+    /// <summary>The scale of its last picture, and for how many frames it has rested with it.</summary>
+    internal float lastScale;
+    internal int still;
+
     public SKColor Tint { get; set; } = SKColors.White;
 
     /// <summary>Its own share of opacity; the <see cref="SceneObject.Look"/> of every branch it is in multiplies it.</summary>

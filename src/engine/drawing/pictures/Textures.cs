@@ -6,7 +6,7 @@ namespace Pellomar.Engine;
 internal sealed record Patch(object Era, Page Page, SKPoint At, float Scale)
 {
     /// <summary>Good for this size: no smaller than needed, nor so large that it would shimmer.</summary>
-    public bool Suits(float scale) => scale <= Scale * 1.02f && scale > Scale * 0.7f;
+    public bool Suits(float scale, bool exact) => exact ? MathF.Abs(scale / Scale - 1) < 0.0001f : scale <= Scale * 1.02f && scale > Scale * 0.7f;
 
     /// <summary>Where a piece of the picture, given in the drawing's units, lies on the texture.</summary>
     public SKRect Pixels(Picture picture, SKRect piece) => SKRect.Create(
@@ -50,10 +50,12 @@ internal sealed class Textures(GRContext? context) : IDisposable
     }
 
     /// <summary>The picture at that size, or the nearest for now; null when there is none yet. <see cref="CatchUp"/> makes what was missed.</summary>
-    public Patch? Find(Picture picture, float scale)
+    /// <param name="exact">Pixel for pixel, where that is faster: a driver scales for nothing.</param>
+    public Patch? Find(Picture picture, float scale, bool exact)
     {
+        exact &= context is null;
         scale = Math.Min(scale, Most(picture));
-        var patch = picture.lastPatch is { } last && Lives(last) && last.Suits(scale) ? last : Choose(picture, scale);
+        var patch = picture.lastPatch is { } last && Lives(last) && last.Suits(scale, exact) ? last : Choose(picture, scale, exact);
         if (patch is not null) patch.Page.LastUse = frame;
         return picture.lastPatch = patch;
     }
@@ -77,17 +79,17 @@ internal sealed class Textures(GRContext? context) : IDisposable
         Turned?.Clear();
     }
 
-    private Patch? Choose(Picture picture, float scale)
+    private Patch? Choose(Picture picture, float scale, bool exact)
     {
         Patch? nearest = null;
         foreach (var patch in picture.patches)
         {
             if (!Lives(patch)) continue;
-            if (patch.Suits(scale)) return patch;
+            if (patch.Suits(scale, exact)) return patch;
             if (nearest is null || MathF.Abs(MathF.Log2(patch.Scale / scale)) < MathF.Abs(MathF.Log2(nearest.Scale / scale))) nearest = patch;
         }
 
-        var wanted = (picture, StepFor(picture, scale));
+        var wanted = (picture, exact ? scale : StepFor(picture, scale));
         if (!missing.Contains(wanted)) missing.Add(wanted);
         return nearest;
     }
