@@ -7,12 +7,20 @@ namespace Pellomar.Game;
 /// <summary>The home scene: the queen's island, the player's fighters, and the way into a match.</summary>
 public static class PageAccueil
 {
+    private static readonly string[] nuages = ["nuage-1", "nuage-2", "nuage-3", "nuage-4"];
+    private static readonly string paysage = $"accueil/fond#-{string.Join(',', nuages)}";
     private static readonly string[] ile = ["roche", "cascade", "pelouse", "chateau", "reine-bras", "reine-corps", "reine-couronne", "reine-visage", "balcon", "vergers", "fleurs"];
+
+    private static readonly ParticleStyle petales = new("effets/petale")
+    {
+        Rate = 1.6f, Life = (7, 10), Speed = (0.5f, 1.1f), Direction = (-35, 0), Area = new(9, 12), Scale = (0.3f, 0.6f),
+        Rotation = (0, 360), Spin = (-70, 70), Sizes = [0, 1, 1, 1, 0],
+    };
 
     /// <summary>What this player's page shows.</summary>
     public static IEnumerable<string> Images =>
     [
-        "accueil/fond", "accueil/ile#*", "ui/champ", "ui/etoile", "ui/trophee", "ui/icone-reglages", "ui/bouton-or", "ui/bouton-rond",
+        paysage, .. nuages.Select(static nuage => $"accueil/fond#{nuage}"), "accueil/ile#*", "ui/champ", "ui/etoile", "ui/trophee", "ui/icone-reglages", "ui/bouton-or", "ui/bouton-rond",
         .. DeckJoueur.FromMoi().fruits.Select(fruit => HelperImagesFruits.GetSpriteCarteFruit(fruit.num) + "#*"),
     ];
 
@@ -20,9 +28,11 @@ public static class PageAccueil
     {
         var page = new Canvas("accueil") { Match = 0 };
         var large = page.Elancement();
-        var fond = new Image("accueil/fond") { Anchors = Align.Bottom, Pivot = Align.Bottom, Position = new(0, -130 + 40 * (1 - large)) };
+        var fond = new Image(paysage) { Anchors = Align.Bottom, Pivot = Align.Bottom, Position = new(0, -130 + 40 * (1 - large)) };
         fond.Scale = new(Math.Max(0.62f, (page.Size.Y - fond.Y) / fond.Height));
+        fond.Add(Nuages());
         page.Add(fond);
+        page.Add(new Particles(petales));
         page.Add(Ile(0.48f + 0.28f * large, 52 + 58 * large));
         page.Add(new Image("ui/logo") { Anchors = Align.Top, Position = new(0, -176 - 60 * large), Scale = new(0.33f + 0.12f * large) });
         page.Add(Equipe(230 + 50 * large));
@@ -30,6 +40,13 @@ public static class PageAccueil
         page.Add(Jouer(104 + 50 * large));
         page.Add(new MenuViewSprite());
         return page;
+    }
+
+    private static Element Nuages()
+    {
+        var ciel = Dessin.Monter("accueil/fond", nuages);
+        for (var i = 0; i < nuages.Length; i++) ciel.Children[i].Add(new Bercement { Periode = 40 + 9 * i, Depart = 0.3f * i, Trajet = new(0.9f, 0) });
+        return new Element("nuages") { ciel };
     }
 
     private static Element Ile(float taille, float y)
