@@ -23,7 +23,7 @@ public static partial class ParamsJeu
         }
         catch (Exception e)
         {
-            if (e is not (FileNotFoundException or DirectoryNotFoundException)) Log.Warn($"[ParamsJeu] cache illisible: {e.Message}");
+            if (e is not (FileNotFoundException or DirectoryNotFoundException)) Log.Warn($"[ParamsJeu] the cache cannot be read: {e.Message}");
             ResetVersion();
         }
         finally
@@ -42,19 +42,19 @@ public static partial class ParamsJeu
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"[ParamsJeu] cache non écrit: {e.Message}");
+            Log.Warn($"[ParamsJeu] the cache was not written: {e.Message}");
         }
     }
 
     private static JsonMap Dechiffrer(string texte)
     {
         var fin = texte.LastIndexOf(separateur, StringComparison.Ordinal);
-        if (fin < 0) throw new FormatException("pas de signature");
+        if (fin < 0) throw new FormatException("it is not signed");
 
         var cle = texte[(fin + separateur.Length)..];
         var json = Vigenere.DecrypteVigenere(texte[..fin], cle, false);
-        if (Vigenere.GetHashString(json) != cle) throw new FormatException("signature fausse");
-        return Json.Parse(json) as JsonMap ?? throw new FormatException("pas un objet");
+        if (Vigenere.GetHashString(json) != cle) throw new FormatException("its signature is wrong");
+        return Json.Parse(json) as JsonMap ?? throw new FormatException("it is no object");
     }
 
     /// <summary>Lists and maps that a section leaves out stay as they were, like the rules read from them.</summary>
