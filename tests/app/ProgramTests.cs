@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using SkiaSharp;
-using Xunit;
 
 namespace Pellomar.Tests.App;
 

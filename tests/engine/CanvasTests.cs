@@ -1,7 +1,4 @@
-using System.Numerics;
-using Pellomar.Engine;
 using SkiaSharp;
-using Xunit;
 
 namespace Pellomar.Tests.Engine;
 

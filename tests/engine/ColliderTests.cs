@@ -1,7 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-using Xunit;
-
 namespace Pellomar.Tests.Engine;
 
 public class ColliderTests

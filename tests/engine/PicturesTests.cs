@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
-using Pellomar.Engine;
-using Xunit;
 
 namespace Pellomar.Tests.Engine;
 

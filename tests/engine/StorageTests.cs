@@ -1,6 +1,3 @@
-using Pellomar.Engine;
-using Xunit;
-
 namespace Pellomar.Tests.Engine;
 
 public sealed class StorageTests : IDisposable

@@ -1,7 +1,4 @@
-using Pellomar.Engine;
 using Pellomar.Gallery;
-using Pellomar.Game;
-using Xunit;
 
 namespace Pellomar.Tests.Gallery;
 

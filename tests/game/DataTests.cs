@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Pellomar.Game;
-using Xunit;
 using static Pellomar.Game.ParamsJeu;
 
 namespace Pellomar.Tests.Game;

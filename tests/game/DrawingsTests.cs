@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using Pellomar.Engine;
-using Xunit;
 
 namespace Pellomar.Tests.Game;
 

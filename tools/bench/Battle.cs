@@ -1,6 +1,3 @@
-using Pellomar.Engine;
-using Pellomar.Game;
-
 namespace Pellomar.Bench;
 
 /// <summary>A real match at its busiest: thirty fighters on each side, with all their looks.</summary>

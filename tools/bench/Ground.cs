@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Pellomar.Engine;
 using SkiaSharp;
 
 namespace Pellomar.Bench;

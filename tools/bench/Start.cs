@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Pellomar.Engine;
-using Pellomar.Game;
 using SkiaSharp;
 
 namespace Pellomar.Bench;

@@ -1,4 +1,3 @@
-using Pellomar.Engine;
 using SkiaSharp;
 
 namespace Pellomar.Bench;

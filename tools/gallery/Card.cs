@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Gallery;
 
 /// <summary>A name to click in a list.</summary>

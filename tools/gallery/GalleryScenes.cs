@@ -1,5 +1,4 @@
 using System.Reflection;
-using Pellomar.Engine;
 
 namespace Pellomar.Gallery;
 

@@ -1,7 +1,5 @@
 using Pellomar.App;
-using Pellomar.Engine;
 using Pellomar.Gallery;
-using Pellomar.Game;
 
 // Drawings and sounds are read where they are written: a change shows without a build.
 var assets = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../assets"));

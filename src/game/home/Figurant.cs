@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>A fighter between two matches: it breathes, and shows its blow now and then, and whenever it is touched.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>What this device remembers between runs. A test puts stores without a file here.</summary>

@@ -3,7 +3,7 @@ using static Pellomar.Game.ParamsJeu;
 
 namespace Pellomar.Game;
 
-/// <summary>Pictures of cards by their number. For one without colours set <see cref="Engine.Look.Grey"/>; a missing one is drawn loudly and logged.</summary>
+/// <summary>Pictures of cards by their number. For one without colours set <see cref="Look.Grey"/>; a missing one is drawn loudly and logged.</summary>
 public static class HelperImagesFruits
 {
     public static string GetSpriteCarteFruit(int id_fruit) => $"fruits/{RessourcesLoader.Dessin(id_fruit):00}";

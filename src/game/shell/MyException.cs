@@ -1,4 +1,3 @@
-using Pellomar.Engine;
 using static Pellomar.Game.ModelPrincipal;
 
 namespace Pellomar.Game;

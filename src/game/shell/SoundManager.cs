@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Every sound of the game: effects over each other, and one piece of music at a time, which fades into the next.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>A framed question, as high as it needs. Two buttons stand side by side, more of them one below the other.</summary>

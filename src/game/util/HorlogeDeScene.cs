@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The time of day by the clock of the stage, for what runs faster than the real one.</summary>

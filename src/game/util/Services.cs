@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Components without a scene of their own: they live on one object that outlasts every scene.</summary>

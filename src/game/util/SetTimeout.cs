@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Pellomar.Engine;
 
 namespace Pellomar.Game;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
-using Pellomar.Engine;
 using static Pellomar.Game.ModelPrincipal;
 
 namespace Pellomar.Game;

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The texts of the language in use, by number. A document of texts is one JSON object: {"12": "..."}.</summary>

@@ -106,7 +106,7 @@ public static class ReponseLocale
             ["data_partie"] = new JsonMap
             {
                 ["type"] = "ia",
-                ["profil_ia"] = Engine.Chance.Of(arene.Count > 0 ? arene : bots),
+                ["profil_ia"] = Chance.Of(arene.Count > 0 ? arene : bots),
                 ["joueur"] = new JsonList { moi.ToDictionary() },
             },
         };

@@ -1,6 +1,3 @@
-using Pellomar.Engine;
-using Pellomar.Game;
-
 namespace Pellomar.Tests.Game;
 
 /// <summary>A running match in which nobody plays but the test.</summary>

@@ -1,9 +1,5 @@
-using System.Numerics;
 using System.Text;
-using Pellomar.Engine;
-using Pellomar.Game;
 using SkiaSharp;
-using Xunit;
 
 namespace Pellomar.Tests.Game;
 

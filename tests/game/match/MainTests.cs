@@ -1,8 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-using Pellomar.Game;
-using Xunit;
-
 namespace Pellomar.Tests.Game;
 
 /// <summary>A training match as the player sees it, played with the pointer.</summary>

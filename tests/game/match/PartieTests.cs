@@ -1,6 +1,3 @@
-using Pellomar.Game;
-using Xunit;
-
 namespace Pellomar.Tests.Game;
 
 public sealed class PartieTests : EnMatch

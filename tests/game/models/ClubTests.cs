@@ -1,6 +1,3 @@
-using Pellomar.Engine;
-using Pellomar.Game;
-using Xunit;
 using static Pellomar.Game.ParamServeur;
 
 namespace Pellomar.Tests.Game;

@@ -1,5 +1,3 @@
-using Pellomar.Game;
-using Xunit;
 using static Pellomar.Game.ParamServeur;
 
 namespace Pellomar.Tests.Game;

@@ -1,5 +1,3 @@
-using Pellomar.Game;
-using Xunit;
 using static Pellomar.Game.ParamsJeu;
 
 namespace Pellomar.Tests.Game;

@@ -1,5 +1,3 @@
-using Pellomar.Game;
-using Xunit;
 using static Pellomar.Game.ParamsPartie;
 
 namespace Pellomar.Tests.Game;

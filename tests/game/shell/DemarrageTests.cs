@@ -1,7 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-using Pellomar.Game;
-using Xunit;
 using static Pellomar.Game.ParamServeur;
 using Vues = Pellomar.Game.GameController.Scenes;
 

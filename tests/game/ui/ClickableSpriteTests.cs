@@ -1,8 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-using Pellomar.Game;
-using Xunit;
-
 namespace Pellomar.Tests.Game;
 
 public sealed class ClickableSpriteTests : SousLePointeur

@@ -1,7 +1,4 @@
-using Pellomar.Engine;
-using Pellomar.Game;
 using SkiaSharp;
-using Xunit;
 
 namespace Pellomar.Tests.Game;
 

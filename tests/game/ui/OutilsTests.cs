@@ -1,8 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Pellomar.Engine;
-using Pellomar.Game;
-using Xunit;
 
 namespace Pellomar.Tests.Game;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-using Pellomar.Game;
-
 namespace Pellomar.Tests.Game;
 
 /// <summary>A world under a pointer, all gates open; a hundred pixels are one unit, and (540, 960) is the middle.</summary>

@@ -1,7 +1,3 @@
-using Pellomar.Engine;
-using Pellomar.Game;
-using Xunit;
-
 namespace Pellomar.Tests.Game;
 
 public sealed class SpriteScrollControllerTests : SousLePointeur

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Pellomar.Game;
-using Xunit;
 
 namespace Pellomar.Tests.Game;
 

@@ -1,6 +1,3 @@
-using Pellomar.Engine;
-using Pellomar.Game;
-
 namespace Pellomar.Gallery.Scenes;
 
 /// <summary>The battlefield without hand and display.</summary>

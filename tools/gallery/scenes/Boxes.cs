@@ -1,5 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
 using SkiaSharp;
 
 namespace Pellomar.Gallery.Scenes;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-using Pellomar.Game;
 using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Gallery.Scenes;

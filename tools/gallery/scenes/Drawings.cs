@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Gallery.Scenes;
 
 /// <summary>Every drawing of a folder on one sheet.</summary>

@@ -1,6 +1,3 @@
-using Pellomar.Engine;
-using Pellomar.Game;
-
 namespace Pellomar.Gallery.Scenes;
 
 /// <summary>Moments of the fighters' motions side by side: standing, walking, striking. Every two seconds, six other fighters.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-using Pellomar.Game;
-
 namespace Pellomar.Gallery.Scenes;
 
 /// <summary>A training match with a finger that plays by itself.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-using Pellomar.Game;
 using SkiaSharp;
 
 namespace Pellomar.Gallery.Scenes;

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Gallery.Scenes;
 
 public static class SoundBoard

@@ -1,6 +1,3 @@
-using Pellomar.Engine;
-using Pellomar.Game;
-
 namespace Pellomar.Gallery.Scenes;
 
 /// <summary>Fighters of both sides under every effect, and the queens' bubbles.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-using Pellomar.Game;
 using SkiaSharp;
 
 namespace Pellomar.Gallery.Scenes;

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 // A toad strikes nobody, and nobody strikes it.

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 // Life and harm. Every change of life is reckoned here, told as the life that is left, and done when the match says so.

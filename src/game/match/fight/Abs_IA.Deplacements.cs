@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 // Where it does not walk by itself: it is pushed back, backs off, or is taken away.

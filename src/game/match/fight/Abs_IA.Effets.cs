@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 // Poison, frost, slowness, stuns, rage and the rest.

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 // What a fighter does each frame. It only ever asks for another state; the match changes it.

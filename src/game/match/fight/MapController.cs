@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Where things are on the battlefield: the ends of both lanes and the parents of what stands on them.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The eyes of those who strike from afar: a box in front of them. It stands on a child of the fighter, with the box.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>What one sees of a fighter: its puppet, life bar, effects. Where nobody looks there is none, and no rule reads it.</summary>

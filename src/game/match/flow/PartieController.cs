@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The rules and the state of the running match. Side J1 is the player at this device, side J2 the opponent.</summary>

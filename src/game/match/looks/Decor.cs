@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The scenery of an arena around both floors: a sky with life in it, hills, and the ground under everybody's feet.</summary>

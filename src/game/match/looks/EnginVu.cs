@@ -1,5 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
 using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Game;

@@ -1,4 +1,3 @@
-using Pellomar.Engine;
 using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Game;

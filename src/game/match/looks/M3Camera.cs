@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Frames the battlefield on every screen: wide ones see more of it, and tall ones lift it over the hand.</summary>
@@ -32,7 +30,7 @@ public sealed class M3Camera : Component<Camera>
     {
         var largeur = LargeurDecorsMin + (int)(Math.Clamp((ratio - 0.57f) / (0.7f - 0.57f), 0, 1) * (LargeurDecorsMax - LargeurDecorsMin));
         var hauteur = largeur / ratio;
-        var y = hauteur / 2 - PositionPlateauBas - (int)(largeur / Engine.Canvas.Reference.X * Plateau(ratio));
+        var y = hauteur / 2 - PositionPlateauBas - (int)(largeur / Canvas.Reference.X * Plateau(ratio));
         return (largeur / 100, hauteur / 100, y / 100);
     }
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The comic words of the battlefield. Two never stand on top of each other.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 // Sights that belong to the field, not to one fighter. Where nobody looks they are not made.

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 // What strikes more than one fighter. Targets are always gathered first: a hit may remove anybody from the lists.

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The battlefield's register: who is on it, and how fighters and towers come onto it.</summary>

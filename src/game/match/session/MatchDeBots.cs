@@ -1,4 +1,3 @@
-using Pellomar.Engine;
 using static Pellomar.Game.ParamServeur;
 
 namespace Pellomar.Game;

@@ -1,4 +1,3 @@
-using Pellomar.Engine;
 using static Pellomar.Game.MultiplayerEventsManager;
 
 namespace Pellomar.Game;

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>A local match that nobody watches: as fast as the machine can, with a clock of its own. The rules must have been read.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Its state fits into a snapshot of the match.</summary>

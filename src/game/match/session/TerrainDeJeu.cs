@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The match scene: two floors, one above the other, and those who watch over the rules.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>One kind of fighter: its measures, and what makes it act.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Anybody's public profile; what the lists do not tell comes when it is asked for.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The first thing a player sees: a garden, a basket of impatient fruit, and the gauge.</summary>

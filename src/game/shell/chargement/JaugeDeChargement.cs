@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The gauge of the loading screen: it runs after what is done, and an orange rolls ahead of it.</summary>

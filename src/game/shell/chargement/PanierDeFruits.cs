@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The basket of the loading screen: its fruit hop by themselves, and when they are touched.</summary>

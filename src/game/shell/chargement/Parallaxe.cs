@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Layers that follow the pointer a little, each as far as it is near; without a pointer they sway.</summary>

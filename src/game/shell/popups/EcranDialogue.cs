@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Draws the dialogue of <see cref="NativeDialogs"/>, above all else, and takes its answer whatever else is locked.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Web pages: the terms, the support mailbox. They open in the player's own browser, and may send messages back.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>A button of any proportions, that may repeat its action ever faster while it is held.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Makes its canvas follow the screen: the narrower the screen, the more its width counts.</summary>

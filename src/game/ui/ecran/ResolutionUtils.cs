@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Tells when the game's screen takes another size. A window that the player resizes only scales the picture.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Children in equal cells, spread evenly over the room there is. With a largest gap they gather where <see cref="Layout.Alignment"/> says.</summary>

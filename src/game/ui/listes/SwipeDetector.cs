@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Knows a swipe to one side from a drag: long, level, and inside its element from beginning to end.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Shows something only while a box with a certain tag touches this object's own: what a list has scrolled away costs nothing.</summary>

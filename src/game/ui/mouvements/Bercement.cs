@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Sways for ever around the place where it was created: clouds, islands, whoever breathes.</summary>

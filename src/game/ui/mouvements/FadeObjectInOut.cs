@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Fades its whole branch. What is to stay half seen in it has an opacity of its own.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>A text that the player writes. It tells how much of the screen the keyboard takes, so that the page can make room.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>A machine or a god that a power calls: it flies over a floor, from behind one end to the other.</summary>

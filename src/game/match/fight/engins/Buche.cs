@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Rolls over its floor, hurts all on foot and pushes them back.</summary>

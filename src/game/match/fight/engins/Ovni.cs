@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Takes the first enemy it meets away. Over its own floor without a catch, it tries the other one.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>A cloud that comes from the enemy's end and strikes one after the other.</summary>

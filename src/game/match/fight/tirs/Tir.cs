@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pellomar.Game;
 
 /// <summary>How a shot leaves a fighter.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>What one sees of a shot or a blast. Where nobody looks there is none, and no rule reads it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The speech bubble in which a side's queen shows her mood. It follows her: in her tower's corner, on the field, on the ground.</summary>

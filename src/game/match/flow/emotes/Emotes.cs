@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The faces that players send each other, by number, and those that this player sends most.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Pellomar.Engine;
 using SkiaSharp;
 
 namespace Pellomar.Game;

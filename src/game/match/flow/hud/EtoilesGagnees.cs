@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The stars of one side. A new one lights up when the star that flies from the fallen tower arrives.</summary>

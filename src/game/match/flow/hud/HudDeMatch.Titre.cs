@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 // Above: both players, the clock, what the opponent has, fallen towers.

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Short words in the middle of the screen: the last minute, sudden death, the last ten seconds.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The first time that a player may see through the opponent, it says so, until it is touched.</summary>

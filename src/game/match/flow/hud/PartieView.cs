@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>What the player sees around the battlefield. It looks at the match by itself: without a view a match runs all the same.</summary>

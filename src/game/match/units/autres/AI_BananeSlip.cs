@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Throws a boomerang that flies around it and hurts all in its way, before and behind.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Walks to its place and makes nectar there, as long as it lives.</summary>

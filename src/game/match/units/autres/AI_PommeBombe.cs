@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Whatever ends it, it leaves with a blast; the first enemy it touches is enough.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Walks a while, then opens a whirl that swallows all who come. It wastes away as long as it is open.</summary>

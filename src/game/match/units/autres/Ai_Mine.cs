@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Lies in the way, wears out, and blows up under the first enemy.</summary>

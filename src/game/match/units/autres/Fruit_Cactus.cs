@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>A power that is played like a fighter: it stands behind the lane, counts down, and sends its power to where the card was dropped.</summary>

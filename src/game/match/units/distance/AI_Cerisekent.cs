@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Nothing hurts it: the first who tries meets the super cherry.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Strikes nobody: when its time has come it stops and calls something. Between, it keeps its distance.</summary>

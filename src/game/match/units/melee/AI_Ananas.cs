@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Knows no spells and no powers. After a blow it stands for a while.</summary>

@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Cute, until it has come far enough.</summary>

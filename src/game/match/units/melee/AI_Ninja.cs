@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>Leaps towards the nearest enemy of its own height, also backwards.</summary>

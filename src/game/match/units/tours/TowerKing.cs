@@ -1,5 +1,3 @@
-using Pellomar.Engine;
-
 namespace Pellomar.Game;
 
 /// <summary>The last tower: lightning for enemies, a healing ray for hurt friends.</summary>
