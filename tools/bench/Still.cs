@@ -21,7 +21,8 @@ internal static class Still
             });
 
         Action<SKCanvas> draw = surface => ground.Renderer.Draw(stage, surface);
-        for (var i = 0; i < 10; i++) Frame();
+        // What comes to rest gets a sharper picture after a while.
+        for (var i = 0; i < frames; i++) Frame();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < frames; i++) Frame();
         return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames;

@@ -59,11 +59,9 @@ internal sealed unsafe class DriverSurface : WindowSurface
         return tell != null && Marshal.PtrToStringUTF8((nint)tell(Renderer)) is { } name && standIns.Any(name.Contains);
     }
 
-    public override void Present()
-    {
-        graphics.Flush();
-        SDL_GL_SwapWindow(window);
-    }
+    public override void Finish() => graphics.Flush();
+
+    public override void Present() => SDL_GL_SwapWindow(window);
 
     public override void Dispose()
     {

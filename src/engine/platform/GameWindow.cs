@@ -39,6 +39,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>A key went down, whether or not the stage runs.</summary>
     public event Action<Key>? KeyPressed;
 
+    /// <summary>A frame is ready, and waits for the display.</summary>
+    public event Action? Painted;
+
     /// <summary>Someone wants the program to end.</summary>
     public bool IsClosing { get; private set; }
 
@@ -87,6 +90,8 @@ public sealed unsafe partial class GameWindow : IDisposable
         canvas.Clear(SKColors.Black);
         canvas.SetMatrix(letterbox.Matrix);
         paint(canvas);
+        surface.Finish();
+        Painted?.Invoke();
         surface.Present();
     }
 

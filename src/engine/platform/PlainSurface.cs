@@ -10,9 +10,10 @@ internal sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface
     private SDL_Surface* pixels;
     private PlainPicture? picture;
 
+    public override void Finish() => picture!.Finish();
+
     public override void Present()
     {
-        picture!.Finish();
         SDL_BlitSurface(pixels, null, SDL_GetWindowSurface(window), null);
         SDL_UpdateWindowSurface(window);
     }

@@ -40,6 +40,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     public void Run(string scene)
     {
         stage.AfterUpdate += ShowLast;
+        window.Painted += TakeTime;
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseInstead);
         stage.OnError ??= GoOn;
@@ -51,6 +52,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         finally
         {
             stage.AfterUpdate -= ShowLast;
+            window.Painted -= TakeTime;
             stage.TellQuit();
         }
     }
@@ -126,10 +128,11 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 
     private void Show() => window.Draw(paint ??= PaintWindow);
 
+    private void TakeTime() => Busy = Stopwatch.GetElapsedTime(began);
+
     private void PaintWindow(SKCanvas canvas)
     {
         Paint(canvas);
-        Busy = Stopwatch.GetElapsedTime(began);
         Overlay?.Invoke(canvas);
     }
 

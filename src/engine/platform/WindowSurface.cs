@@ -17,6 +17,10 @@ internal abstract class WindowSurface : IDisposable
         return Begin();
     }
 
+    /// <summary>Ends the work on a frame.</summary>
+    public abstract void Finish();
+
+    /// <summary>Shows it; that may wait for the display.</summary>
     public abstract void Present();
 
     public abstract void Dispose();

@@ -112,21 +112,25 @@ internal sealed class TurnedPictures : IDisposable
         var (sin, cos) = MathF.SinCos(angle * (MathF.Tau / angles));
         var (width, height) = (picture.Area.Width * scale, picture.Area.Height * scale);
         var (w, h) = (MathF.Abs(width * cos) + MathF.Abs(height * sin), MathF.Abs(width * sin) + MathF.Abs(height * cos));
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(w) + 2, (int)MathF.Ceiling(h) + 2));
-        var size = surface.Canvas.DeviceClipBounds;
-        surface.Canvas.Translate(size.Width / 2f, size.Height / 2f);
-        surface.Canvas.RotateRadians(angle * (MathF.Tau / angles));
-        surface.Canvas.Scale(scale);
-        surface.Canvas.Translate(-picture.Area.MidX, -picture.Area.MidY);
-        if (shade != Shade.None)
+        using var bitmap = new SKBitmap((int)MathF.Ceiling(w) + 2, (int)MathF.Ceiling(h) + 2);
+        using (var canvas = new SKCanvas(bitmap))
         {
-            using var filter = shade.Matrix();
-            using var colours = new SKPaint { ColorFilter = filter };
-            surface.Canvas.SaveLayer(picture.Area, colours);
+            canvas.Translate(bitmap.Width / 2f, bitmap.Height / 2f);
+            canvas.RotateRadians(angle * (MathF.Tau / angles));
+            canvas.Scale(scale);
+            canvas.Translate(-picture.Area.MidX, -picture.Area.MidY);
+            if (shade != Shade.None)
+            {
+                using var filter = shade.Matrix();
+                using var colours = new SKPaint { ColorFilter = filter };
+                canvas.SaveLayer(picture.Area, colours);
+            }
+
+            picture.Paint(canvas);
+            canvas.RestoreToCount(1);
         }
 
-        picture.Paint(surface.Canvas);
-        surface.Canvas.RestoreToCount(1);
-        made[number] = surface.Snapshot();
+        bitmap.SetImmutable();
+        made[number] = SKImage.FromBitmap(bitmap);
     }
 }
