@@ -53,25 +53,22 @@ public sealed partial class PartieController : SyncableMobel
         Discounts.Clear();
     }
 
+    /// <summary>Forgets the match before.</summary>
     private static void InitGame()
     {
-        _partieLancee = false;
-        Abs_IA.canMove = true;
-        TimeSoonOver = false;
+        _partieLancee = _kingsInstanciated = TimeSoonOver = MortSubiteDone = ChampisReveles = false;
+        Stop = StopAIS = IDLEIAS = Rounding = false;
+        ReineSortieJ1 = ReineSortieJ2 = ReineDeadJ1 = ReineDeadJ2 = ReineMorte = false;
+        Abs_IA.canMove = MyClickRaycaster.EnabledHomeCombat = true;
+        (StarP1, StarP2) = (0, 0);
         _timeractuel = ParamsPartie.DureePartie;
-        (_kingsInstanciated, MortSubiteDone) = (false, false);
-        (ReineSortieJ1, ReineDeadJ1, ReineSortieJ2, ReineDeadJ2, ReineMorte) = (false, false, false, false, false);
-        (StopAIS, IDLEIAS) = (false, false);
-        CanCountDown = TempsRestant > 7;
-        MyClickRaycaster.EnabledHomeCombat = true;
-
-        (StarP1, StarP2, Rounding) = (0, 0, false);
+        CanCountDown = _timeractuel > 7;
         EffetsJ1.Oublier();
         EffetsJ2.Oublier();
+
         InitialiserNectar();
         AccelereForTuto = PremierTuto;
         if (PremierTuto) SoundManager.CallMusic(_IDMusic.Level1);
-        Stop = ChampisReveles = false;
         MesStacks.InitStackMachine();
     }
 
