@@ -14,7 +14,7 @@ public abstract class Modeles : IDisposable
         DataFolder.Path = dossier.FullName;
         Memoire.Reinitialiser();
         (Horloge, _deltaTime, must_show_popup_rating, compte_link_game_center) = (montre, 0, false, null);
-        (ComportementErreurs.PreventResetGame, MasterSocketIO.IsClubConnected) = (false, false);
+        ComportementErreurs.PreventResetGame = MasterSocketIO.IsClubConnected = false;
         Quillvexs_Client.type_de_partie = TypeDePartie.none;
         Action[] oublis =
         [

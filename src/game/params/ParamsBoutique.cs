@@ -74,7 +74,7 @@ public static class ParamsBoutique
 
     public static void Reinitialiser()
     {
-        (Version, PartieGagneMin, coupe_min_offre_vip, coupe_min_popups_promo) = (0, 0, 0, 0);
+        Version = PartieGagneMin = coupe_min_offre_vip = coupe_min_popups_promo = 0;
         (OffresGems, OffresFleurs, OffresPots, OffresBoosters, InfosVisuellePromo) = ([], [], [], [], []);
         InfosBoutiquePlateforme.Infos.Clear();
     }

@@ -104,7 +104,7 @@ public static partial class ParamsJeu
     {
         ResetVersion();
         (flower_pots, club_s_pots, paliers_minutes, paliers_droplets) = ([], [], [], []);
-        (pot_gratuit_cycle, pot_etoile_cycle, pot_etoile_nb_etoiles, max_magic_points) = (0, 0, 0, 0);
+        pot_gratuit_cycle = pot_etoile_cycle = pot_etoile_nb_etoiles = max_magic_points = 0;
         (params_arenes, params_dons, duree_demande_max, taille_max_club, niveau_deblocage_club) = ([], [], 0, 0, 0);
         (liste_champis, liste_pouvoirs, liste_niveaux, params_tours, params_fruits) = ([], [], [], [], []);
         (upgrade_fruit, carte_to_upgrade, niveau_tournois) = (0, [], 0);

@@ -70,7 +70,7 @@ public sealed class SetTimeout : Component
         places.Clear();
         libres.Clear();
         parMethode.Clear();
-        (current, currentUnscaled) = (0, 0);
+        current = currentUnscaled = 0;
     }
 
     private static double Horloge(bool unscaled) => unscaled ? currentUnscaled : current;

@@ -50,7 +50,7 @@ public abstract partial class Abs_IA
         Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
         Owner.MoveWorldTo(point.WorldPosition + new Vector2(0, 0.22f), 0.55f, Ease.OutQuad);
         Owner.RotateTo(490 * 0.75f, 0.75f);
-        (cantbeswappedanymore, isBeingAspired) = (true, true);
+        cantbeswappedanymore = isBeingAspired = true;
         Vue?.AfficherVie();
         yield return Wait.For(0.75f);
         Disparaitre();
@@ -64,7 +64,7 @@ public abstract partial class Abs_IA
         emporte = true;
         Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
         yield return Wait.For(0.25f);
-        (cantbeswappedanymore, isBeingAspired) = (true, true);
+        cantbeswappedanymore = isBeingAspired = true;
         yield return Wait.For(0.5f);
         EtreAvale();
     }
@@ -72,7 +72,7 @@ public abstract partial class Abs_IA
     private void EtreAvale()
     {
         Owner.Rotation = 0;
-        (isBeingAspired, emporte, CantRepositionne) = (false, false, false);
+        isBeingAspired = emporte = CantRepositionne = false;
         Remplacer();
     }
 }

@@ -34,8 +34,8 @@ public abstract partial class Abs_IA
 
     private void OublierEffets()
     {
-        (_timerGel, _timerPoison, _timerRallenti, _timerPara, _timerSuperHero, _lastPoison) = (0, 0, 0, 0, 0, 0);
-        (Frozen, Poisonned, Rall, Paralyzed, Raging, SuperHeroed, ByFart) = (false, false, false, false, false, false, false);
+        _timerGel = _timerPoison = _timerRallenti = _timerPara = _timerSuperHero = _lastPoison = 0;
+        Frozen = Poisonned = Rall = Paralyzed = Raging = SuperHeroed = ByFart = false;
         (_prctVitesseRall, _prctFrequenceRall, valueReduc, valueBonusDegat) = (1, 1, 1, 1);
         (_InvisiIndividuel, EstVuCrapaud, IsInvincibleIndividuel) = (-1, false, 0);
         (isBeingAspired, emporte, cantbeswappedanymore, _isFrozen, _isParalyzed, animationRetenue) = (false, false, false, false, false, null);
@@ -200,7 +200,7 @@ public abstract partial class Abs_IA
 
     private void UnPoisonneMoi()
     {
-        (Poisonned, ByFart) = (false, false);
+        Poisonned = ByFart = false;
         Vue?.Montrer(Statut.Poison, false);
         Vue?.Montrer(Statut.PoisonRose, false);
     }

@@ -218,7 +218,7 @@ public abstract partial class Abs_IA
     /// <summary>From the end of one floor to the beginning of the other.</summary>
     private IEnumerator<Wait> ChangeEtage()
     {
-        (CantRepositionne, CantChangeAnymore) = (true, true);
+        CantRepositionne = CantChangeAnymore = true;
         if (monFruit.vie <= 0) yield break;
 
         if (MultiplayerEventsManager.IsGameServer && FloorFruit == (_isLeft ? Floor.up : Floor.bottom))

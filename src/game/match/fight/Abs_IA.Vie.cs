@@ -25,7 +25,7 @@ public abstract partial class Abs_IA
 
         (monFruit, Player, FloorFruit, IdGrp) = (monfruit, player, etage, idg);
         (Cible, _etat, _spawned, IsIdlingForEnd) = (null, State.None, false, false);
-        (CantRepositionne, CantChangeAnymore, isJumping) = (false, false, false);
+        CantRepositionne = CantChangeAnymore = isJumping = false;
         OublierEffets();
         if (_anim is not null) _anim.Enabled = canMove;
         Vue?.Preparer(this);

@@ -54,7 +54,7 @@ public sealed partial class PartieController
 
     private static void DoMortSubite()
     {
-        (MortSubiteDone, CanCountDown) = (true, true);
+        MortSubiteDone = CanCountDown = true;
         TempsRestant += minuteDeGrace;
         // The events' clock too, or it would pull the time back at once.
         MultiplayerEventsManager.FinDePartie += minuteDeGrace;

@@ -60,7 +60,7 @@ public sealed partial class PartieController : SyncableMobel
         Stop = StopAIS = IDLEIAS = Rounding = false;
         ReineSortieJ1 = ReineSortieJ2 = ReineDeadJ1 = ReineDeadJ2 = ReineMorte = false;
         Abs_IA.canMove = MyClickRaycaster.EnabledHomeCombat = true;
-        (StarP1, StarP2) = (0, 0);
+        StarP1 = StarP2 = 0;
         _timeractuel = ParamsPartie.DureePartie;
         CanCountDown = _timeractuel > 7;
         EffetsJ1.Oublier();

@@ -97,7 +97,7 @@ public static partial class ModelPaiements
     {
         OnChange.RemoveAllListeners();
         (FORCE_OFFRES, IsInit, affiche_boutique, texte_alternatif, PromoConsultee) = (false, false, false, -1, 0);
-        (heure_rotation_boutique, echeance_daily_offers) = (0, 0);
+        heure_rotation_boutique = echeance_daily_offers = 0;
         (OffresPromo, CartesDuJour, OffreDecouverteDeCarte, OffreNouvelleCarte) = ([], [], [], []);
         (OffresGems, OffresFleurs, OffresPot, OffresBooster) = ([], [], [], []);
         packs = new ModelOffreGems?[packsSeuls.Length];

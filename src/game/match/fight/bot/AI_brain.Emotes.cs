@@ -27,7 +27,7 @@ public static partial class AI_brain
     public static void InitAI()
     {
         (nbEmotesJ1, NBemotesFinActuel, JustOver, papaEmote) = (0, 0, false, null);
-        (LastEmoteTime, LastSending) = (0, 0);
+        LastEmoteTime = LastSending = 0;
         UpdateTauxReponse();
     }
 

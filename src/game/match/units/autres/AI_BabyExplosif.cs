@@ -11,7 +11,7 @@ public sealed class AI_BabyExplosif : Abs_IA
 
     protected override void Initafter()
     {
-        (AttackDone, CantBeMoved, CantBeParalyzed, CantSwappeEtage, cantbeInvincible) = (false, false, false, false, false);
+        AttackDone = CantBeMoved = CantBeParalyzed = CantSwappeEtage = cantbeInvincible = false;
         Run(DetectFruits());
     }
 
@@ -36,7 +36,7 @@ public sealed class AI_BabyExplosif : Abs_IA
 
     protected override void ChangeStateToFighting()
     {
-        (AttackDone, CantSwappeEtage, CantBeMoved, CantBeParalyzed) = (true, true, true, true);
+        AttackDone = CantSwappeEtage = CantBeMoved = CantBeParalyzed = true;
         Attack();
     }
 

@@ -16,7 +16,7 @@ public sealed class AI_BananeSlip : Abs_IA
 
     protected override void Initafter()
     {
-        (HasEnnemyInRange, IsBoomering) = (false, false);
+        HasEnnemyInRange = IsBoomering = false;
         monBoomerang.Ranger();
         if (MultiplayerEventsManager.IsGameServer) Run(CheckZoneAgro());
     }

@@ -17,7 +17,7 @@ public sealed class AI_Polymorphe : Abs_IA
 
     private IEnumerator<Wait> Transformer(int num)
     {
-        (isMuting, CantRepositionne) = (true, true);
+        isMuting = CantRepositionne = true;
         var vole = ModelsFruits.GetFruitByNumAndLvl(num, 1).Etage == ParamsJeu.EtageFruit.CIEL;
         Joue(Gestes.Special);
         yield return Wait.For(vole ? 1.3f : 0.75f);

@@ -3,7 +3,7 @@ namespace Pellomar.Game;
 /// <summary>Lies in the way, wears out, and blows up under the first enemy.</summary>
 public sealed class Ai_Mine : Abs_IA
 {
-    public Ai_Mine() => (CantBeMoved, CantBeHealed, CantBeTargettedByFloor) = (true, true, true);
+    public Ai_Mine() => CantBeMoved = CantBeHealed = CantBeTargettedByFloor = true;
 
     protected override void Initafter() => Run(Deperir(ParamsJeu.GetPouvoir<PouvoirTerrainMine>(26, GetLvl).pv_sec));
 

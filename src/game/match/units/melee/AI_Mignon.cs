@@ -31,7 +31,7 @@ public sealed class AI_Mignon : Fruit_Melee
         base.DoCallFunction(id, a, b, c, d);
         if (id != transformation) return;
 
-        (HasMuted, CantRepositionne) = (true, true);
+        HasMuted = CantRepositionne = true;
         SoundManager.CallSound(_IDSon.MouvementPetitMignon, 0.95f);
         Joue(Gestes.Special);
     }

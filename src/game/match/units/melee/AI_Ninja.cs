@@ -53,13 +53,13 @@ public sealed class AI_Ninja : Fruit_Melee
         timerJump = 0;
         if (CantBeMoved || CantRepositionne || isCrapauted || Frozen || Paralyzed || PartieController.Stop) return;
 
-        (isJumping, CantBeMoved) = (true, true);
+        isJumping = CantBeMoved = true;
         SoundManager.CallSound(SonSaut, 0.32f);
         Joue(Gestes.Special);
         GlisserVers(Math.Clamp(DistanceParcourueX + longueur, 0, TailleMap), 0.55f).After(0.1f).Then(Atterrir);
     }
 
-    private void Atterrir() => (isJumping, CantBeMoved) = (false, false);
+    private void Atterrir() => isJumping = CantBeMoved = false;
 
     private void DoStopJump()
     {
