@@ -19,7 +19,7 @@ public abstract partial class Abs_IA
     {
         StopRoutines();
         _anim ??= Get<Animator>();
-        Vue ??= Owner.Get<VueFruit>();
+        Vue ??= Get<FruitVu>();
         (DoneInit, Initialized) = (true, canSpawn);
         SpecialPop(ref posx, ref posy);
 

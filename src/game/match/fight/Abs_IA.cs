@@ -77,7 +77,7 @@ public abstract partial class Abs_IA : SyncableMobel
     protected Animator? _anim { get; private set; }
 
     /// <summary>What one sees of it. None where nobody looks: no rule may ask it anything.</summary>
-    public VueFruit? Vue { get; private set; }
+    public FruitVu? Vue { get; private set; }
 
     public bool _isLeft => Player == 0;
     public bool _isRight => Player == 1;

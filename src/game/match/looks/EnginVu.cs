@@ -3,7 +3,7 @@ using static Pellomar.Engine.Channel;
 namespace Pellomar.Game;
 
 /// <summary>What powers send over the field, as one sees it.</summary>
-public sealed class EnginVu : VueEngin
+public sealed class EnginVu : Component
 {
     /// <param name="Bouger">Moves the parts: the figure, seconds since it came, way since the last frame.</param>
     /// <param name="Bas">How far below its place it is drawn: the floor above hides what flies too high.</param>
@@ -86,7 +86,8 @@ public sealed class EnginVu : VueEngin
         if (nom == "Ovni") Owner.Add(faisceau = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
     }
 
-    public override void Tirer(bool actif)
+    /// <summary>It strikes, or has stopped striking.</summary>
+    public void Tirer(bool actif)
     {
         if (nom == "Bombardier" && actif) bombe.Jouer(Owner.Parent!, Owner.WorldPosition - new Vector2(0, 0.9f), 1, miroir: Owner.Scale.X < 0);
         if (faisceau is not null) faisceau.Active = actif;

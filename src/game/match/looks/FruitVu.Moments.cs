@@ -7,43 +7,46 @@ public partial class FruitVu
 
     private ClockSpawn? pendule;
 
-    public override void Eclore(int coutnectar)
+    public void Eclore(int coutnectar)
     {
         Effets.Eclosion.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
         Effets.Feuilles.Jouer(Etage, Owner.WorldPosition);
         if (Ia._isLeft && coutnectar > 0 && ModelJoueur.partie_gagne > 0) ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), -coutnectar, 0.55f);
     }
 
-    public override void Compter(float secondes)
+    public void Compter(float secondes)
     {
         if (pendule is null) tete.Add(pendule = new ClockSpawn { Taille = 0.4f, Y = 0.12f });
         pendule.CallClock(secondes, Ia._isLeft);
     }
 
-    public override void Coup() => Effets.Impact.Jouer(Etage, Milieu + new Vector2(Whim.Between(-0.25f, 0.35f), Whim.Between(-0.3f, 0.3f)), 1);
+    public void Coup() => Effets.Impact.Jouer(Etage, Milieu + new Vector2(Whim.Between(-0.25f, 0.35f), Whim.Between(-0.3f, 0.3f)), 1);
 
-    public override void Mot(Momomato.KindOfMomoma mot)
+    public void Mot(Momomato.KindOfMomoma mot)
     {
         Effets.Impact.Jouer(Etage, Milieu + new Vector2(Sens * 0.25f, 0));
         Momomato.PopUnMomomaAtPos(Owner.WorldPosition + new Vector2(0, 1), mot, Ia.FloorFruit);
     }
 
-    public override void Pouf(float taille) => Effets.Pouf.Jouer(Etage, Milieu, taille);
+    public void Pouf(float taille) => Effets.Pouf.Jouer(Etage, Milieu, taille);
 
-    public override void GrosCoeur() => Effets.GrosCoeur.Jouer(Etage, Sommet, 0.7f);
+    public void GrosCoeur() => Effets.GrosCoeur.Jouer(Etage, Sommet, 0.7f);
 
-    public override void Produire() => ControllerCombat.PopuneGoutte(Sommet + new Vector2(0, 0.4f), 1, 0.5f);
+    /// <summary>It has made one nectar.</summary>
+    public void Produire() => ControllerCombat.PopuneGoutte(Sommet + new Vector2(0, 0.4f), 1, 0.5f);
 
-    public override void Foudroyer() => Effets.Foudre.Jouer(Etage, Owner.WorldPosition);
+    public void Foudroyer() => Effets.Foudre.Jouer(Etage, Owner.WorldPosition);
 
-    public override void Resister() => Effets.Bouclier.Jouer(Etage, Milieu);
+    /// <summary>A spell slides off.</summary>
+    public void Resister() => Effets.Bouclier.Jouer(Etage, Milieu);
 
-    public override void Passer(bool arrive) => Effets.Passage.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
+    public void Passer(bool arrive) => Effets.Passage.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
 
-    public override void Trembler(float duree, float force) => Camera.Main?.Shake(duree, force);
+    /// <summary>The whole field shakes.</summary>
+    public void Trembler(float duree, float force) => Camera.Main?.Shake(duree, force);
 
     /// <summary>It bursts: thrown back, a splash in its colour, a stain that stays a while.</summary>
-    public override void Eclater()
+    public virtual void Eclater()
     {
         var taille = Math.Abs(Owner.Scale.Y);
         Effets.Chute.Jouer(Etage, figure.WorldPosition, taille, null, dessin, !Ia._isLeft);
@@ -52,7 +55,7 @@ public partial class FruitVu
     }
 
     /// <summary>Flyers come down first.</summary>
-    public override void Tomber()
+    public void Tomber()
     {
         var taille = Math.Abs(Owner.Scale.Y);
         var (etage, depart) = (Etage, figure.WorldPosition);
@@ -71,7 +74,8 @@ public partial class FruitVu
         });
     }
 
-    public override void Eclair(Abs_IA cible)
+    /// <summary>Lightning from it to another.</summary>
+    public void Eclair(Abs_IA cible)
     {
         var (de, vers) = (Milieu, cible.Owner.WorldPosition + new Vector2(0, 0.7f));
         var rayon = Effets.Rayon.Jouer(Etage, (de + vers) / 2);

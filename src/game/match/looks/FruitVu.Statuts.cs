@@ -28,7 +28,7 @@ public partial class FruitVu
 
     private bool EstCrapaud => actifs[(int)Statut.Crapaud];
 
-    public override void Montrer(Statut statut, bool actif)
+    public void Montrer(Statut statut, bool actif)
     {
         var i = (int)statut;
         if (actif) depuis[i] = 0;

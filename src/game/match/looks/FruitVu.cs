@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Pellomar.Game;
 
-/// <summary>A fighter as one sees it: its puppet on the ground, and what hovers over its head.</summary>
-public partial class FruitVu : VueFruit
+/// <summary>A fighter as one sees it: its puppet on the ground, and what hovers over its head. Where nobody looks there is none, and no rule asks it.</summary>
+public partial class FruitVu : Component
 {
     private const float place = 0.5f, reculMax = 0.9f;
 
@@ -42,7 +42,7 @@ public partial class FruitVu : VueFruit
     protected Vector2 Milieu => figure.ToWorld(new Vector2(0, Corps.Hauteur * 0.5f));
     private Vector2 Sommet => figure.ToWorld(new Vector2(0, Corps.Hauteur));
 
-    public override int Ordre { get => rang.Order; set => rang.Order = value; }
+    public int Ordre { get => rang.Order; set => rang.Order = value; }
 
     protected override void OnCreate()
     {
@@ -54,7 +54,7 @@ public partial class FruitVu : VueFruit
     }
 
     /// <summary>A new life begins.</summary>
-    public override void Preparer(Abs_IA ia)
+    public virtual void Preparer(Abs_IA ia)
     {
         (Ia, Anim) = (ia, Get<Animator>());
         if (Anim is not null) (Anim.Puppet, Anim.Phase) = (Corps, souffle);
@@ -68,9 +68,9 @@ public partial class FruitVu : VueFruit
     }
 
     /// <summary>Its shape is there, but it does not act yet.</summary>
-    public override void Fantome() => (Corps.Look.Alpha, socle.Alpha) = (0.5f, 0.4f);
+    public void Fantome() => (Corps.Look.Alpha, socle.Alpha) = (0.5f, 0.4f);
 
-    public override void Reel() => (Corps.Look.Alpha, socle.Alpha) = (1, 1);
+    public void Reel() => (Corps.Look.Alpha, socle.Alpha) = (1, 1);
 
     protected override void OnLateUpdate()
     {

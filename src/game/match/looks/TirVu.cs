@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Pellomar.Game;
 
 /// <summary>A shot as one sees it: its picture, the trace it leaves, and how it bursts.</summary>
-public sealed class TirVu : VueTir
+public sealed class TirVu : Component
 {
     private static readonly ParticleStyle trait = new("effets/halo")
     {
@@ -59,12 +59,7 @@ public sealed class TirVu : VueTir
 
     public static void Habiller(SceneObject tir, string nom)
     {
-        if (!looks.TryGetValue(nom, out var look))
-        {
-            tir.Add(new Deflagration());
-            return;
-        }
-
+        var look = looks[nom];
         var image = new Sprite("tirs/" + look.Image, "image") { Scale = new(look.Taille), Order = 1 };
         tir.Add(new Particles(look.Trace, "trace"));
         tir.Add(image);
@@ -72,10 +67,10 @@ public sealed class TirVu : VueTir
         tir.Add(new TirVu(image, look.Jus, look.Tour));
     }
 
-    public override void Partir() => image.Rotation = 0;
+    public void Partir() => image.Rotation = 0;
 
     /// <summary>Those that explode are seen by their blast.</summary>
-    public override void Eclater()
+    public void Eclater()
     {
         if (jus is { } couleur) Effets.Jus.Jouer(Owner.Parent!, Owner.WorldPosition, 0.55f, couleur);
         else if (image.Source == "tirs/fleche") Effets.Impact.Jouer(Owner.Parent!, Owner.WorldPosition, 0.7f);
@@ -85,16 +80,5 @@ public sealed class TirVu : VueTir
     protected override void OnUpdate()
     {
         if (tour != 0) image.Rotation += tour * Time.Delta;
-    }
-
-    /// <summary>A blast on the ground.</summary>
-    private sealed class Deflagration : VueTir
-    {
-        public override void Partir()
-        {
-            var taille = Math.Clamp(Owner.Scale.X, 0.7f, 2);
-            Effets.Souffle.Jouer(Owner.Parent!, Owner.WorldPosition + new Vector2(0, 0.3f), taille);
-            Effets.Onde.Jouer(Owner.Parent!, Owner.WorldPosition, taille * 0.8f);
-        }
     }
 }

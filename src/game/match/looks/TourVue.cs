@@ -76,9 +76,10 @@ public sealed class TourVue : FruitVu
     }
 
     /// <summary>Her queen cheers her on, and cries over her.</summary>
-    public override void Annoncer(bool arrive) => Emoji_gestion.AppelEmote(Ia._isLeft, arrive ? Emotes.Pompom : Emotes.Pleure);
+    public void Annoncer(bool arrive) => Emoji_gestion.AppelEmote(Ia._isLeft, arrive ? Emotes.Pompom : Emotes.Pleure);
 
-    public override void Pointer(Vector2 cible)
+    /// <summary>Its weapon follows a point of the world.</summary>
+    public void Pointer(Vector2 cible)
     {
         if (visee is null) return;
 
@@ -87,7 +88,7 @@ public sealed class TourVue : FruitVu
     }
 
     /// <summary>The rainbow goes along with both.</summary>
-    public override void RayonDeSoin(Abs_IA? cible)
+    public void RayonDeSoin(Abs_IA? cible)
     {
         if (soin is not null) soin.Active = cible is not null;
         if (cible is null) return;
@@ -119,7 +120,7 @@ public sealed class TourVue : FruitVu
     }
 
     /// <summary>The other queen rejoices.</summary>
-    public override void LancerEtoile(int laquelle)
+    public void LancerEtoile(int laquelle)
     {
         PartieView.LanceLetoile(laquelle, Owner.WorldPosition + new Vector2(0, 1));
         Emoji_gestion.AppelEmote(!Ia._isLeft, Emotes.Pompom);

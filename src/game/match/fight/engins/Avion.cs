@@ -29,5 +29,5 @@ public sealed class Avion : Abs_Invocations
         return true;
     }
 
-    private VueEngin? Vue => Owner.Get<VueEngin>();
+    private EnginVu? Vue => Owner.Get<EnginVu>();
 }

@@ -22,7 +22,7 @@ public sealed class Bombardier : Abs_Invocations
 
     public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor)
     {
-        Owner.Get<VueEngin>()?.Tirer(true);
+        Owner.Get<EnginVu>()?.Tirer(true);
         Run(Tomber());
     }
 

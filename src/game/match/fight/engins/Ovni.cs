@@ -30,7 +30,7 @@ public sealed class Ovni : Abs_Invocations
 
     public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor)
     {
-        Owner.Get<VueEngin>()?.Tirer(true);
+        Owner.Get<EnginVu>()?.Tirer(true);
         cible?.Run(cible.DoSwappedOvni());
     }
 
@@ -38,6 +38,6 @@ public sealed class Ovni : Abs_Invocations
     {
         yield return Wait.For(1.35f);
         canMovement = true;
-        Owner.Get<VueEngin>()?.Tirer(false);
+        Owner.Get<EnginVu>()?.Tirer(false);
     }
 }

@@ -47,7 +47,7 @@ public abstract class Abs_Projectile : Component
     protected bool CibleVivante => fruit_cible is { IsDestroyed: false, viesync: > 0 } && fruit_cible.FloorFruit == floor && Math.Abs(fruit_cible.WorldX) < horsDuMonde;
 
     /// <summary>What one sees of it, if anybody looks.</summary>
-    public VueTir? Vue { get; private set; }
+    public TirVu? Vue { get; private set; }
 
     /// <summary>Takes side, strength and floor from a fighter.</summary>
     public void Viser(Abs_IA tireur, Abs_IA? cible, int numero)
@@ -72,7 +72,7 @@ public abstract class Abs_Projectile : Component
         (EnVol, reste) = (true, plusLongVol);
         if (id >= 0) ControllerCombat.AjouterProjectile(id, this);
         Initialisation();
-        Vue ??= Owner.Get<VueTir>();
+        Vue ??= Get<TirVu>();
         Vue?.Partir();
     }
 

@@ -17,12 +17,8 @@ public sealed class ZoneDeDegat : Component
     public int IDFrom { get; set; } = -1;
     public float PourcentDegatSurTour { get; set; } = 1;
 
-    public static void Enregistrer() => ResourceReference.Enregistrer(poule, static () =>
-    {
-        var zone = new SceneObject("zone") { new Collider(boite.X, boite.Y) { Offset = new(0, 0.7f) }, new ZoneDeDegat() };
-        Costumier.Tir(zone, poule);
-        return zone;
-    });
+    public static void Enregistrer() =>
+        ResourceReference.Enregistrer(poule, static () => new SceneObject("zone") { new Collider(boite.X, boite.Y) { Offset = new(0, 0.7f) }, new ZoneDeDegat() });
 
     /// <param name="auSol">It spreads on the ground, else in the air.</param>
     /// <param name="partout">It reaches both.</param>
@@ -51,7 +47,14 @@ public sealed class ZoneDeDegat : Component
         (Owner.WorldPosition, Owner.Scale, Owner.Tag) = (place, new(taille), isleft ? Abs_Projectile.TagJ1 : Abs_Projectile.TagJ2);
         var collider = Get<Collider>()!;
         collider.Size = partout ? boite with { Y = 10 / taille } : boite;
-        Get<VueTir>()?.Partir();
+        if (Costumier.EstLa) Montrer();
+    }
+
+    private void Montrer()
+    {
+        var taille = Math.Clamp(Owner.Scale.X, 0.7f, 2);
+        Effets.Souffle.Jouer(Owner.Parent!, Owner.WorldPosition + new Vector2(0, 0.3f), taille);
+        Effets.Onde.Jouer(Owner.Parent!, Owner.WorldPosition, taille * 0.8f);
     }
 
     protected override void OnUpdate()

@@ -15,6 +15,8 @@ public abstract class Tower : Fruit_Distance
     /// <summary>Shared by all towers. Motions of the parts can be added to them before the first one is seen.</summary>
     public static IReadOnlyDictionary<string, Clip> Clips { get; } = FicheFruit.CreerClips(0.42f);
 
+    protected new TourVue? Vue => base.Vue as TourVue;
+
     /// <summary>1, 2, and 3 for the king.</summary>
     protected abstract int NumEtoile { get; }
 
