@@ -19,7 +19,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
 {
     private const int largest = 4096;
     private const int gap = 1;
-    private const int bandPixels = 300_000;
+    private const int bandPixels = 100_000;
     private const int framesToSettle = 15;
 
     private readonly List<Page> pages = [];
@@ -141,7 +141,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
         // In plain memory first: finer edges than a graphics driver draws, and one small upload. Large ones are cut into bands, drawn by
         // all processors at once.
         using var bitmap = new SKBitmap(new SKImageInfo(width, height));
-        var bands = Math.Clamp(width * height / bandPixels, 1, Environment.ProcessorCount);
+        var bands = 1 + width * height / bandPixels;
         if (bands == 1) DrawBand(0);
         else Parallel.For(0, bands, DrawBand);
         bitmap.SetImmutable();
