@@ -16,7 +16,6 @@ public static class FicheReglages
         {
             Fill = Fill.Sliced,
             Size = new(620, 560),
-            Scale = new(0.6f),
             Contents =
             {
                 new Label(ModelTexte.GetTexte(313), 50) { Anchors = Align.Top, Position = new(0, -72) },
@@ -32,7 +31,7 @@ public static class FicheReglages
         fiche.Add(Boutons.Zone(fiche.Destroy, new(0xa0140a26)));
         fiche.Add(panneau);
         page.Add(fiche);
-        panneau.ScaleTo(1, 0.28f, Ease.OutBack);
+        panneau.Ouvrir();
     }
 
     private static Element Interrupteur(string icone, int texte, float y, Func<bool> lire, Action<bool> ecrire)

@@ -28,8 +28,7 @@ public sealed class EcranDialogue : Component
         var oui = Boutons.Creer(dialogue.Oui, () => NativeDialogs.Repondre(true));
         Image[] boutons = dialogue.Non is { } non ? [Boutons.Creer(non, () => NativeDialogs.Repondre(false), "ui/bouton-rouge", son: _IDSon.BoutonNegatif), oui] : [oui];
         var panneau = new Panneau(dialogue.Titre, dialogue.Texte, boutons);
-        panneau.Scale = new(0.6f);
-        panneau.ScaleTo(1, 0.28f, Ease.OutBack).Unscaled();
+        panneau.Ouvrir().Unscaled();
         return new Element("dialogue") { new Image { Tint = new(0xb0140a26) }.FillParent(), panneau }.FillParent();
     }
 }

@@ -83,8 +83,7 @@ public sealed class PopupsManager : Component<Canvas>
         var voile = Boutons.Zone(() => { if (param.closeWithOverlay) Fermer(param); }, new(0x66000000));
         Owner.Add(ecran = new Element("popup") { voile, panneau }.FillParent());
         MyClickRaycaster.Bloquer(ecran);
-        panneau.Scale = new(0.6f);
-        panneau.ScaleTo(1, 0.28f, Ease.OutBack);
+        panneau.Ouvrir();
     }
 
     private void Cliquer(DataPopup param, DialogButton bouton)

@@ -19,6 +19,13 @@ public static class Rebonds
         refus.Start();
     }
 
+    /// <summary>How every window opens.</summary>
+    public static Motion Ouvrir(this SceneObject fenetre)
+    {
+        fenetre.Scale = new(0.6f);
+        return fenetre.ScaleTo(1, 0.28f, Ease.OutBack);
+    }
+
     /// <summary>Comes out of nothing.</summary>
     public static Motion Jaillir(this SceneObject chose, float taille = 1, float duree = 0.3f)
     {
