@@ -15,7 +15,9 @@ public abstract partial class Abs_IA
     /// <param name="canSpawn">False: its shape is there, but it waits for <see cref="Liberer"/>.</param>
     /// <param name="vieactu">Above 0: the damage it has already taken, plus 1.</param>
     /// <param name="type_fruit">1: it has been transformed.</param>
-    public virtual void Init(ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu, int type_fruit, int coutnectar)
+    public virtual void Init(
+        ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
+        int type_fruit, int coutnectar)
     {
         StopRoutines();
         _anim ??= Get<Animator>();

@@ -11,7 +11,9 @@ public sealed partial class ControllerCombat
     public static void EnregistrerTour(bool isleft, int num, Func<SceneObject> gabarit) => tours[(isleft, num)] = gabarit;
 
     /// <summary>Asks the match for a card's fighters, or for a single one when a spell brings it.</summary>
-    public static void CreerFruitPlayer(int _numFruit, float delaiSpawn, int level, bool fromspell, bool localPlayer, int IDAction, bool ChoixJoueur, int Posx, Floor _floor, List<int>? SyncStack) =>
+    public static void CreerFruitPlayer(
+        int _numFruit, float delaiSpawn, int level, bool fromspell, bool localPlayer, int IDAction, bool ChoixJoueur, int Posx,
+        Floor _floor, List<int>? SyncStack) =>
         MultiplayerEventsManager.SendPopFruit(_numFruit, delaiSpawn, level, fromspell ? 1 : -1, localPlayer, ParamsPartie.NumCeJoueur, Posx, -1, IDAction, ChoixJoueur, _floor, SyncStack, -1, 0);
 
     /// <summary>For fighters that leave another one behind: run it on the one who leaves.</summary>
@@ -22,11 +24,15 @@ public sealed partial class ControllerCombat
     }
 
     /// <summary>For the sessions: creates one fighter, brought by a card or by another fighter.</summary>
-    public static Abs_IA? AppelFruit(bool _player, int _idFruit, float delaiSpawn, int level, bool fromInvoc, int idgrp, bool frompop, int posx, int posy, bool ChoixJoueur, bool CanSpawn, Floor etage, int idaction, int vieActu, int type_fruit) => fromInvoc
+    public static Abs_IA? AppelFruit(
+        bool _player, int _idFruit, float delaiSpawn, int level, bool fromInvoc, int idgrp, bool frompop, int posx, int posy,
+        bool ChoixJoueur, bool CanSpawn, Floor etage, int idaction, int vieActu, int type_fruit) => fromInvoc
         ? invocFruit(_player, _idFruit, posx, posy, delaiSpawn, level, etage, vieActu, type_fruit)
         : InstanciationFruit(_player, _idFruit, delaiSpawn, level, idgrp, frompop, posy, ChoixJoueur, CanSpawn, etage, posx, idaction, vieActu, type_fruit);
 
-    private static Abs_IA? InstanciationFruit(bool isleft, int _id, float delaiSpawn, int level, int idgrp, bool frompop, int posy, bool choix, bool CanSpawn, Floor _floor, int px, int idaction, int vieactu, int type_fruit)
+    private static Abs_IA? InstanciationFruit(
+        bool isleft, int _id, float delaiSpawn, int level, int idgrp, bool frompop, int posy, bool choix, bool CanSpawn, Floor _floor,
+        int px, int idaction, int vieactu, int type_fruit)
     {
         var num = Math.Max(1, _id);
         if (Prendre(num, isleft, _floor) is not { } fruit) return null;

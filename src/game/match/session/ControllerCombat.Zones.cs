@@ -4,7 +4,9 @@ namespace Pellomar.Game;
 public sealed partial class ControllerCombat
 {
     /// <summary>Hurts the emitter's enemies around a place of the lane; the one named by <paramref name="idcible"/> wherever he stands.</summary>
-    public static void DegatUniteProches(bool queljoueur, float posEmitter, float Zone, int degats, Floor floor, bool sky, int idcible = -1, ParamPouvoir? pouvoir = null, int IDFrom = -1, float pourcentReducTour = 1, float toleranceCac = ToleranceCac)
+    public static void DegatUniteProches(
+        bool queljoueur, float posEmitter, float Zone, int degats, Floor floor, bool sky, int idcible = -1, ParamPouvoir? pouvoir = null,
+        int IDFrom = -1, float pourcentReducTour = 1, float toleranceCac = ToleranceCac)
     {
         foreach (var ia in Units(!queljoueur).ToArray())
         {

@@ -16,7 +16,9 @@ public interface IMultiplayerEventManager
     void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor);
     int SendLanceStack(int id_stack, int cout_nectar, bool choixJoueur, Floor floor, int defaultIdAction, int posX, bool discount);
     void SendLanceStackIA(int id_fruit, float delaiSpawn, int lev, bool joueur_local, int num_ce_joueur, Floor floor, int posx);
-    void SendPopFruit(int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction, bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit);
+    void SendPopFruit(
+        int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction,
+        bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit);
     void SendPopTour(bool IsLeft, Floor floor);
     void SendChangeEtat(Abs_IA absIa, int Etat, int CibleID);
     void SendHit(Abs_IA absIa, int VieApres, int IDPouvoir, int NivPouvoir, int IDProjectile, int IDFrom);

@@ -36,7 +36,9 @@ public sealed partial class MultiplayerEventManager_Local
         SendPopFruit(id_fruit, delaiSpawn, lev, -1, joueur_local, num_ce_joueur, posx, -1, ++IDPopFruit, false, floor, null, -1, 0);
     }
 
-    public void SendPopFruit(int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction, bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit)
+    public void SendPopFruit(
+        int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction,
+        bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit)
     {
         if (PartieFinie || (IdAction > 0 && !FruitDejaPop.Add(IdAction))) return;
 

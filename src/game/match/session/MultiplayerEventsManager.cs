@@ -105,7 +105,9 @@ public static class MultiplayerEventsManager
 
     /// <param name="fromspell">-1 for a card play, whose whole group comes; else 1 or the id of the fighter that brings this one.</param>
     /// <param name="posx">Hundredths of a lane unit, -1 when not given; so is <paramref name="posy"/>.</param>
-    public static void SendPopFruit(int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction, bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit) =>
+    public static void SendPopFruit(
+        int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction,
+        bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit) =>
         Implementation?.SendPopFruit(id_fruit, delaiSpawn, lev, fromspell, joueur_local, num_ce_joueur, posx, posy, IdAction, ChoixJoueur, floor, SyncStack, vieActu, typeFruit);
 
     public static void SendPopTour(bool IsLeft, Floor floor) => Implementation?.SendPopTour(IsLeft, floor);

@@ -20,7 +20,9 @@ public sealed class AI_ShamanVortex : Abs_IA
 
     private bool Ferme => Frozen || Paralyzed || isCrapauted;
 
-    public override void Init(ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu, int type_fruit, int coutnectar)
+    public override void Init(
+        ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
+        int type_fruit, int coutnectar)
     {
         base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, type_fruit, coutnectar);
         var x = DistanceParcourueX + Pouvoir.distance_marche / 100f;

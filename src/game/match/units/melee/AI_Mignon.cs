@@ -9,7 +9,9 @@ public sealed class AI_Mignon : Fruit_Melee
     private float PosCawotteForTrnsfo;
     private Floor CawotteFloor;
 
-    public override void Init(ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu, int type_fruit, int coutnectar)
+    public override void Init(
+        ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
+        int type_fruit, int coutnectar)
     {
         base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, -1, coutnectar);
         HasMuted = false;
