@@ -97,7 +97,7 @@ public sealed class EcranVersus : Element
 
         public InfosJoueur(string reine) : base("joueur")
         {
-            Add(new Image(reine) { Size = new(240), Position = new(0, 26), TakesInput = false });
+            Add(new Image(reine) { Size = new(240), Position = new(0, 26), TakesInput = false, Contents = { new Bercement { Periode = 0.8f, Trajet = new(0, 9), Souffle = new(-0.02f, 0.03f) } } });
             Add(nom);
             Add(clan);
             Add(coupes);
