@@ -40,7 +40,14 @@ public partial class FruitVu
     /// <summary>A spell slides off.</summary>
     public void Resister() => Effets.Bouclier.Jouer(Etage, Milieu);
 
-    public void Passer(bool arrive) => Effets.Passage.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
+    /// <summary>The gate swallows it, or lets it out.</summary>
+    public void Passer(bool arrive)
+    {
+        Effets.Passage.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
+        figure.KillTweens();
+        if (arrive) figure.Jaillir();
+        else figure.ScaleTo(0, 0.3f, Ease.InQuad);
+    }
 
     /// <summary>The whole field shakes.</summary>
     public void Trembler(float duree, float force) => Camera.Main?.Shake(duree, force);

@@ -62,7 +62,8 @@ public partial class FruitVu : Component
         socle.Active = !ia.IsTower;
         (Corps.Look.Alpha, Corps.Look.Flash, socle.Alpha, depuisCoup) = (1, 0, 1, 10);
         (Corps.Position, Corps.Rotation, Corps.Scale) = (default, 0, Vector2.One);
-        figure.X = 0;
+        figure.KillTweens();
+        (figure.X, figure.Scale) = (0, Vector2.One);
         OublierStatuts();
         PreparerVie();
     }
