@@ -31,7 +31,9 @@ public sealed class ViseeDeDepot : Element
     public static float Milieu => Pieds(VoieDuHaut) - sol;
 
     /// <summary>Where the dragged card hovers, in the world of the screen.</summary>
-    public Vector2 AuDessus => ToWorld(marque.Position + new Vector2(0, vise?.isAerien == true ? 160 : 95));
+    public Vector2 AuDessus => ToWorld(marque.Position + new Vector2(0, Vol));
+
+    private float Vol => vise?.isAerien == true ? 160 : 95;
 
     public bool Contient(Vector2 ecran) => FromScreen(ecran).Y >= Rect.Top;
 
@@ -52,9 +54,9 @@ public sealed class ViseeDeDepot : Element
             portee.Position = Ici(MapController.GetPositionSpawn(true, la) + new Vector2(but, 0.5f));
         }
 
-        // Names stay on the screen.
+        // Over the card, where neither buttons nor a finger hide it, and never beyond the screen.
         var marge = nom.TextWidth / 2 + 12;
-        nom.Position = new(Math.Clamp(marque.X, Rect.Left + marge, Math.Max(Rect.Left + marge, Rect.Right - marge)), marque.Y - 48);
+        nom.Position = new(Math.Clamp(marque.X, Rect.Left + marge, Math.Max(Rect.Left + marge, Rect.Right - marge)), marque.Y + Vol + 76);
     }
 
     public void Cacher() => interdit.Active = marque.Active = portee.Active = nom.Active = false;
