@@ -68,7 +68,6 @@ public partial class SceneObject
         parent?.children.Add(this);
         place?.Apply(this);
         MarkMoved();
-        OnParentChanged();
 
         if (Stage != parent?.Stage) Enter(parent?.Stage);
         RefreshActive();
@@ -76,10 +75,6 @@ public partial class SceneObject
 
     /// <summary>For kinds of objects that keep lists of their own: called when the object appears or disappears.</summary>
     protected virtual void OnActiveChanged()
-    {
-    }
-
-    protected virtual void OnParentChanged()
     {
     }
 
