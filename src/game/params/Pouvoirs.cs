@@ -136,26 +136,19 @@ public sealed class PouvoirCrapaud(Croissance lu) : ParamPouvoir(lu)
     public int degat_sec { get; } = lu.Nombre();
 }
 
-public sealed class PouvoirBouleDeCactus(Croissance lu) : ParamPouvoir(lu)
+/// <summary>A strike from the air on a stretch of the lane.</summary>
+public abstract class PouvoirDeCactus(Croissance lu) : ParamPouvoir(lu)
 {
     public int degats_percants { get; } = lu.Nombre();
     public int zone { get; } = lu.Nombre();
     public int pourcent_reduc_tour { get; } = lu.Nombre();
 }
 
-public sealed class PouvoirPiquantsDeCactus(Croissance lu) : ParamPouvoir(lu)
-{
-    public int degats_percants { get; } = lu.Nombre();
-    public int zone { get; } = lu.Nombre();
-    public int pourcent_reduc_tour { get; } = lu.Nombre();
-}
+public sealed class PouvoirBouleDeCactus(Croissance lu) : PouvoirDeCactus(lu);
 
-public sealed class PouvoirBombeDeCactus(Croissance lu) : ParamPouvoir(lu)
-{
-    public int degats_percants { get; } = lu.Nombre();
-    public int zone { get; } = lu.Nombre();
-    public int pourcent_reduc_tour { get; } = lu.Nombre();
-}
+public sealed class PouvoirPiquantsDeCactus(Croissance lu) : PouvoirDeCactus(lu);
+
+public sealed class PouvoirBombeDeCactus(Croissance lu) : PouvoirDeCactus(lu);
 
 public sealed class PouvoirDiscount(Croissance lu) : ParamPouvoir(lu)
 {

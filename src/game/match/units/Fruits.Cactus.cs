@@ -26,23 +26,23 @@ public static partial class Fruits
     {
         var p = c.monFruit.Pouvoir<PouvoirBouleDeCactus>();
         PourcentTour_Chasseur = p.pourcent_reduc_tour / 100f;
-        Envoyer(c, p.zone, p.degats_percants, c.choix ? 4 : 3);
+        Envoyer(c, p, c.choix ? Engins.AutreChasseur : Engins.Chasseur);
     }
 
     private static void Helico(Fruit_Cactus c)
     {
         var p = c.monFruit.Pouvoir<PouvoirPiquantsDeCactus>();
         PourcentTour_Helico = p.pourcent_reduc_tour / 100f;
-        Envoyer(c, p.zone, p.degats_percants, 2);
+        Envoyer(c, p, Engins.Helico);
     }
 
     private static void Bombardier(Fruit_Cactus c)
     {
         var p = c.monFruit.Pouvoir<PouvoirBombeDeCactus>();
         PourcentTour_Bombardier = p.pourcent_reduc_tour / 100f;
-        Envoyer(c, p.zone, p.degats_percants, c.choix ? 6 : 5);
+        Envoyer(c, p, c.choix ? Engins.AutreBombardier : Engins.Bombardier);
     }
 
-    private static void Envoyer(Fruit_Cactus cactus, int zone, int degats, int type) =>
-        CreeMonAbsInvoc(cactus._isLeft, zone, degats, (int)(cactus.TargetPosition * 100), type, cactus.FloorFruit);
+    private static void Envoyer(Fruit_Cactus cactus, PouvoirDeCactus pouvoir, int engin) =>
+        CreeMonAbsInvoc(cactus._isLeft, pouvoir.zone, pouvoir.degats_percants, (int)(cactus.TargetPosition * 100), engin, cactus.FloorFruit);
 }

@@ -173,16 +173,9 @@ public sealed partial class Cerveau
 
     private (float, int, Floor) CalculCactusAerien(ModelFruit carte)
     {
-        var (zone, degats) = carte.pouvoir switch
-        {
-            PouvoirBouleDeCactus boule => (boule.zone, boule.degats_percants),
-            PouvoirBombeDeCactus bombe => (bombe.zone, bombe.degats_percants),
-            PouvoirPiquantsDeCactus piquants => (piquants.zone, piquants.degats_percants),
-            _ => (0, 0),
-        };
-        if (zone == 0) return (0, 0, Floor.up);
+        if (carte.pouvoir is not PouvoirDeCactus { zone: > 0 } frappe) return (0, 0, Floor.up);
 
-        var (x, etage, valeur) = ControllerCombat.GetBestPosExplosion(siege.Cote, zone, degats);
+        var (x, etage, valeur) = ControllerCombat.GetBestPosExplosion(siege.Cote, frappe.zone, frappe.degats_percants);
         return (valeur, x, Vrai(etage));
     }
 

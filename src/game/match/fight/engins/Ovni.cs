@@ -13,7 +13,7 @@ public sealed class Ovni : Abs_Invocations
         if (!_shot) Rencontrer(Owner.WorldPosition, new(0.5f, 6));
         if (Avance <= 11 || !isOnOwnerFloor || _shot) return;
 
-        ControllerCombat.CreeMonAbsInvoc(side, -1, -1, suite, 7, Floor.Autre);
+        ControllerCombat.CreeMonAbsInvoc(side, -1, -1, suite, Engins.Ovni, Floor.Autre);
         Owner.Destroy();
     }
 

@@ -11,7 +11,7 @@ public sealed class Zeus : Abs_Invocations
         if (NbIte > 0) Rencontrer(Owner.WorldPosition, new(0.6f, 6));
         if (Avance >= -10) return;
 
-        if (NbIte > 0 && !isOnOwnerFloor) ControllerCombat.CreeMonAbsInvoc(side, NbIte, Puissance, suite, 1, Floor.Autre);
+        if (NbIte > 0 && !isOnOwnerFloor) ControllerCombat.CreeMonAbsInvoc(side, NbIte, Puissance, suite, Engins.Zeus, Floor.Autre);
         Owner.Destroy();
     }
 

@@ -5,11 +5,11 @@ public sealed partial class ControllerCombat
     /// <summary>What a power calls.</summary>
     private static (string Nom, Abs_Invocations Engin)? Engin(int type) => type switch
     {
-        1 => ("Zeus", new Zeus { DureeVie = 9 }),
-        2 => ("Helico", new Avion { Moteur = _IDSon.Helice, Devant = 2.25f, SurTours = static () => PourcentTour_Helico }),
-        3 or 4 => ("Chasseur", new Avion { Speed = 5, Moteur = _IDSon.MoteurAvion, SurTours = static () => PourcentTour_Chasseur }),
-        5 or 6 => ("Bombardier", new Bombardier()),
-        7 => ("Ovni", new Ovni()),
+        Engins.Zeus => ("Zeus", new Zeus { DureeVie = 9 }),
+        Engins.Helico => ("Helico", new Avion { Moteur = _IDSon.Helice, Devant = 2.25f, SurTours = static () => PourcentTour_Helico }),
+        Engins.Chasseur or Engins.AutreChasseur => ("Chasseur", new Avion { Speed = 5, Moteur = _IDSon.MoteurAvion, SurTours = static () => PourcentTour_Chasseur }),
+        Engins.Bombardier or Engins.AutreBombardier => ("Bombardier", new Bombardier()),
+        Engins.Ovni => ("Ovni", new Ovni()),
         _ => null,
     };
 

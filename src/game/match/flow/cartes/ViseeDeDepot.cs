@@ -65,13 +65,7 @@ public sealed class ViseeDeDepot : Element
     {
         vise = stack;
         var fruit = stack.StackFruit;
-        var zone = fruit.pouvoir switch
-        {
-            PouvoirBouleDeCactus cactus => cactus.zone,
-            PouvoirPiquantsDeCactus cactus => cactus.zone,
-            PouvoirBombeDeCactus cactus => cactus.zone,
-            _ => 0,
-        };
+        var zone = (fruit.pouvoir as PouvoirDeCactus)?.zone ?? 0;
         portee.Source = fruit.pouvoir is PouvoirMonstre ? "tirs/carotte" : "effets/hypnose";
         marque.Size = new(zone > 0 ? zone / 2f : largeurMarque, 58);
         nom.Text = Quillvexs_Client.type_de_partie == TypeDePartie.ami

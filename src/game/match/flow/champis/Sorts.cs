@@ -38,7 +38,7 @@ public static class Sorts
                 return poison.duree / 10f;
 
             case PouvoirFoudre foudre:
-                CreeMonAbsInvoc(moi, foudre.quant_unite, foudre.pv, -1, 1, voieHote);
+                CreeMonAbsInvoc(moi, foudre.quant_unite, foudre.pv, -1, Engins.Zeus, voieHote);
                 return bref;
 
             case PouvoirPetitEclair eclair:
@@ -82,7 +82,7 @@ public static class Sorts
                 return heros.duree / 10f;
 
             case PouvoirMangeurDeFruit:
-                CreeMonAbsInvoc(moi, -1, -1, -1, 7, voieInvite);
+                CreeMonAbsInvoc(moi, -1, -1, -1, Engins.Ovni, voieInvite);
                 return bref;
 
             case PouvoirDiscount soldes:

@@ -8,6 +8,6 @@ public sealed class AI_CosmoPoire : Fruit_Invocateur
     protected override void Lancer()
     {
         SoundManager.CallSound(_IDSon.TirCosmoPoire, 0.55f);
-        ControllerCombat.CreeMonAbsInvoc(_isLeft, -1, -1, -1, 7, FloorFruit);
+        ControllerCombat.CreeMonAbsInvoc(_isLeft, -1, -1, -1, Engins.Ovni, FloorFruit);
     }
 }

@@ -10,6 +10,6 @@ public sealed class AI_PommeZeus : Fruit_Invocateur
     protected override void Lancer()
     {
         SoundManager.CallSound(_IDSon.TirPommeZeus, 0.925f);
-        if (MultiplayerEventsManager.IsGameServer) ControllerCombat.CreeMonAbsInvoc(_isLeft, Foudre.quant_unite, Foudre.pv, -666, 1, _isLeft ? Floor.up : Floor.bottom);
+        if (MultiplayerEventsManager.IsGameServer) ControllerCombat.CreeMonAbsInvoc(_isLeft, Foudre.quant_unite, Foudre.pv, -666, Engins.Zeus, _isLeft ? Floor.up : Floor.bottom);
     }
 }
