@@ -18,7 +18,7 @@ public abstract partial class Abs_IA
     {
         if (IsInvincible) return;
 
-        var crapaud = ParamsJeu.GetPouvoir<PouvoirCrapaud>(21, lvl);
+        var crapaud = ParamsJeu.GetPouvoir<PouvoirCrapaud>(parCrapaud, lvl);
         _InvisiIndividuel = _InvisiIndividuelTotale = crapaud.crapaud_pv_fin * (ModelJoueur.partie_gagne == 1 ? 2 : 1);
         PVSecCrapaud = crapaud.crapaud_pv_fin_sec;
         degatSecCrapaud = Math.Max(1, (int)(crapaud.degat_sec / 1000f * monFruit.vie));

@@ -3,6 +3,9 @@ namespace Pellomar.Game;
 // Life and harm. Every change of life is reckoned here, told as the life that is left, and done when the match says so.
 public abstract partial class Abs_IA
 {
+    // The powers that may come with a hit, by their numbers.
+    protected const int parPoison = 3, parEclair = 5, parLenteur = 6, parHypnose = 7, parGel = 8, parHeros = 14, parCrapaud = 21;
+
     /// <summary>The power that marks what a transformed fighter loses by itself.</summary>
     protected const int parMorphisme = 2;
 

@@ -46,30 +46,30 @@ public abstract partial class Abs_IA
     {
         switch (idPouvoir)
         {
-            case 21:
+            case parCrapaud:
                 RecoitCrapaud(lvlPouvoir);
                 break;
-            case 3:
-                var poison = Carte<PouvoirPoison>(3, lvlPouvoir);
+            case parPoison:
+                var poison = Carte<PouvoirPoison>(parPoison, lvlPouvoir);
                 PoisonneMoi(poison.duree / 10f, (int)(poison.pv_pourcif / 100f * monFruit.vie + poison.pv_sec));
                 break;
-            case 5:
-                var eclair = Carte<PouvoirPetitEclair>(5, lvlPouvoir);
+            case parEclair:
+                var eclair = Carte<PouvoirPetitEclair>(parEclair, lvlPouvoir);
                 ParalizeMe(eclair.duree_etourdissement / 10f, foudre: lvlPouvoir != niveauDeFruit && eclair.degats_percants > 0);
                 break;
-            case 6:
-                var lenteur = Carte<PouvoirRalentissement>(6, lvlPouvoir);
+            case parLenteur:
+                var lenteur = Carte<PouvoirRalentissement>(parLenteur, lvlPouvoir);
                 RallMe(lenteur.duree / 10f, lenteur.pourcentage_vitesse / 100f, lenteur.pourcentage_frequence / 100f);
                 EtendreLenteur(lenteur.zone_fruit / 140f + 0.675f, lvlPouvoir);
                 break;
-            case 7:
+            case parHypnose:
                 ChangeMoiDeBord();
                 break;
-            case 8:
-                FreezeMe(Carte<PouvoirGel>(8, lvlPouvoir).duree_etourdissement / 10f);
+            case parGel:
+                FreezeMe(Carte<PouvoirGel>(parGel, lvlPouvoir).duree_etourdissement / 10f);
                 break;
-            case 14:
-                var heros = Carte<PouvoirSuperHero>(14, lvlPouvoir);
+            case parHeros:
+                var heros = Carte<PouvoirSuperHero>(parHeros, lvlPouvoir);
                 (valueReduc, valueBonusDegat) = (heros.degat_subi / 100f, heros.degat / 100f);
                 SuperHeroteMe(heros.duree / 10f);
                 break;
@@ -86,7 +86,7 @@ public abstract partial class Abs_IA
         {
             var devant = ia._distanceParcourue.X - _distanceParcourue.X;
             if (ia != this && devant <= 0.5f && Math.Abs(devant) <= zone && ia.FloorFruit == FloorFruit && ia.monFruit.Etage == monFruit.Etage && !ia.Rall && !ia.IsTower)
-                ia.Hit(0, 6, niveau);
+                ia.Hit(0, parLenteur, niveau);
         }
     }
 
@@ -133,7 +133,7 @@ public abstract partial class Abs_IA
     /// <summary>Those who have been transformed are heroes for good.</summary>
     private void ReceveSuper()
     {
-        var heros = ParamsJeu.GetPouvoir<PouvoirSuperHero>(14, monFruit.Level);
+        var heros = ParamsJeu.GetPouvoir<PouvoirSuperHero>(parHeros, monFruit.Level);
         (valueReduc, valueBonusDegat) = (heros.degat_subi / 100f, heros.degat / 100f);
         SuperHeroteMe(5000);
     }
@@ -231,13 +231,13 @@ public abstract partial class Abs_IA
 
         switch (_sortrecu)
         {
-            case SpellUtils.Sort.Gel: Hit(0, 8, lvl); break;
+            case SpellUtils.Sort.Gel: Hit(0, parGel, lvl); break;
             case SpellUtils.Sort.MangeurDeFruits: Die(); break;
-            case SpellUtils.Sort.Ralentissement: Hit(0, 6, lvl); break;
-            case SpellUtils.Sort.Eclair: Hit(Degats, 5, lvl); break;
+            case SpellUtils.Sort.Ralentissement: Hit(0, parLenteur, lvl); break;
+            case SpellUtils.Sort.Eclair: Hit(Degats, parEclair, lvl); break;
             case SpellUtils.Sort.Hypnose: ChangeMoiDeBord(); break;
-            case SpellUtils.Sort.Poison: Hit(0, 3, lvl); break;
-            case SpellUtils.Sort.superhero: Hit(0, 14, lvl); break;
+            case SpellUtils.Sort.Poison: Hit(0, parPoison, lvl); break;
+            case SpellUtils.Sort.superhero: Hit(0, parHeros, lvl); break;
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed class AI_Cerisekent : Fruit_Distance
 
     public override void HitEvent(int vieApres, int idPouvoir, int lvlPouvoir, int idproj, int IDFrom)
     {
-        if (idPouvoir == 14) HitEventPouvoir(idPouvoir, lvlPouvoir, idproj);
+        if (idPouvoir == parHeros) HitEventPouvoir(idPouvoir, lvlPouvoir, idproj);
         else if (!transforme && Initialized && (idPouvoir != -1 || vieApres < viesync))
         {
             transforme = true;

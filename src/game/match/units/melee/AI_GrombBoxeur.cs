@@ -19,7 +19,7 @@ public sealed class AI_GrombBoxeur : Fruit_Melee
             && ia.NumFruit != NumFruit && ia.FloorFruit == FloorFruit && !idshit.Contains(ia.syncid))
         {
             idshit.Add(ia.syncid);
-            ia.Hit(0, 5, niveauDeFruit);
+            ia.Hit(0, parEclair, niveauDeFruit);
         }
 
         PrendreAuContact(other, naissant: true);
