@@ -35,7 +35,7 @@ public abstract partial class Abs_IA
         PerteDeLaCible();
     }
 
-    public void CallSwapVortex(int _syncid) => callFunctionFromServer(22, _syncid);
+    public void CallSwapVortex(int _syncid) => callFunctionFromServer(aspirer, _syncid);
 
     /// <summary>The point a sucked fighter flies to, on those who open a vortex.</summary>
     protected virtual SceneObject? notouchVortex => null;

@@ -97,7 +97,7 @@ public abstract partial class Abs_IA
         Vue?.Montrer(fart ? Statut.PoisonRose : Statut.Poison, true);
     }
 
-    public void CallEmpoisonnedByFart(float duree, int pvsec) => callFunctionFromServer(159, (int)(duree * 100), pvsec);
+    public void CallEmpoisonnedByFart(float duree, int pvsec) => callFunctionFromServer(empester, (int)(duree * 100), pvsec);
 
     public void RallMe(float duree, float prctVit, float prctFreq)
     {

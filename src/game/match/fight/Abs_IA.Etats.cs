@@ -175,7 +175,7 @@ public abstract partial class Abs_IA
         if (_timer > 0)
         {
             DistanceCalcules();
-            callFunctionFromServer(93);
+            callFunctionFromServer(frapper);
         }
 
         _setPosition();
@@ -191,7 +191,7 @@ public abstract partial class Abs_IA
         Joue(Gestes.Marche);
         if (_distanceParcourue.X > 13.5f && !CantRepositionne && !CantChangeAnymore && !isJumping && !CantSwappeEtage)
         {
-            callFunctionFromServer(184);
+            callFunctionFromServer(changerEtage);
             return;
         }
 

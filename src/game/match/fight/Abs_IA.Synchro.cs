@@ -3,6 +3,9 @@ namespace Pellomar.Game;
 // Special acts, by number, so that every device of the match does the same.
 public abstract partial class Abs_IA
 {
+    private const int aspirer = 22, frapper = 93, empester = 159, changerEtage = 184;
+    public const int GrosCoeur = 157;
+
     protected void callFunctionFromServer(int id, int a = -1, int b = -1, int c = -1, int d = -1) =>
         MultiplayerEventsManager.SendCallFunction(this, id, a, b, c, d);
 
@@ -11,11 +14,11 @@ public abstract partial class Abs_IA
     {
         switch (id)
         {
-            case 22: Run(DoSwappedVortex(a)); break;
-            case 93: Attack(); break;
-            case 157: Vue?.GrosCoeur(); break;
-            case 159: PoisonneMoi(a / 100f, b, fart: true); break;
-            case 184: Run(ChangeEtage()); break;
+            case aspirer: Run(DoSwappedVortex(a)); break;
+            case frapper: Attack(); break;
+            case GrosCoeur: Vue?.GrosCoeur(); break;
+            case empester: PoisonneMoi(a / 100f, b, fart: true); break;
+            case changerEtage: Run(ChangeEtage()); break;
         }
     }
 

@@ -10,9 +10,6 @@ public static class Sorts
     /// <summary>In the first lesson there is time to see what more nectar does.</summary>
     private const float dureeLecon = 17;
 
-    /// <summary>Shows a big heart over a fighter.</summary>
-    private const int grosCoeur = 157;
-
     /// <summary>Sets it to work, and says for how many seconds it is seen working.</summary>
     public static float UseIt(SlotSpell sort)
     {
@@ -127,7 +124,7 @@ public static class Sorts
             if (ia.IsTower || ia.CantBeHealed || ia.viesync <= 0) continue;
 
             ia.Hit(-pv);
-            MultiplayerEventsManager.SendCallFunction(ia, grosCoeur);
+            MultiplayerEventsManager.SendCallFunction(ia, Abs_IA.GrosCoeur);
         }
     }
 
