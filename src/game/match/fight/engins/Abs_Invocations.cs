@@ -27,6 +27,9 @@ public abstract class Abs_Invocations : Passage
 
     protected float Avance => Owner.X * Sens;
 
+    /// <summary>What one sees of it, if anybody looks.</summary>
+    protected EnginVu? Vue => Get<EnginVu>();
+
     protected override void OnStart() => Init();
 
     protected virtual void Init() => Placer(-Sens * (Abs_IA.TailleMap / 2 + 3.8f), 5.58f);

@@ -28,6 +28,4 @@ public sealed class Avion : Abs_Invocations
         ia.Frapper(Puissance, SurTours());
         return true;
     }
-
-    private EnginVu? Vue => Owner.Get<EnginVu>();
 }

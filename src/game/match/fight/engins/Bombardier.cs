@@ -22,7 +22,7 @@ public sealed class Bombardier : Abs_Invocations
 
     public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor)
     {
-        Owner.Get<EnginVu>()?.Tirer(true);
+        Vue?.Tirer(true);
         Run(Tomber());
     }
 

@@ -30,7 +30,7 @@ public sealed class Ovni : Abs_Invocations
 
     public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor)
     {
-        Owner.Get<EnginVu>()?.Tirer(true);
+        Vue?.Tirer(true);
         cible?.Run(cible.DoSwappedOvni());
     }
 
@@ -38,6 +38,6 @@ public sealed class Ovni : Abs_Invocations
     {
         yield return Wait.For(1.35f);
         canMovement = true;
-        Owner.Get<EnginVu>()?.Tirer(false);
+        Vue?.Tirer(false);
     }
 }

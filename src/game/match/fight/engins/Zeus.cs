@@ -32,6 +32,6 @@ public sealed class Zeus : Abs_Invocations
         (foudre._player, foudre._puissance, foudre.floor, foudre.fruit_cible, foudre.id) = (side ? 0 : 1, Puissance, floor, cible, id);
         (foudre.IDFrom, foudre.PouvoirID, foudre.LevelPouvoir) = (-1, -1, -1);
         foudre.Lancer(Owner.WorldPosition, -90, 1);
-        Owner.Get<EnginVu>()?.Tirer(true);
+        Vue?.Tirer(true);
     }
 }
