@@ -27,6 +27,9 @@ public abstract partial class Abs_IA
     public bool SuperHeroed { get; private set; }
     public bool IsParalyzed => Paralyzed && !CantBeParalyzed;
 
+    /// <summary>Frozen, stunned or a toad: its tricks have to wait.</summary>
+    protected bool Impuissant => Frozen || Paralyzed || isCrapauted;
+
     /// <summary>Seconds left of its own invincibility.</summary>
     public float IsInvincibleIndividuel { get; private set; }
     public bool IsInvincibleTeam => PartieController.Effets(_isLeft).Invincibilite > 0;

@@ -19,7 +19,7 @@ public sealed class AI_BabyExplosif : Abs_IA
     {
         while (!AttackDone)
         {
-            if (!Frozen && !Paralyzed && !isCrapauted && Actual_State is State.Walking or State.waiting && EnnemiDevant()) Actual_State = State.Fighting;
+            if (!Impuissant && Actual_State is State.Walking or State.waiting && EnnemiDevant()) Actual_State = State.Fighting;
             yield return Wait.For(0.1f);
         }
     }

@@ -30,7 +30,7 @@ public sealed class AI_BananeSlip : Abs_IA
 
             var la = DetectEnnemy();
             if (la != HasEnnemyInRange) callFunctionFromServer(etatPortee, la ? 1 : 0, 0, 0, 0);
-            if (la && !IsBoomering && !isCrapauted && !Frozen && !Paralyzed) callFunctionFromServer(lancer, 0, 0, 0, 0);
+            if (la && !IsBoomering && !Impuissant) callFunctionFromServer(lancer, 0, 0, 0, 0);
         }
     }
 

@@ -10,15 +10,12 @@ public sealed class AI_Pamplemousse : Abs_IA
 
     private PouvoirNectar Pouvoir => monFruit.Pouvoir<PouvoirNectar>();
 
-    /// <summary>As a toad, frozen or stunned it makes nothing and loses nothing.</summary>
-    private bool CantElixir => isCrapauted || Frozen || Paralyzed;
-
     private float MaxAvancement => Pouvoir.position_fruit / 100f * TailleMap;
 
     protected override void Initafter()
     {
         (_tauxElixir, CantBeMoved) = (0, false);
-        Run(Deperir((int)(Pouvoir.perte_vie / 1000f * viesync), () => Actual_State == State.Fighting && !CantElixir));
+        Run(Deperir((int)(Pouvoir.perte_vie / 1000f * viesync), () => Actual_State == State.Fighting && !Impuissant));
     }
 
     protected override void Walk()
@@ -35,7 +32,7 @@ public sealed class AI_Pamplemousse : Abs_IA
 
     protected override void UpdateFighting()
     {
-        if (CantElixir) return;
+        if (Impuissant) return;
 
         _tauxElixir += Time.Delta;
         if (_tauxElixir <= Pouvoir.frequence_production / 10f) return;

@@ -18,8 +18,6 @@ public sealed class AI_ShamanVortex : Abs_IA
     // It stays where it opens, whatever happens to the shaman.
     protected override void OnCreate() => ControllerCombat.Poser("Vortex", monVortex);
 
-    private bool Ferme => Frozen || Paralyzed || isCrapauted;
-
     public override void Init(
         ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
         int type_fruit, int coutnectar)
@@ -35,7 +33,7 @@ public sealed class AI_ShamanVortex : Abs_IA
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (Ferme)
+        if (Impuissant)
         {
             monVortex.Fermer();
             return;

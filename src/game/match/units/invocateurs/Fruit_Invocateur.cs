@@ -26,7 +26,7 @@ public abstract class Fruit_Invocateur : Abs_IA
     {
         base.BehaviourFruit();
         charge += Time.Delta;
-        if (charge > TimeLoading && !isBacking && !isCrapauted && !Frozen && !Paralyzed && Actual_State is State.Walking or State.waiting && PeutLancer) Actual_State = State.Loading_Attack;
+        if (charge > TimeLoading && !isBacking && !Impuissant && Actual_State is State.Walking or State.waiting && PeutLancer) Actual_State = State.Loading_Attack;
     }
 
     protected override void ChangeToLoading_Attack()

@@ -15,7 +15,7 @@ public sealed class AI_GrombBoxeur : Fruit_Melee
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (Initialized && !isCrapauted && !Frozen && !Paralyzed && other.Tag != Owner.Tag && FruitDe(other) is { IsTower: false } ia
+        if (Initialized && !Impuissant && other.Tag != Owner.Tag && FruitDe(other) is { IsTower: false } ia
             && ia.NumFruit != NumFruit && ia.FloorFruit == FloorFruit && !idshit.Contains(ia.syncid))
         {
             idshit.Add(ia.syncid);

@@ -22,7 +22,7 @@ public sealed class AI_Mignon : Fruit_Melee
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (HasMuted || !Initialized || isCrapauted || Paralyzed || Frozen || DistanceParcourueX >= 13) return;
+        if (HasMuted || !Initialized || Impuissant || DistanceParcourueX >= 13) return;
         if (SoyunHypnotizado || (FloorFruit == CawotteFloor && DistanceParcourueX >= PosCawotteForTrnsfo)) callFunctionFromServer(transformation);
     }
 

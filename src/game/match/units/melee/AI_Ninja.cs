@@ -51,7 +51,7 @@ public sealed class AI_Ninja : Fruit_Melee
     private void DoJump(float longueur)
     {
         timerJump = 0;
-        if (CantBeMoved || CantRepositionne || isCrapauted || Frozen || Paralyzed || PartieController.Stop) return;
+        if (CantBeMoved || CantRepositionne || Impuissant || PartieController.Stop) return;
 
         isJumping = CantBeMoved = true;
         SoundManager.CallSound(SonSaut, 0.32f);

@@ -51,7 +51,7 @@ public sealed class AI_Papaye : Fruit_Melee
 
     protected override void BehaviourFruit()
     {
-        if (Initialized && !isCrapauted && !Frozen && !Paralyzed)
+        if (Initialized && !Impuissant)
         {
             timerFart -= Time.Delta;
             prouttime -= Time.Delta;
