@@ -23,6 +23,9 @@ public abstract partial class Abs_IA
         Viser(autre);
     }
 
+    /// <summary>Some stop while an enemy stands that near.</summary>
+    protected virtual (float Rayon, bool ParTous)? Arret => null;
+
     /// <summary>An enemy stands that near. Most wait only for those who would fight them.</summary>
     protected bool EstBloque(float rayon, bool parTous = false)
     {

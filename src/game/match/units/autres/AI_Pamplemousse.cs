@@ -49,9 +49,5 @@ public sealed class AI_Pamplemousse : Abs_IA
         if (id == nectar) Vue?.Produire();
     }
 
-    protected override void _refreshColliders()
-    {
-        AttendreSi(EstBloque(1.5f));
-        base._refreshColliders();
-    }
+    protected override (float Rayon, bool ParTous)? Arret => (1.5f, false);
 }

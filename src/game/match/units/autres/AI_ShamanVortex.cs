@@ -65,9 +65,5 @@ public sealed class AI_ShamanVortex : Abs_IA
         base.ChangeToDying();
     }
 
-    protected override void _refreshColliders()
-    {
-        AttendreSi(EstBloque(1.25f, parTous: true));
-        base._refreshColliders();
-    }
+    protected override (float Rayon, bool ParTous)? Arret => (1.25f, true);
 }

@@ -7,9 +7,5 @@ public sealed class AI_CarotteMortier : Fruit_Distance
 
     protected override bool CheckIfTargetTooNearAndNotSameStage => Cible is not null && Math.Abs(Cible.WorldX - WorldX) >= TropPres;
 
-    protected override void _refreshColliders()
-    {
-        AttendreSi(EstBloque(1.5f));
-        base._refreshColliders();
-    }
+    protected override (float Rayon, bool ParTous)? Arret => (1.5f, false);
 }

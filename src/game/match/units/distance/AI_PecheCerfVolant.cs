@@ -8,9 +8,5 @@ public sealed class AI_PecheCerfVolant : Fruit_Distance
         if (Cible is not null && Math.Abs(Cible.WorldX - WorldX) > monFruit.attaque_distance + (Cible.IsTower ? 4.5f : 3.25f)) PerteDeLaCible();
     }
 
-    protected override void _refreshColliders()
-    {
-        AttendreSi(EstBloque(1.5f, parTous: true));
-        base._refreshColliders();
-    }
+    protected override (float Rayon, bool ParTous)? Arret => (1.5f, true);
 }

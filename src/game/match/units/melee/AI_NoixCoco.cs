@@ -9,9 +9,5 @@ public sealed class AI_NoixCoco : Fruit_Melee
         base.ChangeToWaiting();
     }
 
-    protected override void _refreshColliders()
-    {
-        AttendreSi(EstBloque(2));
-        base._refreshColliders();
-    }
+    protected override (float Rayon, bool ParTous)? Arret => (2, false);
 }
