@@ -7,6 +7,7 @@ namespace Pellomar.Engine;
 public sealed class Painter : IDisposable
 {
     private const int framesToSettle = 30;
+    private const int largePixels = 20_000;
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     private readonly SKPaint shape = new() { IsAntialias = true };
     private readonly SKPaint brush = new();
@@ -39,9 +40,14 @@ public sealed class Painter : IDisposable
 
         var area = picture.Area;
         var scale = Math.Max(into.Width / area.Width, into.Height / area.Height);
-        if (Find(picture, scale, exact: Settles(scale)) is not { } patch) return;
+        var exact = Settles(into) ? textures.FindExact(picture, scale * PixelsPerUnit) : null;
+        if ((exact ?? Find(picture, scale)) is { } patch) Draw(picture, patch, into);
+    }
 
+    private void Draw(Picture picture, Patch patch, SKRect into)
+    {
         // With the clear pixel around it: that makes its edges smooth when it is turned.
+        var area = picture.Area;
         var (x, y) = (into.Width / (area.Width * patch.Scale), into.Height / (area.Height * patch.Scale));
         var pixels = patch.Pixels(picture, area);
         pixels.Inflate(1, 1);
@@ -59,19 +65,17 @@ public sealed class Painter : IDisposable
     /// <summary>Fills a rectangle with a picture whose margins keep their size: <paramref name="unit"/> is that of one unit of the drawing.</summary>
     public void DrawSliced(Picture picture, SKRect into, float unit)
     {
+        if (Settles(into) && picture.Stretched(into.Size, unit) is var whole && textures.FindExact(whole, PixelsPerUnit) is { } exact)
+        {
+            Draw(whole, exact, into);
+            return;
+        }
+
         if (Find(picture, unit) is not { } patch) return;
 
-        var (area, margins) = (picture.Area, picture.Slices);
-        // Too small for its margins: they shrink together.
-        var fit = Math.Min(1, Math.Min(into.Width / ((margins.Left + margins.Right) * unit), into.Height / ((margins.Top + margins.Bottom) * unit)));
-        var edge = unit * (float.IsNaN(fit) ? 1 : fit);
-        ReadOnlySpan<float> fromX = [area.Left, area.Left + margins.Left, area.Right - margins.Right, area.Right];
-        ReadOnlySpan<float> fromY = [area.Top, area.Top + margins.Top, area.Bottom - margins.Bottom, area.Bottom];
-        ReadOnlySpan<float> toX = [into.Left, into.Left + margins.Left * edge, into.Right - margins.Right * edge, into.Right];
-        ReadOnlySpan<float> toY = [into.Top, into.Top + margins.Top * edge, into.Bottom - margins.Bottom * edge, into.Bottom];
-        for (var row = 0; row < 3; row++)
-            for (var column = 0; column < 3; column++)
-                Draw(picture, patch, new(fromX[column], fromY[row], fromX[column + 1], fromY[row + 1]), new(toX[column], toY[row], toX[column + 1], toY[row + 1]));
+        Span<SKRect> pieces = stackalloc SKRect[9], places = stackalloc SKRect[9];
+        picture.Slice(into, unit, pieces, places);
+        for (var i = 0; i < pieces.Length; i++) Draw(picture, patch, pieces[i], places[i]);
     }
 
     /// <summary>Fills a rectangle with copies of a picture, from the upper left; the last ones are cut.</summary>
@@ -163,11 +167,11 @@ public sealed class Painter : IDisposable
         return true;
     }
 
-    /// <summary>What stays as it is for a while is worth a picture of just its size.</summary>
-    private bool Settles(float scale)
+    /// <summary>What is large and stays as it is for a while is worth a picture of just its size. Not with a driver: it scales for nothing.</summary>
+    private bool Settles(SKRect into)
     {
-        if (!resting || drawn!.lastScale != scale) (drawn!.lastScale, drawn.still) = (scale, 0);
-        return drawn.still++ > framesToSettle;
+        if (!resting || drawn!.lastInto != into) (drawn!.lastInto, drawn.still) = (into, 0);
+        return drawn.still++ > framesToSettle && into.Width * into.Height * PixelsPerUnit * PixelsPerUnit > largePixels && textures.Turned is not null;
     }
 
     /// <summary>
@@ -199,10 +203,10 @@ public sealed class Painter : IDisposable
         return brush;
     }
 
-    private Patch? Find(Picture picture, float scale, bool exact = false)
+    private Patch? Find(Picture picture, float scale)
     {
         scale *= PixelsPerUnit;
-        return scale > 0 && float.IsFinite(scale) ? textures.Find(picture, scale, exact) : null;
+        return scale > 0 && float.IsFinite(scale) ? textures.Find(picture, scale) : null;
     }
 
     private void Draw(Picture picture, Patch patch, SKRect piece, SKRect into)

@@ -8,8 +8,8 @@ public abstract class Visual(string name = "") : SceneObject(name)
     /// <summary>Where on the surface it was last drawn: the same again tells that it rests.</summary>
     internal SKMatrix lastStand;
 
-    /// <summary>The scale of its last picture, and for how many frames it has rested with it.</summary>
-    internal float lastScale;
+    /// <summary>The place of its last picture, and for how many frames it has rested there.</summary>
+    internal SKRect lastInto;
     internal int still;
 
     public SKColor Tint { get; set; } = SKColors.White;

@@ -5,11 +5,13 @@ namespace Pellomar.Engine;
 /// <summary>A drawing, or a part of one, ready to be drawn at any size. Its numbers are in the drawing's own units, y down.</summary>
 public sealed class Picture
 {
+    private const int mostStretched = 50;
     private static readonly SKColorFilter colourless = (Shade.None with { Grey = Shade.Full }).Matrix();
 
     private readonly Action<SKCanvas> paint;
     private Picture? grey;
     private Picture? portrait;
+    private List<(SKSize Size, float Unit, Picture Picture)>? stretched;
 
     internal readonly List<Patch> patches = [];
     internal Patch? lastPatch;
@@ -50,6 +52,58 @@ public sealed class Picture
 
     /// <summary>Draws it where its drawing has it, in the drawing's units.</summary>
     public void Paint(SKCanvas canvas) => paint(canvas);
+
+    /// <summary>Cuts it into nine along its <see cref="Slices"/> for a rectangle: the margins keep their size, <paramref name="unit"/> for one unit of the drawing.</summary>
+    internal void Slice(SKRect into, float unit, Span<SKRect> pieces, Span<SKRect> places)
+    {
+        // Too small for its margins: they shrink together.
+        var fit = Math.Min(1, Math.Min(into.Width / ((Slices.Left + Slices.Right) * unit), into.Height / ((Slices.Top + Slices.Bottom) * unit)));
+        var edge = unit * (float.IsNaN(fit) ? 1 : fit);
+        ReadOnlySpan<float> fromX = [Area.Left, Area.Left + Slices.Left, Area.Right - Slices.Right, Area.Right];
+        ReadOnlySpan<float> fromY = [Area.Top, Area.Top + Slices.Top, Area.Bottom - Slices.Bottom, Area.Bottom];
+        ReadOnlySpan<float> toX = [into.Left, into.Left + Slices.Left * edge, into.Right - Slices.Right * edge, into.Right];
+        ReadOnlySpan<float> toY = [into.Top, into.Top + Slices.Top * edge, into.Bottom - Slices.Bottom * edge, into.Bottom];
+        for (var i = 0; i < 9; i++)
+        {
+            var (x, y) = (i % 3, i / 3);
+            pieces[i] = new(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]);
+            places[i] = new(toX[x], toY[y], toX[x + 1], toY[y + 1]);
+        }
+    }
+
+    /// <summary>The nine put together again at a size, as a picture of their own.</summary>
+    internal Picture Stretched(SKSize size, float unit)
+    {
+        foreach (var known in stretched ??= [])
+            if (known.Size == size && known.Unit == unit) return known.Picture;
+
+        // A bar that fills comes by many sizes.
+        if (stretched.Count == mostStretched) stretched.Clear();
+        stretched.Add((size, unit, Stretch(SKRect.Create(size), unit)));
+        return stretched[^1].Picture;
+    }
+
+    private Picture Stretch(SKRect area, float unit) =>
+        new($"{Name} ({area.Width} x {area.Height})", area, canvas => PaintSlices(canvas, area, unit)) { Drawing = area.Size, Bust = area };
+
+    private void PaintSlices(SKCanvas canvas, SKRect into, float unit)
+    {
+        Span<SKRect> pieces = stackalloc SKRect[9], places = stackalloc SKRect[9];
+        Slice(into, unit, pieces, places);
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            var (piece, place) = (pieces[i], places[i]);
+            if (piece is not { Width: > 0, Height: > 0 } || place is not { Width: > 0, Height: > 0 }) continue;
+
+            canvas.Save();
+            canvas.ClipRect(place);
+            canvas.Translate(place.Left, place.Top);
+            canvas.Scale(place.Width / piece.Width, place.Height / piece.Height);
+            canvas.Translate(-piece.Left, -piece.Top);
+            paint(canvas);
+            canvas.Restore();
+        }
+    }
 
     private void PaintGrey(SKCanvas canvas)
     {

@@ -6,7 +6,9 @@ namespace Pellomar.Engine;
 internal sealed record Patch(object Era, Page Page, SKPoint At, float Scale)
 {
     /// <summary>Good for this size: no smaller than needed, nor so large that it would shimmer.</summary>
-    public bool Suits(float scale, bool exact) => exact ? MathF.Abs(scale / Scale - 1) < 0.0001f : scale <= Scale * 1.02f && scale > Scale * 0.7f;
+    public bool Suits(float scale) => scale <= Scale * 1.02f && scale > Scale * 0.7f;
+
+    public bool Matches(float scale) => MathF.Abs(scale / Scale - 1) < 0.0001f;
 
     /// <summary>Where a piece of the picture, given in the drawing's units, lies on the texture.</summary>
     public SKRect Pixels(Picture picture, SKRect piece) => SKRect.Create(
@@ -21,6 +23,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private const int gap = 1;
     private const int bandPixels = 100_000;
     private const int framesToSettle = 15;
+    private const int mostUnhurried = 6;
 
     private readonly List<Page> pages = [];
     private readonly List<(Picture Picture, float Scale)> missing = [];
@@ -31,6 +34,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private object era = new();
     private float unit;
     private int unsettled;
+    private bool incomplete;
     private int frame;
     private int lastLeft;
 
@@ -50,18 +54,39 @@ internal sealed class Textures(GRContext? context) : IDisposable
     }
 
     /// <summary>The picture at that size, or the nearest for now; null when there is none yet. <see cref="CatchUp"/> makes what was missed.</summary>
-    /// <param name="exact">Pixel for pixel, where that is faster: a driver scales for nothing.</param>
-    public Patch? Find(Picture picture, float scale, bool exact)
+    public Patch? Find(Picture picture, float scale)
     {
-        exact &= context is null;
         scale = Math.Min(scale, Most(picture));
-        var patch = picture.lastPatch is { } last && Lives(last) && last.Suits(scale, exact) ? last : Choose(picture, scale, exact);
+        var patch = picture.lastPatch is { } last && Lives(last) && last.Suits(scale) ? last : Choose(picture, scale);
         if (patch is not null) patch.Page.LastUse = frame;
+        else incomplete = true;
         return picture.lastPatch = patch;
     }
 
+    /// <summary>The picture pixel for pixel, for what rests; null until it is made.</summary>
+    public Patch? FindExact(Picture picture, float scale)
+    {
+        if (scale > Most(picture)) return null;
+
+        foreach (var patch in picture.patches)
+            if (patch.Matches(scale) && Lives(patch))
+            {
+                patch.Page.LastUse = frame;
+                return patch;
+            }
+
+        // There is no hurry: a whole screen may come to rest at once.
+        if (missing.Count < mostUnhurried) Want(picture, scale);
+        return null;
+    }
+
     /// <summary>Draws together what was not there when it was looked for. False when something could not be shown at all without it.</summary>
-    public bool CatchUp() => missing.Count == 0 || DrawMissing();
+    public bool CatchUp()
+    {
+        if (missing.Count > 0) DrawMissing();
+        (var complete, incomplete) = (!incomplete, false);
+        return complete;
+    }
 
     public void NextFrame()
     {
@@ -79,19 +104,23 @@ internal sealed class Textures(GRContext? context) : IDisposable
         Turned?.Clear();
     }
 
-    private Patch? Choose(Picture picture, float scale, bool exact)
+    private Patch? Choose(Picture picture, float scale)
     {
         Patch? nearest = null;
         foreach (var patch in picture.patches)
         {
             if (!Lives(patch)) continue;
-            if (patch.Suits(scale, exact)) return patch;
+            if (patch.Suits(scale)) return patch;
             if (nearest is null || MathF.Abs(MathF.Log2(patch.Scale / scale)) < MathF.Abs(MathF.Log2(nearest.Scale / scale))) nearest = patch;
         }
 
-        var wanted = (picture, exact ? scale : StepFor(picture, scale));
-        if (!missing.Contains(wanted)) missing.Add(wanted);
+        Want(picture, StepFor(picture, scale));
         return nearest;
+    }
+
+    private void Want(Picture picture, float scale)
+    {
+        if (!missing.Contains((picture, scale))) missing.Add((picture, scale));
     }
 
     /// <summary>Frees all textures; what is still shown is drawn again.</summary>
@@ -105,22 +134,19 @@ internal sealed class Textures(GRContext? context) : IDisposable
 
     public void Dispose() => Clear();
 
-    private bool DrawMissing()
+    private void DrawMissing()
     {
         var drawn = new SKImage[missing.Count];
         Parallel.For(0, drawn.Length, i => drawn[i] = Draw(missing[i].Picture, missing[i].Scale));
-        var complete = true;
         for (var i = 0; i < drawn.Length; i++)
         {
             var (picture, scale) = missing[i];
             var (page, place) = Keep(drawn[i]);
             picture.patches.RemoveAll(patch => !Lives(patch));
-            complete &= picture.patches.Count > 0;
             picture.patches.Add(new(era, page, new(place.X + gap, place.Y + gap), scale));
         }
 
         missing.Clear();
-        return complete;
     }
 
     private bool Lives(Patch patch) => patch.Era == era && !patch.Page.IsDisposed;
