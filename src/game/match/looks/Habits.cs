@@ -42,35 +42,35 @@ public static class Habits
 
     public static SceneObject? Creer(Statut statut, float hauteur)
     {
-        var milieu = hauteur * 0.5f;
-        return statut switch
-        {
-            Statut.Gel => Habit(Image("bloc-glace", hauteur / 1.9f, milieu, 90), Particules(flocons, milieu, SKColors.White)),
-            Statut.Invincible => Habit(Image("bouclier", hauteur / 1.75f, milieu, 95), Geste(1.2f, ("image", ScaleX, 1, 1.06f), ("image", ScaleY, 1.06f, 1))),
-            Statut.Rage => Habit(Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0x90ff4a2a), Particules(flammes, 0.2f, SKColors.White, -1)),
-            Statut.Etourdi => Habit(Image("etourdi", 0.95f, hauteur + 0.05f, 92), Geste(0.7f, ("image", Turn, -9, 9), ("image", ScaleX, 1, 0.82f), ("image", Y, 0, 0.05f))),
-            Statut.Ralenti => Habit(Particules(gouttes, milieu, new(0xffb06cff))),
-            Statut.Poison => Habit(Image("nuage-poison", 0.4f, hauteur + 0.1f, 92), Particules(bulles, milieu, new(0xff7ede3a)), Geste(1, ("image", Y, 0, 0.12f), ("image", Alpha, 0.7f, 1))),
-            Statut.PoisonRose => Habit(Particules(bulles, milieu, new(0xffff5ae0))),
-            Statut.SuperHeros => Habit(Image("rayons", hauteur / 2.6f, milieu, -6, teinte: 0xffffe45a, tour: 25), Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0xa0ffd83a), Particules(etincelles, milieu, SKColors.White)),
-            Statut.Hypnose => Habit(Image("hypnose", 0.26f, hauteur + 0.1f, 92, tour: 160)),
-            Statut.Crapaud => Habit(Image("crapaud", 0.95f, 0.66f, 0), Geste(0.5f, ("image", Y, 0, 0.3f), ("image", ScaleY, 0.85f, 1.1f), ("image", ScaleX, 1.12f, 0.95f))),
-            _ => null,
-        };
-    }
-
-    private static SceneObject Habit(params object[] pieces)
-    {
-        var habit = new SceneObject("habit");
-        foreach (var piece in pieces)
-        {
-            if (piece is Component composant) habit.Add(composant);
-            else habit.Add((SceneObject)piece);
-        }
-
-        if (habit.Get<Animator>() is { } anim) habit.Add(new Depart(anim));
+        var habit = Coudre(statut, hauteur, hauteur * 0.5f);
+        if (habit?.Get<Animator>() is { } anim) habit.Add(new Depart(anim));
         return habit;
     }
+
+    private static SceneObject? Coudre(Statut statut, float hauteur, float milieu) => statut switch
+    {
+        Statut.Gel => new("habit") { Image("bloc-glace", hauteur / 1.9f, milieu, 90), Particules(flocons, milieu, SKColors.White) },
+        Statut.Invincible => new("habit") { Image("bouclier", hauteur / 1.75f, milieu, 95), Geste(1.2f, (ScaleX, 1, 1.06f), (ScaleY, 1.06f, 1)) },
+        Statut.Rage => new("habit") { Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0x90ff4a2a), Particules(flammes, 0.2f, SKColors.White, -1) },
+        Statut.Etourdi => new("habit") { Image("etourdi", 0.95f, hauteur + 0.05f, 92), Geste(0.7f, (Turn, -9, 9), (ScaleX, 1, 0.82f), (Y, 0, 0.05f)) },
+        Statut.Ralenti => new("habit") { Particules(gouttes, milieu, new(0xffb06cff)) },
+        Statut.Poison => new("habit")
+        {
+            Image("nuage-poison", 0.4f, hauteur + 0.1f, 92),
+            Particules(bulles, milieu, new(0xff7ede3a)),
+            Geste(1, (Y, 0, 0.12f), (Alpha, 0.7f, 1)),
+        },
+        Statut.PoisonRose => new("habit") { Particules(bulles, milieu, new(0xffff5ae0)) },
+        Statut.SuperHeros => new("habit")
+        {
+            Image("rayons", hauteur / 2.6f, milieu, -6, teinte: 0xffffe45a, tour: 25),
+            Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0xa0ffd83a),
+            Particules(etincelles, milieu, SKColors.White),
+        },
+        Statut.Hypnose => new("habit") { Image("hypnose", 0.26f, hauteur + 0.1f, 92, tour: 160) },
+        Statut.Crapaud => new("habit") { Image("crapaud", 0.95f, 0.66f, 0), Geste(0.5f, (Y, 0, 0.3f), (ScaleY, 0.85f, 1.1f), (ScaleX, 1.12f, 0.95f)) },
+        _ => null,
+    };
 
     /// <param name="tour">Degrees that it turns, a second.</param>
     private static Sprite Image(string nom, float taille, float y, int ordre, uint teinte = 0xffffffff, float tour = 0)
@@ -82,10 +82,11 @@ public static class Habits
 
     private static Particles Particules(ParticleStyle style, float y, SKColor teinte, int ordre = 93) => new(style) { Y = y, Tint = teinte, Order = ordre };
 
-    private static Animator Geste(float duree, params ReadOnlySpan<(string Part, Channel Channel, float De, float A)> mouvements)
+    /// <summary>Moves the picture to and fro.</summary>
+    private static Animator Geste(float duree, params ReadOnlySpan<(Channel Channel, float De, float A)> mouvements)
     {
         var geste = new Clip("", duree) { Then = "" };
-        foreach (var (part, channel, de, a) in mouvements) geste.Add(part, channel, (0, de), (0.5f, a), (1, de));
+        foreach (var (channel, de, a) in mouvements) geste.Add("image", channel, (0, de), (0.5f, a), (1, de));
         return new(geste) { Blend = 0 };
     }
 
