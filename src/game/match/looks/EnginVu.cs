@@ -7,7 +7,9 @@ public sealed class EnginVu : Component
 {
     /// <param name="Bouger">Moves the parts: the figure, seconds since it came, way since the last frame.</param>
     /// <param name="Bas">How far below its place it is drawn: the floor above hides what flies too high.</param>
-    private sealed record Allure(string Dessin, Action<SceneObject, float, float> Bouger, float Taille = 1, int Plan = Plans.Tirs, float Bas = 0);
+    private sealed record Allure(string Dessin, Action<SceneObject, float, float> Bouger, float Taille = 1, int Plan = Plans.Tirs, float Bas = 0, Arme Arme = Arme.Aucune);
+
+    private enum Arme { Aucune, Mitraille, Bombe, Faisceau }
 
     private static readonly string[] anneaux = ["anneau-1", "anneau-2", "anneau-3", "anneau-4"];
 
@@ -18,15 +20,15 @@ public sealed class EnginVu : Component
             Planer(m, t);
             Partie(m, "helice").Scale = new(MathF.Cos(t * 38), 1);
             Partie(m, "helice-queue").Rotation = t * 900;
-        }, 0.9f, Bas: 0.7f),
-        ["Chasseur"] = new("engins/avion", Voler, 0.95f, Bas: 0.5f),
-        ["Bombardier"] = new("engins/bombardier", Voler, Bas: 0.5f),
+        }, 0.9f, Bas: 0.7f, Arme: Arme.Mitraille),
+        ["Chasseur"] = new("engins/avion", Voler, 0.95f, Bas: 0.5f, Arme: Arme.Mitraille),
+        ["Bombardier"] = new("engins/bombardier", Voler, Bas: 0.5f, Arme: Arme.Bombe),
         ["Ovni"] = new("engins/soucoupe", static (m, t, _) =>
         {
             Planer(m, t);
             m.Rotation = 4 * MathF.Sin(t * 2.4f);
             ((Visual)Partie(m, "feux")).Alpha = MathF.Sin(t * 14) > 0 ? 1 : 0.55f;
-        }, Bas: 0.5f),
+        }, Bas: 0.5f, Arme: Arme.Faisceau),
         ["Zeus"] = new("engins/orage", static (m, t, _) =>
         {
             Planer(m, t);
@@ -59,7 +61,6 @@ public sealed class EnginVu : Component
         Geste = new("", 0.6f) { { "obus", X, (0, 0), (1, 1.5f) }, { "obus", Y, (0, 0), (0.5f, -1.5f), (1, -4.5f) }, { "obus", Turn, (0, 0), (1, -80) } },
     };
 
-    private readonly string nom;
     private readonly Allure allure;
     private readonly SceneObject figure;
     private Sprite? faisceau;
@@ -68,28 +69,28 @@ public sealed class EnginVu : Component
     private float avantBalle;
     private bool tire;
 
-    private EnginVu(string nom, Allure allure)
+    private EnginVu(Allure allure)
     {
-        (this.nom, this.allure) = (nom, allure);
+        this.allure = allure;
         figure = Pictures.Parts(allure.Dessin).Contains("corps") ? new Marionnette(allure.Dessin) : new Sprite(allure.Dessin);
     }
 
     public static void Habiller(SceneObject engin, string nom)
     {
-        if (allures.TryGetValue(nom, out var allure)) engin.Add(new EnginVu(nom, allure));
+        if (allures.TryGetValue(nom, out var allure)) engin.Add(new EnginVu(allure));
     }
 
     protected override void OnCreate()
     {
         Owner.Add(new SortGroup { Order = allure.Plan });
         Owner.Add(new SceneObject("taille") { Y = -allure.Bas, Scale = new(allure.Taille), Contents = { figure } });
-        if (nom == "Ovni") Owner.Add(faisceau = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
+        if (allure.Arme == Arme.Faisceau) Owner.Add(faisceau = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
     }
 
     /// <summary>It strikes, or has stopped striking.</summary>
     public void Tirer(bool actif)
     {
-        if (nom == "Bombardier" && actif) bombe.Jouer(Owner.Parent!, Owner.WorldPosition - new Vector2(0, 0.9f), 1, miroir: Owner.Scale.X < 0);
+        if (allure.Arme == Arme.Bombe && actif) bombe.Jouer(Owner.Parent!, Owner.WorldPosition - new Vector2(0, 0.9f), 1, miroir: Owner.Scale.X < 0);
         if (faisceau is not null) faisceau.Active = actif;
         tire = actif;
     }
@@ -100,13 +101,13 @@ public sealed class EnginVu : Component
         var x = Owner.X;
         allure.Bouger(figure, temps, float.IsNaN(dernierX) ? 0 : Math.Min(1, Math.Abs(x - dernierX)));
         dernierX = x;
-        if (tire && nom is "Helico" or "Chasseur") Mitrailler();
+        if (tire && allure.Arme == Arme.Mitraille) Mitrailler();
     }
 
     private void Mitrailler()
     {
         avantBalle -= Time.Delta;
-        if (!tire || avantBalle > 0) return;
+        if (avantBalle > 0) return;
 
         avantBalle = 0.07f;
         var miroir = Owner.Scale.X < 0;
