@@ -46,18 +46,17 @@ public static partial class HudDeMatch
 
     private static Element Adversaire(PanneauEspion espion)
     {
+        // Each in an element of its own, which fades in while its contents may already jump.
         var nectar = new Label("", 30, "nectar") { Position = new(0, -5) };
-        var goutte = new Image("ui/nectar-goutte") { Size = new(52, 59), Position = new(-34, 0), TakesInput = false, Contents = { nectar } };
-        var onglets = new Element("onglets") { Anchors = Align.TopRight, Contents = { goutte, new OngletsAdverses { Nectar = nectar, Goutte = goutte, Y = -Haut - 38, Cache = 100, Espion = espion } } };
+        var goutte = new Image("ui/nectar-goutte") { Size = new(52, 59), TakesInput = false, Contents = { nectar } };
+        var onglets = new Element("onglets") { Anchors = Align.TopRight, Contents = { new Element("info") { X = -34, Contents = { goutte } }, new OngletsAdverses { Nectar = nectar, Goutte = goutte, Y = -Haut - 38, Cache = 100, Espion = espion } } };
         var x = -96;
         foreach (var slot in GestionSpells.Slots)
         {
             if (slot.Moi) continue;
 
-            var champi = BoutonChampi.Creer(slot, 58, jouable: false);
-            champi.X = x;
+            onglets.Add(new Element("info") { X = x, Contents = { BoutonChampi.Creer(slot, 58, jouable: false) } });
             x -= 66;
-            onglets.Add(champi);
         }
 
         return onglets;
