@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pellomar.Bench;
 
-/// <summary>Where the figures are taken: a picture of the phone's size, made by the machine's own driver, or in software without one.</summary>
+/// <summary>Where the figures are taken: a picture of the phone's size, made as a window of this machine would be.</summary>
 internal sealed class Ground : IDisposable
 {
     private readonly GameWindow window = new("Bench", mayBeOffscreen: true);

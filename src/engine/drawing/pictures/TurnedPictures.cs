@@ -36,12 +36,19 @@ internal sealed class TurnedPictures : IDisposable
         for (var i = 0; i < wanted.Count; i++)
         {
             var (key, scale) = wanted[i];
-            copies[key].Image?.Dispose();
+            if (copies[key].Image is { } smaller)
+            {
+                pixels -= smaller.Width * smaller.Height;
+                smaller.Dispose();
+            }
+
             copies[key] = new(made[i], scale);
             pixels += made[i].Width * made[i].Height;
         }
 
         wanted.Clear();
+        // Most are of fighters long gone. Those in use are soon made again.
+        if (pixels > mostPixels) Clear();
     }
 
     /// <summary>False when the picture is upright, large, or not to be had yet: then it is drawn as any other.</summary>
@@ -95,7 +102,7 @@ internal sealed class TurnedPictures : IDisposable
 
         if (copy.Image is not null && scale <= copy.Scale * 1.02f) return copy;
 
-        if (wanted.Count < newPerFrame && pixels < mostPixels && !IsWanted(key)) wanted.Add((key, scale * 1.05f));
+        if (wanted.Count < newPerFrame && !IsWanted(key)) wanted.Add((key, scale * 1.05f));
         return default;
     }
 
