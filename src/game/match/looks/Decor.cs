@@ -22,7 +22,7 @@ public static class Decor
         var dessin = $"terrain/{Arene}-{nom}";
         var (fond, parties) = Decouper(dessin);
         return (string[])[dessin, fond, .. parties.Select(partie => $"{dessin}#{partie}")];
-    });
+    }).Concat(["terrain/passage", "terrain/tourbillon"]);
 
     public static void Habiller(SceneObject scene)
     {
@@ -35,11 +35,13 @@ public static class Decor
         scene.Add(Emoji_gestion.Creer(isJ1: true));
         scene.Add(Emoji_gestion.Creer(isJ1: false));
 
-        foreach (var (etage, collines) in new[] { (scene.Find("haut")!, "collines"), (scene.Find("bas")!, "collines-bas") })
+        // The guest sees the floors the other way round.
+        var hote = ParamsPartie.IsHote;
+        foreach (var (etage, collines, enHaut) in new[] { (scene.Find("haut")!, "collines", hote), (scene.Find("bas")!, "collines-bas", !hote) })
         {
             etage.Add(Collines($"terrain/{arene}-{collines}"));
             etage.Add(new Sprite($"terrain/{arene}-sol") { Order = Plans.Sol });
-            if (ParamsPartie.PartieDoubleFloor) etage.Add(Passage(aGauche: collines == "collines" == ParamsPartie.IsHote));
+            if (ParamsPartie.PartieDoubleFloor) etage.Add(Passage(aGauche: enHaut));
         }
     }
 

@@ -23,6 +23,7 @@ public static partial class HudDeMatch
         {
             cartes[i] = new Carte($"carte {i + 1}") { Anchors = Align.Bottom, Position = new(-178 + i * espaceCartes, YCartes) };
             cartes[i].Add(new AuToucher(Prendre(joueur, i)));
+            cartes[i].Add(new CarteSurvol { Visage = cartes[i].Visage });
             main.Add(cartes[i]);
         }
 
