@@ -52,7 +52,8 @@ public static class Costumier
     {
         var tours = Enumerable.Range(1, 3).SelectMany(num => (string[])[$"tours/{num}", $"tours/{num}-rouge"]);
         var fruits = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).Select(carte => $"fruits/{carte.num:00}").Distinct();
-        return Pictures.ReadAhead(Decor.Images.Concat(tours.Concat(fruits.ToList()).SelectMany(Marionnette.Images)).Concat(Pictures.In("effets")).Concat(Pictures.In("tirs")));
+        var figures = tours.Concat(fruits.ToList()).SelectMany(Marionnette.Images);
+        return Pictures.ReadAhead([.. Decor.Images, .. figures, .. ((string[])["effets", "tirs", "ui", "champis", "emotes"]).SelectMany(Pictures.In)]);
     }
 
     /// <summary>Adds the motions of the parts to the clips that the rules go by, once for all of a kind.</summary>
