@@ -71,6 +71,22 @@ public sealed class MainTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void What_the_opponent_has_comes_into_sight_though_his_nectar_rises_meanwhile()
+    {
+        while (!PartieController.ChampisReveles) stage.Step();
+
+        for (var nectar = 0; nectar < 8; nectar++)
+        {
+            PartieController._quantityElixirJ2 = nectar;
+            stage.Advance(0.25f);
+        }
+
+        var infos = PartieView.Instance!.Owner.Find("onglets")!.Children;
+        Assert.Equal(3, infos.Count);
+        Assert.All(infos, static info => Assert.Equal(1, info.Look.Alpha));
+    }
+
+    [Fact]
     public void Too_dear_a_card_is_not_played()
     {
         PartieController.JaugeJ1.Preparer(0, 1000);
