@@ -104,12 +104,13 @@ public sealed class Camera : SceneObject
     }
 
     /// <summary>From the world to pixels of the screen, times w; z keeps the distance from the camera.</summary>
-    internal Matrix4x4 Projection(bool shaken = false)
+    /// <param name="shakenBy">Shaken by steps of that size: by whole pixels of the surface nothing has to be drawn anew.</param>
+    internal Matrix4x4 Projection(float shakenBy = 0)
     {
         var area = PixelArea;
         var scale = area.Height / (Perspective ? 2 * HalfSlope : ViewHeight);
         var middle = new Vector2(area.MidX, area.MidY);
-        if (shaken) middle += ShakeOffset() * scale;
+        if (shakenBy > 0) middle += Vector2.Round(ShakeOffset() * scale / shakenBy) * shakenBy;
 
         Matrix4x4.Invert(Eye(), out var view);
         return view * (Perspective

@@ -151,7 +151,7 @@ public sealed class Painter : IDisposable
         if (!Stand(visual.World * view)) return;
 
         drawn = visual;
-        resting = visual.lastStand.Equals(stand);
+        resting = Rests(visual.lastStand);
         visual.lastStand = stand;
         visual.Draw(this);
     }
@@ -165,6 +165,14 @@ public sealed class Painter : IDisposable
         PixelsPerUnit = MathF.Sqrt(Math.Max(place.M11 * place.M11 + place.M12 * place.M12, place.M21 * place.M21 + place.M22 * place.M22)) * near;
         Canvas.SetMatrix(stand = ToMatrix(place, near));
         return true;
+    }
+
+    /// <summary>Nothing changed since then but the place, by whole pixels.</summary>
+    private bool Rests(in SKMatrix last)
+    {
+        var (x, y) = (stand.TransX - last.TransX, stand.TransY - last.TransY);
+        return MathF.Abs(x - MathF.Round(x)) < 0.01f && MathF.Abs(y - MathF.Round(y)) < 0.01f
+            && (last with { TransX = stand.TransX, TransY = stand.TransY }).Equals(stand);
     }
 
     /// <summary>What is large and stays as it is for a while is worth a picture of just its size. Not with a driver: it scales for nothing.</summary>

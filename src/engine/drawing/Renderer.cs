@@ -86,7 +86,7 @@ public sealed class Renderer : IDisposable
         canvas.SetMatrix(frame);
         canvas.ClipRect(new(area.Left, Screen.Height - area.Bottom, area.Right, Screen.Height - area.Top));
         if (camera.Background is { } color) canvas.Clear(color);
-        shot.Take(gathering.World, camera.Projection(shaken: true) * toSurface, camera);
+        shot.Take(gathering.World, camera.Projection(shakenBy: 1 / frame.ScaleX) * toSurface, camera);
         canvas.RestoreToCount(state);
     }
 }
