@@ -22,7 +22,7 @@ public static class Decor
         var dessin = $"terrain/{Arene}-{nom}";
         var (fond, parties) = Decouper(dessin);
         return (string[])[dessin, fond, .. parties.Select(partie => $"{dessin}#{partie}")];
-    }).Concat(["terrain/passage", "terrain/tourbillon"]);
+    }).Concat(["terrain/passage", "terrain/tourbillon", "terrain/1-cimes"]);
 
     public static void Habiller(SceneObject scene)
     {
@@ -41,6 +41,7 @@ public static class Decor
         {
             etage.Add(Collines($"terrain/{arene}-{collines}"));
             etage.Add(new Sprite($"terrain/{arene}-sol") { Order = Plans.Sol });
+            if (!enHaut && arene == 1) etage.Add(new Sprite("terrain/1-cimes") { Order = Plans.Sol - 1 });
             if (ParamsPartie.PartieDoubleFloor) etage.Add(Passage(aGauche: enHaut));
         }
     }
