@@ -2,25 +2,45 @@ namespace Pellomar.Game;
 
 public sealed partial class GameController
 {
-    /// <summary>What a start and a reset bring back, in this order.</summary>
-    private static readonly (string Nom, Action Faire)[] etapes =
+    /// <summary>What a start and a reset bring back, in this order. Each subsystem fills its own line; the empty ones wait for theirs.</summary>
+    private static readonly (string Nom, Action? Faire)[] etapes =
     [
         ("screen sleep", () => Device.StayAwake = false),
         ("views and popups", () => (IsReady, PopupAutorise) = (false, false)),
+        ("focus guards", null),
+        ("purchase under way", null),
         ("timers of the shell", AnnulerMinuteries),
         ("scene held back", CancelAutoSceneActivation),
         ("scene switch", AbandonnerTout),
         ("current scene", OublierScene),
+        ("camera from the top", null),
+        ("island", null),
+        ("clan search", null),
+        ("home navigation", null),
+        ("gem promotions", null),
         ("running match", ModelPartieEnCours.Reset),
         ("web view", MyWebView.ResetAll),
         ("dialogues", FermerDialogues),
+        ("deep links", null),
+        ("social login", null),
+        ("menu, friends and pot actions", null),
+        ("master connection", null),
+        ("card upgrade", null),
         ("loading screen", ScreenLoader.PrepareInit),
         ("match transitions", GestionTransition.Reinit),
         ("player", ModelJoueur.ResetStatic),
+        ("club actions", null),
         ("text input", CustomInput.Reinit),
+        ("clan duel", null),
         ("sprite input", () => MyClickRaycaster.Enabled = false),
+        ("shop, mailbox and match actions", null),
         ("match launcher", LancementPartieClient.Reset),
+        ("match-3 board", null),
+        ("sheets", null),
+        ("downloaded images", null),
         ("match events", MultiplayerEventsManager.Reset),
+        ("game server client", () => Quillvexs_Client.type_de_partie = TypeDePartie.none),
+        ("shop notification", null),
         // From here on errors are shown again: those of the login too, which may come at once and stop the watchdog.
         ("error sink", () => ComportementErreurs.PreventResetGame = false),
         ("loader stays", () => ScreenLoader.PreventHideLoaderOnViewReady = true),
@@ -38,7 +58,7 @@ public sealed partial class GameController
         {
             try
             {
-                faire();
+                faire?.Invoke();
             }
             // What is broken must not keep the rest from starting again.
             catch (Exception erreur)
