@@ -4,8 +4,8 @@ using static Pellomar.Game.ParamServeur;
 namespace Pellomar.Game;
 
 /// <summary>
-/// Answers in the server's own words while there is no server: with the rules that come with the game, and with what a new player owns.
-/// Training, all that there is to play, adds nothing to it.
+/// Answers in the server's own words while there is no server: with the rules that come with the game, and with the progress kept
+/// on this device.
 /// </summary>
 public static class ReponseLocale
 {
@@ -69,7 +69,7 @@ public static class ReponseLocale
 
     private static JsonMap Menu()
     {
-        var menu = Donnees.Lire<JsonMap>("login").GetDictionary("login")!;
+        var menu = ProgresLocal.Lire();
         var maintenant = DateTimeOffset.FromUnixTimeSeconds(GetTimeStampDevice());
         var demain = (GetTimeStampDevice() / unJour + 1) * unJour;
         menu["service_demande"] = 1;

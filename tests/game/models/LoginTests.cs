@@ -52,6 +52,27 @@ public class LoginTests : Modeles
     }
 
     [Fact]
+    public void Progress_is_kept_between_runs()
+    {
+        Connecter();
+        (ModelJoueur.nom, ModelJoueur.partie_gagne, ModelJoueur.coupe) = ("Zoé", 12, 340);
+        ModelFruitsJoueur.GetFruitJoueur(3)!.carte = 7;
+        ModelDecksJoueur.GetDeckAt(1).fruits[0] = 0;
+        ModelPots.FromPHP_data_pot(new() { ["pot_magique_type"] = (int)TypePot.RARE_POT, ["pot_magique_clicks"] = 2 });
+        ProgresLocal.Enregistrer();
+
+        ModelJoueur.Reinitialiser();
+        ModelFruitsJoueur.Reinitialiser();
+        ModelPots.Reinitialiser();
+        Connecter();
+
+        Assert.Equal(("Zoé", 12, 340), (ModelJoueur.nom, ModelJoueur.partie_gagne, ModelJoueur.coupe));
+        Assert.Equal(7, ModelFruitsJoueur.GetFruitJoueur(3)!.carte);
+        Assert.Equal(0, ModelDecksJoueur.GetCurrentDeck().GetPlaceDispoFruit());
+        Assert.Equal((TypePot.RARE_POT, 2), (ModelPots.pot_magique_type, ModelPots.pot_magique_clicks));
+    }
+
+    [Fact]
     public void The_local_server_opens_a_match_against_a_bot()
     {
         Connecter();

@@ -76,6 +76,7 @@ public static class LancementPartieClient
         Device.StayAwake = ScreenLoader.PreventHideLoaderOnViewReady = false;
         _lastPartieGagne = status;
         Oublier();
+        ProgresLocal.Enregistrer();
         GestionTransition.AfficherRecompense(RetourAccueil, Rejouer);
     }
 
