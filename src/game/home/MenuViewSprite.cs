@@ -29,7 +29,11 @@ public sealed class MenuViewSprite : AbsView
         SoundManager.CallMusic(_IDMusic.Home);
     }
 
-    protected override void OnCreate() => Instance = this;
+    protected override void OnCreate()
+    {
+        Instance = this;
+        GameController.OnViewAwake(this);
+    }
 
     protected override void OnUpdate()
     {

@@ -124,7 +124,7 @@ public sealed partial class GameController
     // The old scene goes too: what is broken in it would only fail again.
     private static void OublierScene()
     {
-        (VueActuelle, enAttente, OnVueReady) = (Scenes.None, null, null);
+        (VueActuelle, SceneWaiting, OnVueReady) = (Scenes.None, null, null);
         if (vue.IsAlive()) Instance?.Stage.Scenes.LoadInSteps(SceneDePassage);
         vue = null;
     }

@@ -16,7 +16,7 @@ public sealed partial class GameController
 
     private static AbsView? vue;
     private static Action? OnVueReady;
-    private static (Scenes Id, Action? OnReady)? enAttente;
+    private static (Scenes Id, Action? OnReady)? SceneWaiting;
     private static Routine? fermeture;
     private static Routine? changement;
     private static SceneLoad? chargement;
@@ -48,7 +48,7 @@ public sealed partial class GameController
             return;
         }
 
-        enAttente = (id, OnReady);
+        SceneWaiting = (id, OnReady);
         SetTimeout.Add(ForceChargerVueEnAttente, 2);
     }
 
@@ -70,11 +70,14 @@ public sealed partial class GameController
     /// <summary>Serves the request that waits now, whatever the switch under way has reached.</summary>
     public static void ForceChargerVueEnAttente()
     {
-        if (enAttente is not var (id, OnReady)) return;
+        if (SceneWaiting is not var (id, OnReady)) return;
 
         Abandonner();
         Changer(id, OnReady, fermer: false);
     }
+
+    /// <summary>The view of the scene that is loaded is there: it will be prepared, then started.</summary>
+    public static void OnViewAwake(AbsView nouvelle) => vue = nouvelle;
 
     /// <summary>Sends the current view off, ahead of a switch that is sure to come.</summary>
     public static void PreparerFermetureDeVue() => fermeture ??= Instance?.Run(Fermer());
@@ -86,9 +89,9 @@ public sealed partial class GameController
         if (id == Scenes.Home) StartAutoReset(20);
         SetTimeout.Remove(ForceChargerVueEnAttente);
         SetTimeout.Remove(ScreenLoader.HideLoader);
-        (VueActuelle, OnVueReady, enAttente) = (id, OnReady, null);
+        (VueActuelle, OnVueReady, SceneWaiting) = (id, OnReady, null);
         if (fermer) PreparerFermetureDeVue();
-        changement = Instance.Run(Instance.Charger(id));
+        changement = Instance.Run(Instance.LoadSceneAsync(id));
     }
 
     private static void Abandonner()
@@ -110,7 +113,7 @@ public sealed partial class GameController
         yield return Wait.For(0.3f);
     }
 
-    private IEnumerator<Wait> Charger(Scenes id)
+    private IEnumerator<Wait> LoadSceneAsync(Scenes id)
     {
         // At least a frame: "changement" must be known before anything here can fail.
         yield return Wait.Frame;
@@ -131,7 +134,7 @@ public sealed partial class GameController
         }
 
         chargement = null;
-        if (enAttente is not null)
+        if (SceneWaiting is not null)
         {
             ForceChargerVueEnAttente();
             yield break;
@@ -139,13 +142,12 @@ public sealed partial class GameController
 
         ScreenLoader.StepActuLoading++;
         yield return Wait.For(0.5f);
-        vue = id == Scenes.Jeu ? PartieView.Instance : MenuViewSprite.Instance;
-        if (!vue.IsAlive())
-        {
-            ResetGame();
-            yield break;
-        }
+        if (vue.IsAlive()) changement = Run(PrepareSceneAsync(vue));
+        else ResetGame();
+    }
 
+    private IEnumerator<Wait> PrepareSceneAsync(AbsView vue)
+    {
         Run(vue.PrepareView());
         while (!vue.IsDone)
         {
@@ -156,13 +158,18 @@ public sealed partial class GameController
         ScreenLoader.ProgressActu = 1;
         GC.Collect();
         yield return Wait.For(0.2f);
-        (changement, fermeture) = (null, null);
-        StopAutoReset();
-        if (enAttente is var (suivante, OnReady)) AfficherVue(suivante, OnReady);
-        else Montrer(vue);
+        ViewReady(vue);
     }
 
-    private static void Montrer(AbsView vue)
+    private static void ViewReady(AbsView vue)
+    {
+        (changement, fermeture) = (null, null);
+        StopAutoReset();
+        if (SceneWaiting is var (id, OnReady)) AfficherVue(id, OnReady);
+        else DoViewReady(vue);
+    }
+
+    private static void DoViewReady(AbsView vue)
     {
         vue.ResolutionChanged();
         vue.UpdateView();

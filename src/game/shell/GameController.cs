@@ -38,6 +38,9 @@ public sealed partial class GameController : Component
         if (IsReady && vue.IsAlive()) vue.UpdateView();
     }
 
+    /// <summary>Blows that the whole field feels.</summary>
+    public static void DoShakeCamera(float duree = 0.35f, float intens = 0.04f) => Camera.Main?.Shake(duree, intens);
+
     public static void DoAnimeCameraFromTop() => Camera.Main?.Get<M3Camera>()?.AnimFromTop();
 
     protected override void OnCreate()
@@ -69,6 +72,6 @@ public sealed partial class GameController : Component
         if (Instance != this) return;
 
         (Instance, vue, VueActuelle, IsReady) = (null, null, Scenes.None, false);
-        (enAttente, fermeture, changement, chargement) = (null, null, null, null);
+        (SceneWaiting, fermeture, changement, chargement) = (null, null, null, null);
     }
 }

@@ -50,7 +50,7 @@ public partial class FruitVu
     }
 
     /// <summary>The whole field shakes.</summary>
-    public void Trembler(float duree, float force) => Camera.Main?.Shake(duree, force);
+    public void Trembler(float duree, float force) => GameController.DoShakeCamera(duree, force);
 
     /// <summary>It bursts: thrown back, a splash in its colour, a stain that stays a while.</summary>
     public virtual void Eclater()

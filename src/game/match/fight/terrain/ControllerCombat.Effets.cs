@@ -20,7 +20,7 @@ public sealed partial class ControllerCombat
         if (!Costumier.EstLa) return;
 
         for (var i = -2; i <= 2; i++) Montrer(Effets.Explosion, new((side ? -3.4f : 3.4f) + i * 1.5f, Whim.Between(-3, 4)), 1.2f);
-        Camera.Main?.Shake(0.6f, 0.12f);
+        GameController.DoShakeCamera(0.6f, 0.12f);
     }
 
     private static void Montrer(Effet effet, Vector2 place, float taille)

@@ -55,7 +55,11 @@ public sealed class PartieView : AbsView
         if (!GameController.Instance.IsAlive()) LancementPartieClient.CommencerSeule();
     }
 
-    protected override void OnCreate() => Instance = this;
+    protected override void OnCreate()
+    {
+        Instance = this;
+        GameController.OnViewAwake(this);
+    }
 
     protected override void OnDisable() => PartieController.Rounding = false;
 
