@@ -21,6 +21,10 @@ public sealed class SoundManager : Component
     private readonly Speaker musique = new() { Loops = true, Volume = 0 };
     private _IDMusic jouee = _IDMusic.none;
 
+    public static bool SonOn => ParamClient.Pref_Son;
+
+    public static bool MusicOn => ParamClient.Pref_Music;
+
     public static SceneObject Creer()
     {
         var sons = new SoundManager();
@@ -30,7 +34,7 @@ public sealed class SoundManager : Component
     /// <param name="stopMusic">The music is silent while it sounds.</param>
     public static void CallSound(_IDSon id, float volume = 1, bool stopMusic = false)
     {
-        if (instance is null || !ParamClient.Pref_Son || GetClip(id) is not { } son) return;
+        if (instance is null || !SonOn || GetClip(id) is not { } son) return;
 
         instance.effets.PlayOnce(son, volume);
         if (!stopMusic) return;
@@ -38,6 +42,8 @@ public sealed class SoundManager : Component
         DoPauseMusic();
         SetTimeout.Add(ReinitMusic, son.Length, unscaled: true);
     }
+
+    public static void CallSound(UnSon CeSon) => CallSound(CeSon.leSon, CeSon.leVolume);
 
     public static void StopAllSounds() => instance?.effets.Stop();
 
@@ -85,7 +91,7 @@ public sealed class SoundManager : Component
     protected override void OnUpdate()
     {
         // Switched off, it stops at once and stays where it was.
-        if (!ParamClient.Pref_Music)
+        if (!MusicOn)
         {
             musique.Pause();
             return;

@@ -14,7 +14,7 @@ public class BoutonSprite : ClickableSprite
     /// <summary>Beats, to be noticed.</summary>
     public bool vibre { get => Ressort.Bat; set => Ressort.Bat = value; }
 
-    public (_IDSon Son, float Volume) SonAuClick { get; set; } = (_IDSon.none, 1);
+    public UnSon SonAuClick { get; set; } = (_IDSon.none, 1);
 
     /// <summary>The scale at rest.</summary>
     public float baseScale { get => Ressort.Repos.X; init => Ressort.Repos = new(value); }
@@ -41,7 +41,7 @@ public class BoutonSprite : ClickableSprite
     {
         if (!clickable) return;
 
-        SoundManager.CallSound(SonAuClick.Son, SonAuClick.Volume);
+        SoundManager.CallSound(SonAuClick);
         OnClick?.Invoke();
     }
 

@@ -17,7 +17,7 @@ public abstract class Abs_Projectile : Component
     // What the template says.
     /// <summary>World units a second.</summary>
     public float _speed { get; init; } = 8;
-    public (_IDSon Son, float Volume) monSonImpact { get; init; } = (_IDSon.none, 0);
+    public UnSon monSonImpact { get; init; } = (_IDSon.none, 0);
 
     // What the one who shoots says.
     public int _player { get; set; }
@@ -112,7 +112,7 @@ public abstract class Abs_Projectile : Component
     {
         if (!EnVol) return;
 
-        SoundManager.CallSound(monSonImpact.Son, monSonImpact.Volume);
+        SoundManager.CallSound(monSonImpact);
         Vue?.Eclater();
         DoDestroyProj();
     }

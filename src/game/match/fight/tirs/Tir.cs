@@ -16,11 +16,11 @@ public sealed record Tir(string Projectile)
     /// <summary>It brings the fighter's power to its victim.</summary>
     public bool AvecPouvoir { get; init; }
     public float Taille { get; init; } = 1;
-    public (_IDSon Son, float Volume)[] Sons { get; init; } = [];
+    public UnSon[] Sons { get; init; } = [];
 
     public void Partir(Abs_IA tireur, int id)
     {
-        foreach (var (son, volume) in Sons) SoundManager.CallSound(son, volume);
+        foreach (var son in Sons) SoundManager.CallSound(son);
 
         var depart = tireur.Owner.WorldPosition + (tireur._isLeft ? Bouche : Bouche with { X = -Bouche.X });
         var projectile = GestionnairePoolingProjectile.Prendre(Projectile);

@@ -9,7 +9,7 @@ public class Fruit_Melee : Abs_IA
     public sealed record Eclaboussure(float Devant = 0.8f, float ParRang = 40, float Tolerance = 1, bool AvecPouvoir = false);
 
     /// <summary>What one hears when it strikes; without any, a common blow.</summary>
-    public (_IDSon Son, float Volume)[] Sons { get; init; } = [];
+    public UnSon[] Sons { get; init; } = [];
 
     /// <summary>The word that springs from its victim.</summary>
     public Momomato.KindOfMomoma? Mot { get; init; } = Momomato.KindOfMomoma.Outch;
@@ -20,7 +20,7 @@ public class Fruit_Melee : Abs_IA
     protected override void SonHitCac()
     {
         if (Sons.Length == 0) base.SonHitCac();
-        foreach (var (son, volume) in Sons) SoundManager.CallSound(son, volume);
+        foreach (var son in Sons) SoundManager.CallSound(son);
     }
 
     protected override void HitCac()
