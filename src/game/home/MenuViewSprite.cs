@@ -39,8 +39,8 @@ public sealed class MenuViewSprite : AbsView
     {
         if (!Input.IsPressed(Key.Back) || !Ecoute) return;
 
-        if (FicheReglages.Ouverte(Owner) is { } fiche) fiche.Destroy();
-        else NativeDialogs.AfficheDialogueOuiNon("", ModelTexte.GetTexte(917), ModelTexte.GetTexte(918), ModelTexte.GetTexte(919), Device.Quit);
+        if (GestionFicheSettings.Ouverte(Owner) is { } fiche) fiche.Destroy();
+        else NativeDialogs.AfficheDialogueOuiNon("", ModelTexte.GetTexte(917), ModelTexte.GetTexte(918), ModelTexte.GetTexte(919), GameController.QuitKalvoria);
     }
 
     protected override void OnDestroy()

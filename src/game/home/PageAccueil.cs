@@ -34,7 +34,7 @@ public static class PageAccueil
         page.Add(Ile(0.48f + 0.28f * large, 52 + 58 * large));
         page.Add(new Image("ui/logo") { Anchors = Align.Top, Position = new(0, -176 - 60 * large), Scale = new(0.33f + 0.12f * large) });
         page.Add(Equipe(230 + 50 * large));
-        page.Add(EnTete(page));
+        page.Add(EnTete());
         page.Add(Jouer(104 + 50 * large));
         page.Add(new MenuViewSprite());
         return page;
@@ -74,7 +74,7 @@ public static class PageAccueil
         return equipe;
     }
 
-    private static Element EnTete(SceneObject page) => new Element("en-tete")
+    private static Element EnTete() => new Element("en-tete")
     {
         Anchors = Anchors.AlongTop,
         Pivot = Align.Top,
@@ -84,7 +84,7 @@ public static class PageAccueil
             Cartouche("ui/etoile", ModelJoueur.nom, 330, Align.Left, new(200, 0)),
             new Label($"{ModelJoueur.niveau}", 30) { Anchors = Align.Left, Position = new(49, -1), TakesInput = false },
             Cartouche("ui/trophee", ModelJoueur.coupe.ToString("N0", CultureInfo.CurrentCulture), 190, Align.Right, new(-225, 0)),
-            Boutons.Rond("ui/icone-reglages", () => FicheReglages.Ouvrir(page), 88, _IDSon.OuverturePopUp).A(Align.Right, new(-66, 0)),
+            Boutons.Rond("ui/icone-reglages", ViewManager.AfficheSettings, 88, _IDSon.OuverturePopUp).A(Align.Right, new(-66, 0)),
         },
     };
 
@@ -103,7 +103,7 @@ public static class PageAccueil
 
     private static Image Jouer(float y)
     {
-        var bouton = Boutons.Creer(ModelTexte.GetTexte(49), LancementPartieClient.AfficheJeuOffline, "ui/bouton-or", 420, 150).A(Align.Bottom, new(0, y));
+        var bouton = Boutons.Creer(ModelTexte.GetTexte(49), ViewManager.AfficheJeuOffline, "ui/bouton-or", 420, 150).A(Align.Bottom, new(0, y));
         bouton.Get<Clickable>()!.vibre = true;
         return bouton;
     }

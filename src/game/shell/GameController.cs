@@ -38,6 +38,8 @@ public sealed partial class GameController : Component
         if (IsReady && vue.IsAlive()) vue.UpdateView();
     }
 
+    public static void QuitKalvoria() => Device.Quit();
+
     /// <summary>Blows that the whole field feels.</summary>
     public static void DoShakeCamera(float duree = 0.35f, float intens = 0.04f) => Camera.Main?.Shake(duree, intens);
 

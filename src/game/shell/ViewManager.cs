@@ -3,6 +3,14 @@ namespace Pellomar.Game;
 /// <summary>The moves between home and match.</summary>
 public static class ViewManager
 {
+    /// <summary>A training match.</summary>
+    public static void AfficheJeuOffline() => LancementPartieClient.AfficheJeuOffline();
+
+    public static void AfficheSettings()
+    {
+        if (MenuViewSprite.Instance is { } accueil) GestionFicheSettings.AfficherFicheSettings(accueil.Owner);
+    }
+
     /// <summary>Back to the home page.</summary>
     /// <param name="appelServeurAvant">The player's new state is fetched first.</param>
     /// <param name="cancelPartie">Ends a match, or gives one up that is still loading.</param>

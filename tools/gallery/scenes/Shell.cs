@@ -43,7 +43,7 @@ public static class Shell
     public static SceneObject Reglages()
     {
         var page = Accueil();
-        FicheReglages.Ouvrir(page);
+        GestionFicheSettings.AfficherFicheSettings(page);
         return page;
     }
 

@@ -3,13 +3,13 @@ using SkiaSharp;
 namespace Pellomar.Game;
 
 /// <summary>Sound, music and language. What is changed holds at once, and on the next start.</summary>
-public static class FicheReglages
+public static class GestionFicheSettings
 {
     private const string nom = "reglages";
 
     public static SceneObject? Ouverte(SceneObject page) => page.Find(nom);
 
-    public static void Ouvrir(SceneObject page)
+    public static void AfficherFicheSettings(SceneObject page)
     {
         var fiche = new Element(nom).FillParent();
         var panneau = new Image("ui/panneau")
@@ -19,7 +19,7 @@ public static class FicheReglages
             Contents =
             {
                 new Label(ModelTexte.GetTexte(313), 50) { Anchors = Align.Top, Position = new(0, -72) },
-                Interrupteur("ui/icone-son", 314, 90, () => ParamClient.Pref_Son, ChangerSon),
+                Interrupteur("ui/icone-son", 314, 90, () => ParamClient.Pref_Son, CallSon),
                 Interrupteur("ui/icone-musique", 315, -20, () => ParamClient.Pref_Music, actif => ParamClient.Pref_Music = actif),
                 Langues(),
                 new Label($"{ModelTexte.GetTexte(323)} {ParamClient.VERSION_CLIENT_COMPLETE}", 18) { Anchors = Align.Bottom, Position = new(0, 32), Alpha = 0.7f },
@@ -72,14 +72,14 @@ public static class FicheReglages
         {
             if (langue is not { iso2: { } iso, nom: { } enClair }) continue;
 
-            langues.Add(Boutons.Creer(enClair, () => Parler(iso), iso == ModelJoueur.Langue ? "ui/bouton-vert" : "ui/bouton-violet", 230, 88));
+            langues.Add(Boutons.Creer(enClair, () => CallLangue(iso), iso == ModelJoueur.Langue ? "ui/bouton-vert" : "ui/bouton-violet", 230, 88));
         }
 
         return langues;
     }
 
     // All that is on the screen is written anew: the game starts again.
-    private static void Parler(string langue)
+    private static void CallLangue(string langue)
     {
         if (langue == ModelJoueur.Langue) return;
 
@@ -87,7 +87,7 @@ public static class FicheReglages
         GameController.ResetGame();
     }
 
-    private static void ChangerSon(bool actif)
+    private static void CallSon(bool actif)
     {
         ParamClient.Pref_Son = actif;
         if (!actif) SoundManager.StopAllSounds();
