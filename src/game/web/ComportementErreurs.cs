@@ -7,12 +7,13 @@ namespace Pellomar.Game;
 /// <summary>Where every error ends that the game cannot go on from: it disconnects, says what happened, and starts again.</summary>
 public static class ComportementErreurs
 {
-    private const int erreurInconnue = 10001, sansReponse = 10100;
-
-    private static int debutMaintenance;
+    private static int time_maintenance;
 
     /// <summary>Errors are only logged: one is being shown, or expected.</summary>
     public static bool PreventResetGame { get; set; }
+
+    /// <summary>The connection to a match failed.</summary>
+    public static void ShowPopupGameServerError() => ResetGameFromError(RetourServeur.GAME_SERVER_ERROR, null, -1);
 
     public static void ResetGameFromError(int IDError) => ResetGameFromError(null, IDError);
 
@@ -25,8 +26,8 @@ public static class ComportementErreurs
 
         PreventResetGame = true;
         GameController.DoDeco();
-        debutMaintenance = GetTimeStamp();
-        Afficher(IDError == sansReponse ? RetourServeur.NO_INTERNET : cas, IDError == -1 ? erreurInconnue : IDError);
+        time_maintenance = GetTimeStamp();
+        Afficher(IDError == ListeErreurs.CLUB_TIMEOUT ? RetourServeur.NO_INTERNET : cas, IDError == -1 ? ListeErreurs.UNDEFINED : IDError);
     }
 
     private static void Afficher(RetourServeur cas, int id)
@@ -62,11 +63,11 @@ public static class ComportementErreurs
 
             case RetourServeur.WRONG_VERSION:
                 PreventResetGame = false;
-                Device.OpenLink(ParamServeur.URL_GOOLE_PLAY_STORE ?? "");
+                ComportementsPlateforme.OpenMyAppInStore();
                 return;
 
             // Pressed too soon: the garden is still closed.
-            case RetourServeur.JEU_FERME when GetTempsPasseFrom(debutMaintenance) < (CourteMaintenance ? 15 : 30):
+            case RetourServeur.JEU_FERME when GetTempsPasseFrom(time_maintenance) < (CourteMaintenance ? 15 : 30):
                 Afficher(cas, id);
                 return;
 

@@ -1,28 +1,12 @@
 namespace Pellomar.Game;
 
-/// <summary>Asks for a kind word, when the server thinks that it is time, until the player has gone to write one.</summary>
+/// <summary>Asks for a kind word.</summary>
 public static class PopUpRating
 {
-    private const string donne = "Reviewed";
-
-    /// <returns>Whether it was shown.</returns>
-    public static bool AffichePopupRating()
+    public static void CallPopUpRating(Action afterOui, Action? After = null) => PopupsManager.InstancierPopUp(new()
     {
-        if (!ModelPrincipal.must_show_popup_rating || Memoire.Reglages.GetInt(donne) == 1) return false;
-
-        PopupsManager.InstancierPopUp(new()
-        {
-            titre = ModelTexte.GetTexte(798),
-            texte = ModelTexte.GetTexte(799),
-            boutons = [new(ModelTexte.GetTexte(801)), new(ModelTexte.GetTexte(800), Noter)],
-        });
-        return true;
-    }
-
-    private static void Noter()
-    {
-        Memoire.Reglages.Set(donne, 1);
-        Memoire.Reglages.Save();
-        MyWebView.AfficheWebView(ParamServeur.URL_GOOLE_PLAY_STORE);
-    }
+        titre = ModelTexte.GetTexte(798),
+        texte = ModelTexte.GetTexte(799),
+        boutons = [new(ModelTexte.GetTexte(801), After), new(ModelTexte.GetTexte(800), afterOui)],
+    });
 }

@@ -1,0 +1,7 @@
+namespace Pellomar.Game;
+
+/// <summary>The numbers that players read to the support.</summary>
+public static class ListeErreurs
+{
+    public const int UNDEFINED = 10001, CLUB_TIMEOUT = 10100;
+}
