@@ -84,7 +84,7 @@ public sealed class ClickableSpriteTests : SousLePointeur
         var ailleurs = 0;
         void Compter() => ailleurs++;
         MyClickRaycaster.OnClickAnywhere.AddListener(Compter);
-        MyClickRaycaster.Padding = (0, 970);
+        MyClickRaycaster.SetPadding(0, 970);
         Stage.Click(540, 960);
         Assert.Equal((0, 0), (journal.Lignes.Count, ailleurs));
 

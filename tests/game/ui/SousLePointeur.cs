@@ -6,7 +6,8 @@ public abstract class SousLePointeur : IDisposable
     protected SousLePointeur()
     {
         Portes(true);
-        (MyClickRaycaster.IgnorePadding, MyClickRaycaster.Padding) = (false, default);
+        MyClickRaycaster.IgnorePadding = false;
+        MyClickRaycaster.SetPadding(0, 0);
         Stage.Add(new Camera { ViewHeight = 19.2f });
         Stage.Add(new SceneObject("rayon") { new MyClickRaycaster() });
     }

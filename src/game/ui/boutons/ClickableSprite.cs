@@ -12,7 +12,7 @@ public class ClickableSprite : Component
     private readonly Action quitter;
     private Vector2 appui;
 
-    public ClickableSprite() => quitter = () => Changer(over: false, down: false, actionDown: false);
+    public ClickableSprite() => quitter = () => DoGestionRaycast(over: false, down: false, actionDown: false);
 
     /// <summary>Hides what lies behind it from the pointer.</summary>
     public bool BlockRaycast { get; set; }
@@ -34,13 +34,13 @@ public class ClickableSprite : Component
     internal bool Raycasted(Vector2 point, bool down, bool canceled, bool actionDown)
     {
         LastRayPosition = point;
-        Changer(!canceled, down, actionDown);
+        DoGestionRaycast(!canceled, down, actionDown);
         // Every report puts it off: it comes when the pointer has left, or a gate has closed.
         if (!IsDestroyed) SetTimeout.Add(quitter, 0, minFrames: 2);
         return BlockRaycast;
     }
 
-    private void Changer(bool over, bool down, bool actionDown)
+    private void DoGestionRaycast(bool over, bool down, bool actionDown)
     {
         var (overBefore, downBefore) = (isOver, isDown);
         (isOver, isDown) = (over, over && down);

@@ -9,6 +9,8 @@ public sealed class MyClickRaycaster : Component
     private static readonly Vector2 PosNotDown = new(-50000);
     private static readonly List<IMortal> bloqueurs = [];
 
+    private static float PaddingTop, PaddingBottom;
+
     private readonly List<RayHit> touches = [];
     private bool wasDown;
 
@@ -31,11 +33,11 @@ public sealed class MyClickRaycaster : Component
     /// <summary>A press anywhere has ended.</summary>
     public static CustomEvent OnClickAnywhere { get; } = new();
 
-    /// <summary>Pixels at the upper and lower edge of the screen that belong to the header and the navigation bar.</summary>
-    public static (float Top, float Bottom) Padding { get; set; }
-
     /// <summary>The mouse or the first finger; far away while no finger touches the screen.</summary>
     public static Vector2 GetMousePosition() => Input.IsTouchScreen && Input.Touches.IsEmpty ? PosNotDown : Input.Position;
+
+    /// <summary>Pixels at the upper and lower edge of the screen that belong to the header and the navigation bar.</summary>
+    public static void SetPadding(float top, float bottom) => (PaddingTop, PaddingBottom) = (top, bottom);
 
     public static void DesignorePadding() => IgnorePadding &= CantDesignorePadding;
 
@@ -58,7 +60,7 @@ public sealed class MyClickRaycaster : Component
         if (Instance != this || !Ouvert() || Camera.Main is not { } camera) return;
 
         var position = Input.Position;
-        var annule = !IgnorePadding && (position.Y > Screen.Height - Padding.Top || position.Y < Padding.Bottom);
+        var annule = !IgnorePadding && (position.Y > Screen.Height - PaddingTop || position.Y < PaddingBottom);
         var down = Input.IsDown && !annule;
         // A finger just lifted is still where it was.
         if (!Input.IsTouchScreen || !Input.Touches.IsEmpty || wasDown) Repartir(camera.Ray(position), down, annule);

@@ -12,7 +12,10 @@ public static class AspectUtility
     public static float GameRatio => Math.Clamp(Screen.Aspect, minAspectRatio, maxAspectRatio);
 
     /// <summary>Pixels of the screen that the game's picture takes.</summary>
-    public static Vector2 Taille => new(MathF.Min(Screen.Width, Screen.Height * maxAspectRatio), MathF.Min(Screen.Height, Screen.Width / minAspectRatio));
+    public static float ScreenWidth => MathF.Min(Screen.Width, Screen.Height * maxAspectRatio);
+
+    /// <inheritdoc cref="ScreenWidth"/>
+    public static float ScreenHeight => MathF.Min(Screen.Height, Screen.Width / minAspectRatio);
 
     public static float SafeZoneTop => Marge(Device.SafeArea.Top, 20);
 
@@ -21,7 +24,7 @@ public static class AspectUtility
     /// <summary>Keeps a camera's picture between the bars.</summary>
     public static void SetCamera(Camera cam)
     {
-        var bord = (Vector2.One - Taille / Screen.Size) / 2;
+        var bord = (Vector2.One - new Vector2(ScreenWidth, ScreenHeight) / Screen.Size) / 2;
         cam.Viewport = new(bord.X, bord.Y, 1 - bord.X, 1 - bord.Y);
     }
 

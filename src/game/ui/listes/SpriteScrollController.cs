@@ -2,7 +2,7 @@ namespace Pellomar.Game;
 
 /// <summary>
 /// A list in the world: a drag on its box pulls <see cref="ToScroll"/> along one side. It runs on when let go and springs back from its
-/// ends. What lies behind the box gets no clicks while it moves.
+/// ends. What LinkedScroller behind the box gets no clicks while it moves.
 /// </summary>
 public class SpriteScrollController : ClickableSprite
 {
@@ -16,7 +16,7 @@ public class SpriteScrollController : ClickableSprite
     private const int aucun = -1, x = 0, y = 1;
 
     private readonly (float Min, float Max)[] bornes = new (float, float)[2];
-    private readonly List<SpriteScrollController> lies = [];
+    private readonly List<SpriteScrollController> LinkedScroller = [];
     private int axe = aucun;
     private bool lastIsDown;
     private Vector2? clicPos;
@@ -60,10 +60,10 @@ public class SpriteScrollController : ClickableSprite
     /// <summary>While one of the linked scrollers moves, the others hold still.</summary>
     public void AddLinkedScroller(SpriteScrollController autre)
     {
-        if (!lies.Contains(autre)) lies.Add(autre);
+        if (!LinkedScroller.Contains(autre)) LinkedScroller.Add(autre);
     }
 
-    public void RemoveLinkedScroller(SpriteScrollController autre) => lies.Remove(autre);
+    public void RemoveLinkedScroller(SpriteScrollController autre) => LinkedScroller.Remove(autre);
 
     /// <param name="preferMin">Which end remains when there is nothing to scroll: when they come in the wrong order.</param>
     public void SetContentOverflowX(float min, float max, bool preferMin) => Borner(x, min, max, preferMin);
@@ -76,6 +76,10 @@ public class SpriteScrollController : ClickableSprite
 
     /// <summary>0 at the upper bound, 1 at the lower one: the other way round than <see cref="SetScrollPositionY"/>.</summary>
     public float GetScrollYPosition() => Part(y);
+
+    public float GetScrollXPositionUnit() => ToScroll.X;
+
+    public float GetScrollYPositionUnit() => ToScroll.Y;
 
     /// <summary>0 is the lower bound, 1 the upper one.</summary>
     public void SetScrollPositionX(float value, bool anim = false, float duree = 0.25f, Ease? easing = null) => Aller(x, Place(x, value), anim, duree, easing);
@@ -104,7 +108,7 @@ public class SpriteScrollController : ClickableSprite
         // Once it moves, the finger may leave the box.
         if (isScrolling) isDown = Input.IsDown;
         if (!isDown) clicPos = null;
-        foreach (var lie in lies)
+        foreach (var lie in LinkedScroller)
             if (lie is { IsDestroyed: false, isScrolling: true }) return;
 
         if (isScrolling || isDown) Suivre();

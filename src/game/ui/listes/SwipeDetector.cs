@@ -5,21 +5,21 @@ public sealed class SwipeDetector : Component
 {
     private const float longueur = 100, ecart = 20;
 
-    private bool dedans;
+    private bool IsOver;
 
-    public event Action? OnSwipeRight;
+    public event Action? onSwipeRight;
 
-    public event Action? OnSwipeLeft;
+    public event Action? onSwipeLeft;
 
-    protected override void OnPointerDown() => dedans = true;
+    protected override void OnPointerDown() => IsOver = true;
 
-    protected override void OnPointerExit() => dedans = false;
+    protected override void OnPointerExit() => IsOver = false;
 
     protected override void OnPointerUp()
     {
         var chemin = (Input.Pointer.Position - Input.Pointer.Start) * Canvas.Reference.X / Screen.Width;
-        if (!dedans || MathF.Abs(chemin.X) <= longueur || MathF.Abs(chemin.Y) > ecart) return;
+        if (!IsOver || MathF.Abs(chemin.X) <= longueur || MathF.Abs(chemin.Y) > ecart) return;
 
-        (chemin.X > 0 ? OnSwipeRight : OnSwipeLeft)?.Invoke();
+        (chemin.X > 0 ? onSwipeRight : onSwipeLeft)?.Invoke();
     }
 }

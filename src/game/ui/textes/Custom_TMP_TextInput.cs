@@ -38,6 +38,8 @@ public sealed class Custom_TMP_TextInput : TextEntry
 
     public int MaxChar { get => Typing.MaxLength; set => Typing.MaxLength = value; }
 
+    public string Placeholder_Text { get => Hint.Text; set => Hint.Text = value; }
+
     public bool Multiligne { get => Wraps; set => Wraps = Typing.IsMultiline = value; }
 
     public bool AutoCloseWhenClickedOutside { get => ClosesOutside; set => ClosesOutside = value; }

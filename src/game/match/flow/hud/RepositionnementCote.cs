@@ -9,15 +9,15 @@ public static class RepositionnementCote
     /// <summary>By how much the hand is raised over the lower edge.</summary>
     public static float paddBas => AspectUtility.SafeZoneBottom * 0.5f * Echelle;
 
-    private static float Echelle => AspectUtility.Taille.Y / AspectUtility.Taille.X * Canvas.Reference.X / Canvas.Reference.Y;
+    private static float Echelle => AspectUtility.ScreenHeight / AspectUtility.ScreenWidth * Canvas.Reference.X / Canvas.Reference.Y;
 
     /// <summary>A canvas whose content lies in the game's picture, which is 768 wide.</summary>
     public static Canvas Encadrer(string nom, int order, Element cadre)
     {
         var canvas = new Canvas(nom, order) { cadre };
         canvas.Match = 0;
-        cadre.Size = new Vector2(1, AspectUtility.Taille.Y / AspectUtility.Taille.X) * Canvas.Reference.X;
-        cadre.Scale = new(AspectUtility.Taille.X / Screen.Width);
+        cadre.Size = new Vector2(1, AspectUtility.ScreenHeight / AspectUtility.ScreenWidth) * Canvas.Reference.X;
+        cadre.Scale = new(AspectUtility.ScreenWidth / Screen.Width);
         return canvas;
     }
 }
