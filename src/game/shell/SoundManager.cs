@@ -31,13 +31,13 @@ public sealed class SoundManager : Component
         return new("sons") { sons.effets, sons.musique, sons };
     }
 
-    /// <param name="stopMusic">The music is silent while it sounds.</param>
-    public static void CallSound(_IDSon id, float volume = 1, bool stopMusic = false)
+    /// <param name="StopMusic">The music is silent while it sounds.</param>
+    public static void CallSound(_IDSon id, float volume = 1, bool StopMusic = false)
     {
         if (instance is null || !SonOn || GetClip(id) is not { } son) return;
 
         instance.effets.PlayOnce(son, volume);
-        if (!stopMusic) return;
+        if (!StopMusic) return;
 
         DoPauseMusic();
         SetTimeout.Add(ReinitMusic, son.Length, unscaled: true);
@@ -48,10 +48,10 @@ public sealed class SoundManager : Component
     public static void StopAllSounds() => instance?.effets.Stop();
 
     /// <summary>Remembered while music is off, and played when it is switched on.</summary>
-    public static void CallMusic(_IDMusic id, bool fade = true, bool epic = false)
+    public static void CallMusic(_IDMusic id, bool faded = true, bool Epic = false)
     {
-        (lastMusic, volumeVoulu, enPause) = (id, epic ? VolumeMusicEpic : VolumeMusic, false);
-        if (!fade) instance?.Commencer(volumeVoulu);
+        (lastMusic, volumeVoulu, enPause) = (id, Epic ? VolumeMusicEpic : VolumeMusic, false);
+        if (!faded) instance?.Commencer(volumeVoulu);
     }
 
     public static void DoStopMusic() => CallMusic(_IDMusic.none);

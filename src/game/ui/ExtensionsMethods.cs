@@ -21,6 +21,9 @@ public static partial class ExtensionsMethods
         animator.Restart(state, Time.Now % duree / duree);
     }
 
+    /// <summary>More than <paramref name="delai"/> seconds of the game have passed since then.</summary>
+    public static bool delaiExpire(this float t, float delai) => Time.Now > t + delai;
+
     /// <summary>One decimal; none for a whole number.</summary>
     public static string MyToStringF1(this float value) => value.ToString(value % 1 == 0 ? "F0" : "F1", CultureInfo.CurrentCulture);
 

@@ -27,9 +27,9 @@ public class SoundManagerTests
         Memoire.Reinitialiser();
         using var stage = new Stage();
         var musique = Musique(stage);
-        SoundManager.CallMusic(_IDMusic.Level1, fade: false);
+        SoundManager.CallMusic(_IDMusic.Level1, faded: false);
 
-        SoundManager.CallSound(_IDSon.Victoire, stopMusic: true);
+        SoundManager.CallSound(_IDSon.Victoire, StopMusic: true);
         stage.Advance(2);
         Assert.False(musique.IsPlaying);
 
@@ -43,9 +43,9 @@ public class SoundManagerTests
         Memoire.Reinitialiser();
         using var stage = new Stage();
         var musique = Musique(stage);
-        SoundManager.CallMusic(_IDMusic.Home, fade: false);
+        SoundManager.CallMusic(_IDMusic.Home, faded: false);
 
-        SoundManager.CallMusic(_IDMusic.EndGame, epic: true);
+        SoundManager.CallMusic(_IDMusic.EndGame, Epic: true);
         stage.Advance(0.3f);
         Assert.Equal("accueil", musique.Sound?.Name);
         Assert.InRange(musique.Volume, 0.05f, 0.14f);

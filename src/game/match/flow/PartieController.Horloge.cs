@@ -32,7 +32,7 @@ public sealed partial class PartieController
             if (TimeSoonOver || value >= 60 || Stop) return;
 
             TimeSoonOver = true;
-            SoundManager.CallMusic(_IDMusic.EndGame, fade: true, epic: true);
+            SoundManager.CallMusic(_IDMusic.EndGame, faded: true, Epic: true);
         }
     }
 

@@ -17,11 +17,11 @@ public static class PopUpCGU
         [
             new(ModelTexte.GetTexte(832), () => MyWebView.AfficheWebView(ParamServeur.URL_TERMS_AND_CONDITIONS), closeOnClick: false),
             new(ModelTexte.GetTexte(833), () => MyWebView.AfficheWebView(ParamServeur.URL_PRIVACY_POLICIES), closeOnClick: false),
-            new(ModelTexte.GetTexte(829), () => Accepter(after)),
+            new(ModelTexte.GetTexte(829), () => AccepterCGU(after)),
         ],
     });
 
-    private static void Accepter(Action after)
+    private static void AccepterCGU(Action after)
     {
         Memoire.Reglages.Set(accepte, 1);
         Memoire.Reglages.Save();

@@ -127,6 +127,9 @@ public class SpriteScrollController : ClickableSprite
         BlockRaycast = false;
     }
 
+    /// <summary>Ends a movement that has left the bounds, and brings the content back.</summary>
+    protected void SpringToEdgeX() => SpringToEdge(x);
+
     protected virtual void ScrollX(bool down, Vector2 delta) => Defiler(x, down, delta.X);
 
     protected virtual void ScrollY(bool down, Vector2 delta) => Defiler(y, down, delta.Y);
@@ -172,8 +175,14 @@ public class SpriteScrollController : ClickableSprite
 
         if (!lastIsDown) scrollVelocity *= SCROLL_FRICTION;
         if (MathF.Abs(scrollVelocity) < arret) ScrollEnd();
-        else if (!lastIsDown) Placer(sens, place += scrollVelocity);
+        else if (!lastIsDown) Placer(sens, place + scrollVelocity);
 
+        SpringToEdge(sens);
+    }
+
+    private void SpringToEdge(int sens)
+    {
+        var place = ToScroll.Position[sens];
         if (place == Bornee(sens, place)) return;
 
         ScrollEnd();
