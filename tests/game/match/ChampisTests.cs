@@ -11,11 +11,11 @@ public sealed class ChampisTests : EnMatch
         partie.Avancer(0.5f);
         rage.UseSpell();
         Assert.Equal((SlotSpell.State.Dispo, true), (rage.Etat, rage.EnRoute));
-        Assert.False(PartieController.EffetsJ1.Rage > 0);
+        Assert.False(PartieController.EffetsJ1.Enrage > 0);
 
         partie.Avancer(0.6f);
         Assert.Equal(SlotSpell.State.Using, rage.Etat);
-        Assert.True(PartieController.EffetsJ1.Rage > 0);
+        Assert.True(PartieController.EffetsJ1.Enrage > 0);
 
         partie.Avancer(rage.ReloadTime - 1.3f);
         Assert.Equal(SlotSpell.State.Waiting, rage.Etat);

@@ -89,7 +89,7 @@ public abstract partial class Abs_IA
 
         if (_isFrozen || _isParalyzed) RetourLastState();
         _isFrozen = _isParalyzed = false;
-        SetSpeedAnim((Raging ? PartieController.Effets(_isLeft).FrequenceRage : 1) * (Rall ? _prctFrequenceRall : 1));
+        SetSpeedAnim((Raging ? PartieController.Effets(_isLeft).prctFreqRage : 1) * (Rall ? _prctFrequenceRall : 1));
     }
 
     private void GestionEffetFroid()

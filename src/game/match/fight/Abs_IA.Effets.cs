@@ -32,7 +32,7 @@ public abstract partial class Abs_IA
 
     /// <summary>Seconds left of its own invincibility.</summary>
     public float IsInvincibleIndividuel { get; private set; }
-    public bool IsInvincibleTeam => PartieController.Effets(_isLeft).Invincibilite > 0;
+    public bool IsInvincibleTeam => PartieController.Effets(_isLeft).Invinci > 0;
     public bool IsInvincible => !IsTower && (IsInvincibleTeam || IsInvincibleIndividuel > 0);
 
     private void OublierEffets()
@@ -159,7 +159,7 @@ public abstract partial class Abs_IA
 
     protected virtual void GestionRage()
     {
-        var rage = PartieController.Effets(_isLeft).Rage > 0;
+        var rage = PartieController.Effets(_isLeft).Enrage > 0;
         if (rage == Raging) return;
 
         Raging = rage;

@@ -145,7 +145,7 @@ public abstract partial class Abs_IA
             UpdatesEtatsAttaques();
     }
 
-    private float FacteurVitesse => (Raging ? PartieController.Effets(_isLeft).VitesseRage : 1) * (Rall ? _prctVitesseRall : 1);
+    private float FacteurVitesse => (Raging ? PartieController.Effets(_isLeft).prctVitRage : 1) * (Rall ? _prctVitesseRall : 1);
 
     private void UpdateSpawning()
     {

@@ -6,12 +6,12 @@ public sealed class EffetsDeCamp
     private float rage;
     private float invincibilite;
 
-    public float Rage { get => rage; set => rage = Math.Max(rage, value); }
-    public float Invincibilite { get => invincibilite; set => invincibilite = Math.Max(invincibilite, value); }
+    public float Enrage { get => rage; set => rage = Math.Max(rage, value); }
+    public float Invinci { get => invincibilite; set => invincibilite = Math.Max(invincibilite, value); }
 
     /// <summary>How much faster the enraged walk, and strike.</summary>
-    public float VitesseRage { get; set; } = 1;
-    public float FrequenceRage { get; set; } = 1;
+    public float prctVitRage { get; set; } = 1;
+    public float prctFreqRage { get; set; } = 1;
 
     public void Passer(float secondes)
     {
@@ -19,5 +19,5 @@ public sealed class EffetsDeCamp
         invincibilite -= secondes;
     }
 
-    public void Oublier() => (rage, invincibilite, VitesseRage, FrequenceRage) = (0, 0, 1, 1);
+    public void Oublier() => (rage, invincibilite, prctVitRage, prctFreqRage) = (0, 0, 1, 1);
 }

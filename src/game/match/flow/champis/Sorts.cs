@@ -21,8 +21,8 @@ public static class Sorts
         {
             case PouvoirRage rage:
                 var effets = PartieController.Effets(moi);
-                (effets.VitesseRage, effets.FrequenceRage) = (rage.pourcentage_vitesse / 100f, rage.pourcentage_frequence / 100f);
-                effets.Rage = (moi && ModelJoueur.is_tuto ? rage.duree_tuto : rage.duree) / 10f;
+                (effets.prctVitRage, effets.prctFreqRage) = (rage.pourcentage_vitesse / 100f, rage.pourcentage_frequence / 100f);
+                effets.Enrage = (moi && ModelJoueur.is_tuto ? rage.duree_tuto : rage.duree) / 10f;
                 return rage.duree / 10f;
 
             case PouvoirNectar nectar:
@@ -67,7 +67,7 @@ public static class Sorts
                 return bref;
 
             case PouvoirInvincible invincible:
-                PartieController.Effets(moi).Invincibilite = invincible.duree_invincibilite / 10f;
+                PartieController.Effets(moi).Invinci = invincible.duree_invincibilite / 10f;
                 return invincible.duree_invincibilite / 10f;
 
             case PouvoirSoin soin:
