@@ -71,7 +71,7 @@ public sealed class BotTests : EnMatch
         var avant = ControllerCombat.UnitsJ2.Count;
         for (var i = 0; i < 20 * 60 && ControllerCombat.UnitsJ2.Count == avant; i++)
         {
-            PartieController._quantityElixirJ2 = JaugeNectar.Max;
+            PartieController._quantityElixirJ2 = JaugeNectar._maxElixir;
             cerveau.Avancer();
         }
 

@@ -3,53 +3,53 @@ namespace Pellomar.Game;
 /// <summary>The nectar of one player: whole units to spend, and the seconds gathered towards the next one.</summary>
 public sealed class JaugeNectar
 {
-    public const int Max = 10;
+    public const int _maxElixir = 10;
 
     private (int Nectar, float Seconde, bool Boost, bool Gel) dernierEnvoi;
 
-    public int Nectar { get; set => field = Math.Min(value, Max); }
+    public int QuantityElixir { get; set => field = Math.Min(value, _maxElixir); }
 
     /// <summary>Seconds gathered towards the next unit.</summary>
-    public float Fantome { get; set; }
+    public float valueFantome { get; set; }
 
     /// <summary>Seconds that one unit takes.</summary>
-    public float ParUnite { get; set; } = 1;
-    public bool Boost { get; set; }
+    public float ValueIncrementation { get; set; } = 1;
+    public bool NectarBoost { get; set; }
 
     /// <summary>Seconds for which the gauge stands still.</summary>
-    public float Gel { get; set; }
+    public float _freezeElixir { get; set; }
 
     /// <summary>Cards that still cost less.</summary>
-    public int Soldes { get; set; }
-    public bool EstGelee => Gel > 0;
-    public bool EstPleine => Nectar >= Max;
+    public int nbUseSoldes { get; set; }
+    public bool Frozen => _freezeElixir > 0;
+    public bool EstPleine => QuantityElixir >= _maxElixir;
 
     /// <summary>With the part of the next unit that is there.</summary>
-    public float Quantite => Nectar + Completion;
+    public float GetElixirQuantite => QuantityElixir + Completion;
 
     /// <summary>How much of the next unit is there, from 0 to 1.</summary>
     public float Completion { get; private set; }
 
     public void Preparer(int nectar, float parUnite) =>
-        (Nectar, ParUnite, Fantome, Gel, Boost, Soldes, Completion) = (nectar, parUnite, 0, -1, false, 0, 0);
+        (QuantityElixir, ValueIncrementation, valueFantome, _freezeElixir, NectarBoost, nbUseSoldes, Completion) = (nectar, parUnite, 0, -1, false, 0, 0);
 
     /// <summary>At most one unit a frame; the rest is kept.</summary>
     public void Avancer(float secondes)
     {
-        if (!EstGelee) Fantome += secondes;
-        if (Fantome >= ParUnite)
+        if (!Frozen) valueFantome += secondes;
+        if (valueFantome >= ValueIncrementation)
         {
-            Fantome -= ParUnite;
-            Nectar++;
+            valueFantome -= ValueIncrementation;
+            QuantityElixir++;
         }
 
-        Completion = Fantome / ParUnite;
+        Completion = valueFantome / ValueIncrementation;
     }
 
     /// <summary>True when the others should hear of it: the time gathered alone is no news.</summary>
     public bool AChange => dernierEnvoi != Etat;
 
-    public void NoterEnvoi() => dernierEnvoi = Etat;
+    public void RecordafterSent() => dernierEnvoi = Etat;
 
-    private (int, float, bool, bool) Etat => (Nectar, ParUnite, Boost, EstGelee);
+    private (int, float, bool, bool) Etat => (QuantityElixir, ValueIncrementation, NectarBoost, Frozen);
 }

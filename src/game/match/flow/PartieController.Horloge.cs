@@ -42,8 +42,8 @@ public sealed partial class PartieController
 
         EffetsJ1.Passer(Time.Delta);
         EffetsJ2.Passer(Time.Delta);
-        JaugeJ1.Gel -= Time.Delta;
-        JaugeJ2.Gel -= Time.Delta;
+        JaugeJ1._freezeElixir -= Time.Delta;
+        JaugeJ2._freezeElixir -= Time.Delta;
     }
 
     public static void DecideEndGame()

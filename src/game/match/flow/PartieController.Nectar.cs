@@ -13,11 +13,11 @@ public sealed partial class PartieController
     /// <summary>The lower price for each normal price.</summary>
     public static List<int> Discounts { get; } = [];
 
-    public static int _quantityElixir { get => JaugeJ1.Nectar; set => JaugeJ1.Nectar = value; }
-    public static int _quantityElixirJ2 { get => JaugeJ2.Nectar; set => JaugeJ2.Nectar = value; }
-    public static bool SoldesJ1 => JaugeJ1.Soldes > 0;
-    public static int nbUseSoldesJ1 { get => JaugeJ1.Soldes; set => JaugeJ1.Soldes = value; }
-    public static int nbUseSoldesJ2 { get => JaugeJ2.Soldes; set => JaugeJ2.Soldes = value; }
+    public static int _quantityElixir { get => JaugeJ1.QuantityElixir; set => JaugeJ1.QuantityElixir = value; }
+    public static int _quantityElixirJ2 { get => JaugeJ2.QuantityElixir; set => JaugeJ2.QuantityElixir = value; }
+    public static bool SoldesJ1 => JaugeJ1.nbUseSoldes > 0;
+    public static int nbUseSoldesJ1 { get => JaugeJ1.nbUseSoldes; set => JaugeJ1.nbUseSoldes = value; }
+    public static int nbUseSoldesJ2 { get => JaugeJ2.nbUseSoldes; set => JaugeJ2.nbUseSoldes = value; }
 
     public static JaugeNectar Jauge(bool isleft) => isleft ? JaugeJ1 : JaugeJ2;
 
@@ -30,24 +30,24 @@ public sealed partial class PartieController
         _ => JaugeAdv2,
     };
 
-    public static int GetQuantityElixir((bool, int) joueur) => Jauge(joueur)?.Nectar ?? 0;
+    public static int GetQuantityElixir((bool, int) joueur) => Jauge(joueur)?.QuantityElixir ?? 0;
 
     public static int PrixSolde(int prix) => prix < Discounts.Count ? Discounts[prix] : prix;
 
     /// <summary>What a card costs a player now.</summary>
-    public static int Prix(int prix, (bool, int) joueur) => Jauge(joueur) is { Soldes: > 0 } ? PrixSolde(prix) : prix;
+    public static int Prix(int prix, (bool, int) joueur) => Jauge(joueur) is { nbUseSoldes: > 0 } ? PrixSolde(prix) : prix;
 
     public static void SetQuantityElixir((bool, int) joueur, int q)
     {
-        if (Jauge(joueur) is { } jauge) jauge.Nectar = q;
+        if (Jauge(joueur) is { } jauge) jauge.QuantityElixir = q;
     }
 
     private static bool PremierTuto => Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel && ModelJoueur.partie_gagne == 0;
 
-    private static void InitialiserNectar()
+    private static void InitialisationPartie()
     {
         foreach (var jauge in new[] { JaugeJ1, JaugeJ2, JaugeAlly2, JaugeAdv2 })
-            jauge.Preparer(PremierTuto ? JaugeNectar.Max : 7, 1 / ParamNectar.normal);
+            jauge.Preparer(PremierTuto ? JaugeNectar._maxElixir : 7, 1 / ParamNectar.normal);
 
         if (ParamNectar.last_minute_fromPouvoir == 0) ParamNectar.Booster(ParamsJeu.GetPouvoir<PouvoirNectar>(2));
         Discounts.Clear();
@@ -58,27 +58,27 @@ public sealed partial class PartieController
     {
         if (!_partieLancee) return;
 
-        Avancer(JaugeJ1);
-        Avancer(JaugeJ2);
+        UpdateJaugeFantome(JaugeJ1);
+        UpdateJaugeFantome(JaugeJ2);
     }
 
-    private static void Avancer(JaugeNectar jauge)
+    private static void UpdateJaugeFantome(JaugeNectar jauge)
     {
-        if (jauge.Nectar >= JaugeNectar.Max) return;
+        if (jauge.QuantityElixir >= JaugeNectar._maxElixir) return;
 
         // Elsewhere the last rate received holds.
-        if (MultiplayerEventsManager.IsGameServer) jauge.ParUnite = ParUnite(jauge);
+        if (MultiplayerEventsManager.IsGameServer) jauge.ValueIncrementation = ParUnite(jauge);
         jauge.Avancer(MultiplayerEventsManager.IsModeLag() ? 0 : Time.Delta);
     }
 
     /// <summary>Seconds for one unit. In the first lesson the player has a pace of his own, and the opponent's never changes.</summary>
     private static float ParUnite(JaugeNectar jauge)
     {
-        if (!ModelJoueur.SpeedNectar) return 1 / Debit(jauge.Boost);
-        if (jauge != JaugeJ1) return jauge.ParUnite;
+        if (!ModelJoueur.SpeedNectar) return 1 / Debit(jauge.NectarBoost);
+        if (jauge != JaugeJ1) return jauge.ValueIncrementation;
         if (!TutoPopUp.TutoNectarDone) return 1 / ParamNectar.last_minute_fromPouvoir;
 
-        return jauge.Boost ? 0.675f / ParamNectar.last_minute_fromPouvoir : 1 / Debit(false);
+        return jauge.NectarBoost ? 0.675f / ParamNectar.last_minute_fromPouvoir : 1 / Debit(false);
     }
 
     private static float Debit(bool boost) => (boost, TimeSoonOver) switch
@@ -91,20 +91,20 @@ public sealed partial class PartieController
 
     private static void CheckChangementNectar()
     {
-        Envoyer(JaugeJ1, true, ParamsPartie.NumCeJoueur);
-        Envoyer(JaugeJ2, false, 0);
+        SendDatasJauges(JaugeJ1, true, ParamsPartie.NumCeJoueur);
+        SendDatasJauges(JaugeJ2, false, 0);
         if (!ParamsPartie.IsPartieDouble) return;
 
-        Envoyer(JaugeAlly2, true, ParamsPartie.NumPasCeJoueur);
-        Envoyer(JaugeAdv2, false, 1);
+        SendDatasJauges(JaugeAlly2, true, ParamsPartie.NumPasCeJoueur);
+        SendDatasJauges(JaugeAdv2, false, 1);
     }
 
-    private static void Envoyer(JaugeNectar jauge, bool isleft, int num)
+    private static void SendDatasJauges(JaugeNectar jauge, bool isleft, int num)
     {
         if (!jauge.AChange) return;
 
-        MultiplayerEventsManager.SendMajJauge(isleft, num, jauge.Boost, jauge.EstGelee, (short)jauge.Nectar, jauge.Fantome, jauge.ParUnite);
-        jauge.NoterEnvoi();
+        MultiplayerEventsManager.SendMajJauge(isleft, num, jauge.NectarBoost, jauge.Frozen, (short)jauge.QuantityElixir, jauge.valueFantome, jauge.ValueIncrementation);
+        jauge.RecordafterSent();
     }
 
     /// <summary>What the match says about a gauge holds.</summary>
@@ -113,7 +113,7 @@ public sealed partial class PartieController
         var jauge = ParamsPartie.IsPartieDouble ? Jauge((isleft, index)) : Jauge(isleft);
         if (jauge is null) return;
 
-        (jauge.Boost, jauge.Nectar, jauge.Fantome, jauge.ParUnite) = (isBoost, nectarActu, factu, gainNectar);
-        if (!MultiplayerEventsManager.IsGameServer) jauge.Gel = isGel ? 100 : 0;
+        (jauge.NectarBoost, jauge.QuantityElixir, jauge.valueFantome, jauge.ValueIncrementation) = (isBoost, nectarActu, factu, gainNectar);
+        if (!MultiplayerEventsManager.IsGameServer) jauge._freezeElixir = isGel ? 100 : 0;
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class PartieController : SyncableMobel
         EffetsJ1.Oublier();
         EffetsJ2.Oublier();
 
-        InitialiserNectar();
+        InitialisationPartie();
         AccelereForTuto = PremierTuto;
         if (PremierTuto) SoundManager.CallMusic(_IDMusic.Level1);
         MesStacks.InitStackMachine();
@@ -77,7 +77,7 @@ public sealed partial class PartieController : SyncableMobel
     {
         GestionTransition.LancementCombat(false);
         Lancer();
-        JaugeJ1.Fantome = JaugeJ2.Fantome = isIA ? 0 : TimeFromStart;
+        JaugeJ1.valueFantome = JaugeJ2.valueFantome = isIA ? 0 : TimeFromStart;
         if (isIA) AI_brain.InitAI();
         InitialisationTours();
         UpdateEncartsCacheChampis();

@@ -31,7 +31,7 @@ public sealed partial class MultiplayerEventManager_Local
         var siege = (joueur_local, num_ce_joueur);
         if (!Payer(siege, PartieController.Prix(modele.cout_nectar, siege))) return;
 
-        if (PartieController.Jauge(siege) is { Soldes: > 0 } jauge) jauge.Soldes--;
+        if (PartieController.Jauge(siege) is { nbUseSoldes: > 0 } jauge) jauge.nbUseSoldes--;
         Bilan?.Jouer(id_fruit);
         SendPopFruit(id_fruit, delaiSpawn, lev, -1, joueur_local, num_ce_joueur, posx, -1, ++IDPopFruit, false, floor, null, -1, 0);
     }

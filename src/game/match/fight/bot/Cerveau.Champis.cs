@@ -61,7 +61,7 @@ public sealed partial class Cerveau
         5 => CountJ1 > 2,
         6 or 8 => EnnemisProches,
         7 => MesStacks.HasPlusCherCarte(siege),
-        9 => NectarJ1 < 3 || PartieController.Jauge(!siege.Cote).Boost,
+        9 => NectarJ1 < 3 || PartieController.Jauge(!siege.Cote).NectarBoost,
         10 => CountJ1 >= 2 && Somme(UnitsJ1, ia => ia is Fruit_Cactus || ia.IsTower || ia.CantBeMoved ? 0 : ia.DistanceParcourueX + (EnHaut(ia) ? 14 : 2)) > 40,
         11 => Compter(UnitsJ1, ia => !ia.isaerien && !EnHaut(ia)) > 2,
         12 => EnnemisProches && CountJ2 > 2,

@@ -45,7 +45,7 @@ public sealed partial class Cerveau
     public static Action<string>? Journal { get; set; }
 
     private int Nectar => PartieController.GetQuantityElixir(siege);
-    private int NectarJ1 => PartieController.Jauge(!siege.Cote).Nectar;
+    private int NectarJ1 => PartieController.Jauge(!siege.Cote).QuantityElixir;
     private int StarJ1 => PartieController.Etoiles(!siege.Cote);
     private int StarJ2 => PartieController.Etoiles(siege.Cote);
 
@@ -59,7 +59,7 @@ public sealed partial class Cerveau
     public void Avancer()
     {
         AvancerChampis();
-        tNect10 = Nectar >= JaugeNectar.Max ? tNect10 + Time.Delta : 0;
+        tNect10 = Nectar >= JaugeNectar._maxElixir ? tNect10 + Time.Delta : 0;
         minuterie += Time.Delta;
         if (minuterie <= attente || !HasToPlay()) return;
 
@@ -73,7 +73,7 @@ public sealed partial class Cerveau
     {
         if (PartieController.TimeFromStart < 2) return false;
 
-        var pourcent = Nectar * 100 / JaugeNectar.Max;
+        var pourcent = Nectar * 100 / JaugeNectar._maxElixir;
         return Profil switch
         {
             Profils.sage => J1DetectSage || pourcent >= joueur.rushIA || NectarJ1 < Nectar - 2 || CountJ2 > 1,

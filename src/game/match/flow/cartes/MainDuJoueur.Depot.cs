@@ -53,16 +53,16 @@ public sealed partial class MainDuJoueur
         }
 
         var jauge = PartieController.JaugeJ1;
-        var manque = stack.Price - jauge.Quantite;
+        var manque = stack.Price - jauge.GetElixirQuantite;
         if (stack.isFull) Jouer();
-        else if (manque < presqueAssez && !jauge.EstGelee) Run(AttendreLeNectar(manque));
+        else if (manque < presqueAssez && !jauge.Frozen) Run(AttendreLeNectar(manque));
         else PasAssez();
     }
 
     private IEnumerator<Wait> AttendreLeNectar(float manque)
     {
         attend = true;
-        var parUnite = (PartieController.TimeSoonOver ? 2.75f : 4) * (PartieController.JaugeJ1.Boost ? 0.8f : 1);
+        var parUnite = (PartieController.TimeSoonOver ? 2.75f : 4) * (PartieController.JaugeJ1.NectarBoost ? 0.8f : 1);
         yield return Wait.For(Math.Max(0.2f, manque) * parUnite + 0.5f);
 
         attend = false;

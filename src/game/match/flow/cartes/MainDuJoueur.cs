@@ -92,7 +92,7 @@ public sealed partial class MainDuJoueur : Component
         if (carte.Stack is not { } stack) return;
 
         carte.Prix = stack.Price;
-        carte.Manque = 1 - Math.Min(1, PartieController.JaugeJ1.Quantite / Math.Max(1, stack.Price));
+        carte.Manque = 1 - Math.Min(1, PartieController.JaugeJ1.GetElixirQuantite / Math.Max(1, stack.Price));
         if (nectarVu != PartieController._quantityElixir && PartieController._quantityElixir == stack.Price && servie && i != Choisie)
             carte.Visage.Sursauter();
 
@@ -144,6 +144,6 @@ public sealed partial class MainDuJoueur : Component
     private void MontrerCout()
     {
         LueurCout.Active = Choisie >= 0;
-        if (Choisie >= 0) LueurCout.FillAmount = Cartes[Choisie].Stack!.Price / (float)JaugeNectar.Max;
+        if (Choisie >= 0) LueurCout.FillAmount = Cartes[Choisie].Stack!.Price / (float)JaugeNectar._maxElixir;
     }
 }

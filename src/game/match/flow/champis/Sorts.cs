@@ -27,7 +27,7 @@ public static class Sorts
 
             case PouvoirNectar nectar:
                 ParamNectar.Booster(nectar);
-                if (MultiplayerEventsManager.IsGameServer) mien.Boost = true;
+                if (MultiplayerEventsManager.IsGameServer) mien.NectarBoost = true;
                 return ModelJoueur.SpeedNectar ? dureeLecon : nectar.duree / 10f;
 
             case PouvoirPoison poison:
@@ -52,7 +52,7 @@ public static class Sorts
                 return gel.duree_etourdissement / 10f;
 
             case PouvoirGelNectar gel:
-                sien.Gel = gel.duree / 10f;
+                sien._freezeElixir = gel.duree / 10f;
                 SoundManager.CallSound(_IDSon.GelNectar);
                 return gel.duree / 10f;
 
@@ -83,7 +83,7 @@ public static class Sorts
                 return bref;
 
             case PouvoirDiscount soldes:
-                mien.Soldes = soldes.utilisations;
+                mien.nbUseSoldes = soldes.utilisations;
                 return 3.5f;
 
             case PouvoirTerrainMine mine:
@@ -107,7 +107,7 @@ public static class Sorts
     public static void StopIt(SlotSpell sort)
     {
         if (sort.monPouvoir.paramPouvoir is PouvoirNectar && MultiplayerEventsManager.IsGameServer)
-            PartieController.Jauge(sort.Moi).Boost = false;
+            PartieController.Jauge(sort.Moi).NectarBoost = false;
     }
 
     /// <summary>Reaches every fighter of a side, but those who are toads at the moment.</summary>

@@ -6,7 +6,7 @@ namespace Pellomar.Game;
 /// <summary>One side's nectar: whole units in a bar, and over them, paler, the one that is on its way.</summary>
 public sealed class JaugeElixir : Component
 {
-    private static readonly string[] nombres = [.. Enumerable.Range(0, JaugeNectar.Max + 1).Select(n => n.ToString(CultureInfo.InvariantCulture))];
+    private static readonly string[] nombres = [.. Enumerable.Range(0, JaugeNectar._maxElixir + 1).Select(n => n.ToString(CultureInfo.InvariantCulture))];
 
     private int vu = -1;
 
@@ -26,8 +26,8 @@ public sealed class JaugeElixir : Component
         var barre = new Image("ui/nectar-barre", "barre") { Fill = Fill.Sliced };
         var lueur = new Image("ui/nectar-barre", "lueur") { Fill = Fill.Sliced, Tint = new(0xffffe9a8) };
         var verre = new Element("verre");
-        for (var i = 1; i < JaugeNectar.Max; i++)
-            verre.Add(new Image("ui/nectar-trait", "trait") { Anchors = new Vector2(i / (float)JaugeNectar.Max, 0.5f), Size = new(6, hauteur - 2 * bord) });
+        for (var i = 1; i < JaugeNectar._maxElixir; i++)
+            verre.Add(new Image("ui/nectar-trait", "trait") { Anchors = new Vector2(i / (float)JaugeNectar._maxElixir, 0.5f), Size = new(6, hauteur - 2 * bord) });
 
         var nombre = new Label("", hauteur * 0.95f, "nombre") { Position = new(0, -hauteur * 0.14f) };
         var goutte = new Image("ui/nectar-goutte", "goutte") { Size = new(hauteur * 1.6f, hauteur * 1.81f), Anchors = Align.Left, Position = new(-hauteur * 0.45f, hauteur * 0.18f), Contents = { nombre } };
@@ -48,15 +48,15 @@ public sealed class JaugeElixir : Component
 
     protected override void OnUpdate()
     {
-        Fantome.FillAmount = Math.Min(1, Jauge.Quantite / JaugeNectar.Max);
-        (Boost.Active, Gel.Active, Lueur.Active) = (Jauge.Boost, Jauge.EstGelee, Jauge.EstPleine);
+        Fantome.FillAmount = Math.Min(1, Jauge.GetElixirQuantite / JaugeNectar._maxElixir);
+        (Boost.Active, Gel.Active, Lueur.Active) = (Jauge.NectarBoost, Jauge.Frozen, Jauge.EstPleine);
         if (Lueur.Active) ((Visual)Lueur).Alpha = 0.35f + 0.25f * MathF.Sin(Time.Now * 6);
-        if (vu == Jauge.Nectar) return;
+        if (vu == Jauge.QuantityElixir) return;
 
         var premier = vu < 0;
-        vu = Jauge.Nectar;
-        Nombre.Text = nombres[Math.Clamp(vu, 0, JaugeNectar.Max)];
-        var part = vu / (float)JaugeNectar.Max;
+        vu = Jauge.QuantityElixir;
+        Nombre.Text = nombres[Math.Clamp(vu, 0, JaugeNectar._maxElixir)];
+        var part = vu / (float)JaugeNectar._maxElixir;
         Barre.KillTweens();
         if (premier)
         {

@@ -39,7 +39,7 @@ public sealed class AI_Pamplemousse : Abs_IA
 
         _tauxElixir = 0;
         SoundManager.CallSound(_IDSon.PamplemousseNectarUp);
-        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(_isLeft).Nectar++;
+        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(_isLeft).QuantityElixir++;
         callFunctionFromServer(nectar, _isLeft ? 0 : 1, 0, 0, 0);
     }
 
