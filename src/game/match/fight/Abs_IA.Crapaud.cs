@@ -34,7 +34,7 @@ public abstract partial class Abs_IA
     {
         EstVuCrapaud = false;
         Vue?.Montrer(Statut.Crapaud, false);
-        Vue?.AfficherVie();
+        Vue?.GestionAffichageBarreDeVie();
     }
 
     private IEnumerator<Wait> DegatsCrapaud()

@@ -38,7 +38,7 @@ public abstract partial class Abs_IA
     /// <summary>Reacts to who struck; false refuses the hit.</summary>
     protected virtual bool GestionFrom(int num)
     {
-        if (num == 66) Vue?.Coup();
+        if (num == 66) Vue?.DoFxCoupSurFruit();
         return true;
     }
 
@@ -60,7 +60,7 @@ public abstract partial class Abs_IA
             else
             {
                 monFruit.vie = Math.Min(vieAfter, monFruit.Vie_Initiale_fruit);
-                Vue?.Soigner();
+                Vue?.Soin_subit();
             }
         }
     }
@@ -70,7 +70,7 @@ public abstract partial class Abs_IA
 
     private void Degat_Subit(bool fromPoison, bool NoFx)
     {
-        if (IsTower || !IsInvincible || cantbeInvincible) Vue?.Blesser(fromPoison, NoFx);
+        if (IsTower || !IsInvincible || cantbeInvincible) Vue?.Degat_Subit(fromPoison, NoFx);
     }
 
     /// <summary>It wastes away: so much life every second, while the condition holds.</summary>
@@ -83,7 +83,7 @@ public abstract partial class Abs_IA
         }
     }
 
-    public void PopMomoSmack() => Vue?.Mot(Momomato.KindOfMomoma.Smack);
+    public void PopMomoSmack() => Vue?.PopMomoOnMe(Momomato.KindOfMomoma.Smack);
 
     public void DoHitDelayed(int puissance, float delai, int IDFrom) => Run(DoHitLatter(puissance, delai, IDFrom));
 
@@ -93,5 +93,5 @@ public abstract partial class Abs_IA
         Hit(puissance, IDFrom: IDFrom);
     }
 
-    public void DoWhiteTintOnAI() => Vue?.Blanchir();
+    public void DoWhiteTintOnAI() => Vue?.DoWhiteTint();
 }

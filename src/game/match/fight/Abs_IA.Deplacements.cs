@@ -51,7 +51,7 @@ public abstract partial class Abs_IA
         Owner.MoveWorldTo(point.WorldPosition + new Vector2(0, 0.22f), 0.55f, Ease.OutQuad);
         Owner.RotateTo(490 * 0.75f, 0.75f);
         cantbeswappedanymore = isBeingAspired = true;
-        Vue?.AfficherVie();
+        Vue?.GestionAffichageBarreDeVie();
         yield return Wait.For(0.75f);
         Disparaitre();
         yield return Wait.For(0.15f);

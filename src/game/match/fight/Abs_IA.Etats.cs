@@ -76,7 +76,7 @@ public abstract partial class Abs_IA
     {
         if (isMorphed) ReceveSuper();
         Cible = null;
-        Vue?.AfficherVie();
+        Vue?.GestionAffichageBarreDeVie();
     }
 
     protected virtual void ChangeStateToFighting() => Joue(Gestes.Repos);
@@ -247,9 +247,9 @@ public abstract partial class Abs_IA
         DoSpawnEtage();
     }
 
-    protected virtual void DoUnSpawnEtage() => Vue?.Passer(arrive: false);
+    protected virtual void DoUnSpawnEtage() => Vue?.PopunSide(arrive: false);
 
-    private void DoSpawnEtage() => Vue?.Passer(arrive: true);
+    private void DoSpawnEtage() => Vue?.PopunSide(arrive: true);
 
     /// <summary>The match is over: it rests, whatever comes.</summary>
     public void GoToFinalIdle()

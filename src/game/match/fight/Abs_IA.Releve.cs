@@ -20,7 +20,7 @@ public abstract partial class Abs_IA
     /// <summary>It goes over to the other side, with the harm it has taken.</summary>
     protected virtual void ChangeMoiDeBord()
     {
-        Vue?.Pouf(1.2f);
+        Vue?.PopUnPoufSurMoi(1.2f);
         MultiplayerEventsManager.SendPopFruit(monFruit.num, 0.01f, monFruit.Level, syncid, _isRight, 0,
             (int)(TailleMap - _distanceParcourue.X + 0.75f) * 100, (int)_distanceParcourue.Y * 100, -1, false, FloorFruit, null,
             monFruit.Vie_Initiale_fruit - monFruit.vie + 1, 0);

@@ -16,7 +16,7 @@ public abstract partial class Abs_IA
         {
             case aspirer: Run(DoSwappedVortex(a)); break;
             case frapper: Attack(); break;
-            case GrosCoeur: Vue?.GrosCoeur(); break;
+            case GrosCoeur: Vue?.PopunGrosCoeur(); break;
             case empester: PoisonneMoi(a / 100f, b, fart: true); break;
             case changerEtage: Run(ChangeEtage()); break;
         }

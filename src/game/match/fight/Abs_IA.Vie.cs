@@ -47,10 +47,10 @@ public abstract partial class Abs_IA
         _spawntime = spawntime;
         Repositionne();
         doActual_State = State.Spawning;
-        Vue?.AfficherVie();
+        Vue?.GestionAffichageBarreDeVie();
 
         if (canSpawn) Paraitre(spawntime, coutnectar);
-        else Vue?.Fantome();
+        else Vue?.EffectCantSpawn();
     }
 
     /// <summary>Lets go a fighter that was put on the field unable to act.</summary>
@@ -59,7 +59,7 @@ public abstract partial class Abs_IA
         if (!DoneInit || Initialized || _etat == State.Dying) return;
 
         Initialized = true;
-        Vue?.Reel();
+        Vue?.EffectCanSpawn();
         Paraitre(spawntime, coutnectar);
     }
 
@@ -67,7 +67,7 @@ public abstract partial class Abs_IA
     {
         if (Reinvoc || InGroupe) return;
 
-        Vue?.Eclore(coutnectar);
+        Vue?.PopSpawnFX(coutnectar);
         Vue?.Compter(spawntime);
         SoundManager.CallSound(_IDSon.PopFruit, 0.3f);
     }

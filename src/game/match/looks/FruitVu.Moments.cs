@@ -7,7 +7,7 @@ public partial class FruitVu
 
     private ClockSpawn? pendule;
 
-    public void Eclore(int coutnectar)
+    public void PopSpawnFX(int coutnectar)
     {
         Effets.Eclosion.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
         Effets.Feuilles.Jouer(Etage, Owner.WorldPosition);
@@ -20,17 +20,17 @@ public partial class FruitVu
         pendule.CallClock(secondes, Ia._isLeft);
     }
 
-    public void Coup() => Effets.Impact.Jouer(Etage, Milieu + new Vector2(Whim.Between(-0.25f, 0.35f), Whim.Between(-0.3f, 0.3f)), 1);
+    public void DoFxCoupSurFruit() => Effets.Impact.Jouer(Etage, Milieu + new Vector2(Whim.Between(-0.25f, 0.35f), Whim.Between(-0.3f, 0.3f)), 1);
 
-    public void Mot(Momomato.KindOfMomoma mot)
+    public void PopMomoOnMe(Momomato.KindOfMomoma mot)
     {
         Effets.Impact.Jouer(Etage, Milieu + new Vector2(Sens * 0.25f, 0));
         Momomato.PopUnMomomaAtPos(Owner.WorldPosition + new Vector2(0, 1), mot, Ia.FloorFruit);
     }
 
-    public void Pouf(float taille) => Effets.Pouf.Jouer(Etage, Milieu, taille);
+    public void PopUnPoufSurMoi(float taille) => Effets.Pouf.Jouer(Etage, Milieu, taille);
 
-    public void GrosCoeur() => Effets.GrosCoeur.Jouer(Etage, Sommet, 0.7f);
+    public void PopunGrosCoeur() => Effets.GrosCoeur.Jouer(Etage, Sommet, 0.7f);
 
     /// <summary>It has made one nectar.</summary>
     public void Produire() => ControllerCombat.PopuneGoutte(Sommet + new Vector2(0, 0.4f), 1, 0.5f);
@@ -41,7 +41,7 @@ public partial class FruitVu
     public void Resister() => Effets.Bouclier.Jouer(Etage, Milieu);
 
     /// <summary>The gate swallows it, or lets it out.</summary>
-    public void Passer(bool arrive)
+    public void PopunSide(bool arrive)
     {
         Effets.Passage.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
         figure.KillTweens();
@@ -50,7 +50,7 @@ public partial class FruitVu
     }
 
     /// <summary>The whole field shakes.</summary>
-    public void Trembler(float duree, float force) => GameController.DoShakeCamera(duree, force);
+    public void DoShakeCamera(float duree, float force) => GameController.DoShakeCamera(duree, force);
 
     /// <summary>It bursts: thrown back, a splash in its colour, a stain that stays a while.</summary>
     public virtual void Eclater()

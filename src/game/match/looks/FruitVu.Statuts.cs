@@ -52,7 +52,7 @@ public partial class FruitVu
 
     private void DevenirCrapaud(bool crapaud)
     {
-        Pouf(1.2f);
+        PopUnPoufSurMoi(1.2f);
         Corps.Active = !crapaud;
         jauge.Alpha = crapaud ? 1 : 0;
         for (var i = 0; i < combien; i++)
@@ -67,7 +67,7 @@ public partial class FruitVu
         return SKColors.White;
     }
 
-    private void AvancerStatuts()
+    private void GestionIconesEtats()
     {
         if (Ia.SoyunHypnotizado && !actifs[(int)Statut.Hypnose]) Montrer(Statut.Hypnose, true);
         if (EstCrapaud)

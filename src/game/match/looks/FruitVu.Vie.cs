@@ -22,9 +22,9 @@ public partial class FruitVu
         tete.Look.Alpha = 0;
     }
 
-    public void AfficherVie() => barre.Montrer(Ia.getPourcentHP, aussitot: !barre.ActiveInTree);
+    public void GestionAffichageBarreDeVie() => barre.Montrer(Ia.getPourcentHP, aussitot: !barre.ActiveInTree);
 
-    public void Blesser(bool poison, bool discret)
+    public void Degat_Subit(bool poison, bool discret)
     {
         barre.Montrer(Ia.getPourcentHP, aussitot: false);
         barre.Lueur = 1;
@@ -38,7 +38,7 @@ public partial class FruitVu
         }
     }
 
-    public void Soigner()
+    public void Soin_subit()
     {
         barre.Montrer(Ia.getPourcentHP, aussitot: false);
         if (Ia.isCrapauted) return;
@@ -47,7 +47,7 @@ public partial class FruitVu
         Effets.Coeurs.Jouer(Etage, Milieu);
     }
 
-    public void Blanchir() => Luire(SKColors.White, 0.45f, 1);
+    public void DoWhiteTint() => Luire(SKColors.White, 0.45f, 1);
 
     /// <summary>Colours the whole figure for a moment.</summary>
     protected void Luire(SKColor couleur, float duree, float force)

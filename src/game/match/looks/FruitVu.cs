@@ -69,9 +69,9 @@ public partial class FruitVu : Component
     }
 
     /// <summary>Its shape is there, but it does not act yet.</summary>
-    public void Fantome() => (Corps.Look.Alpha, socle.Alpha) = (0.5f, 0.4f);
+    public void EffectCantSpawn() => (Corps.Look.Alpha, socle.Alpha) = (0.5f, 0.4f);
 
-    public void Reel() => (Corps.Look.Alpha, socle.Alpha) = (1, 1);
+    public void EffectCanSpawn() => (Corps.Look.Alpha, socle.Alpha) = (1, 1);
 
     protected override void OnLateUpdate()
     {
@@ -83,7 +83,7 @@ public partial class FruitVu : Component
         Jubiler();
         AvancerEclat();
         AvancerVie();
-        AvancerStatuts();
+        GestionIconesEtats();
         PoserAuSol();
     }
 

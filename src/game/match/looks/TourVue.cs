@@ -76,7 +76,7 @@ public sealed class TourVue : FruitVu
     }
 
     /// <summary>Her queen cheers her on, and cries over her.</summary>
-    public void Annoncer(bool arrive) => Emoji_gestion.AppelEmote(Ia._isLeft, arrive ? Emotes.Pompom : Emotes.Pleure);
+    public void CallAnnonce(bool arrive) => Emoji_gestion.AppelEmote(Ia._isLeft, arrive ? Emotes.Pompom : Emotes.Pleure);
 
     /// <summary>Its weapon follows a point of the world.</summary>
     public void Pointer(Vector2 cible)

@@ -42,7 +42,7 @@ public sealed class Boomerang : Passage
 
     protected override bool Rencontre(Abs_IA ia)
     {
-        ia.Vue?.Mot(Momomato.KindOfMomoma.Outch);
+        ia.Vue?.PopMomoOnMe(Momomato.KindOfMomoma.Outch);
         ia.Hit(Puissance, IDFrom: 66);
         return true;
     }

@@ -25,7 +25,7 @@ public sealed class AI_Polymorphe : Abs_IA
 
         var pouvoir = monFruit.Pouvoir<PouvoirMorphing>();
         ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, pouvoir.explosion_zone, pouvoir.pourcentage_recul_air, pouvoir.pourcentage_recul_terre, pouvoir.duree_etourdissement, FloorFruit);
-        Vue?.Pouf(1.35f);
+        Vue?.PopUnPoufSurMoi(1.35f);
         AmenerPlusTard(0.25f, num, DistanceParcourueX - 0.15f, DistanceParcourueY, type_fruit: 1);
         Remplacer();
     }

@@ -41,7 +41,7 @@ public sealed class AI_Cerisekent : Fruit_Distance
 
     public override void MomentSpecial()
     {
-        Vue?.Pouf(1.5f);
+        Vue?.PopUnPoufSurMoi(1.5f);
         Amener(Superceriseinvo, x: (int)((DistanceParcourueX + 0.2f) * 100), y: -5);
         Remplacer();
     }

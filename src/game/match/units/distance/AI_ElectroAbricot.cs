@@ -9,7 +9,7 @@ public sealed class AI_ElectroAbricot : Fruit_Distance
 
         SoundManager.CallSound(_IDSon.ImpactEclair);
         Vue?.Eclair(cible);
-        cible.Vue?.Mot(Momomato.KindOfMomoma.Zit);
+        cible.Vue?.PopMomoOnMe(Momomato.KindOfMomoma.Zit);
         cible.Hit(Puissance, monFruit.pouvoir!.num, niveauDeFruit, -1, NumFruit);
     }
 }

@@ -14,7 +14,7 @@ public sealed class AI_Grappe : Fruit_Invocateur
     protected override void Lancer()
     {
         SoundManager.CallSound(Son, 0.65f);
-        Vue?.Pouf(1.2f);
+        Vue?.PopUnPoufSurMoi(1.2f);
         // Whole lane units.
         Amener(monFruit.Pouvoir<PouvoirInvocation>().fruit_id, x: (int)(DistanceParcourueX + Devant) * 100, y: (int)DistanceParcourueY * 100);
     }

@@ -57,7 +57,7 @@ public sealed class AI_Mignon : Fruit_Melee
     {
         if (viesync <= 0) return;
 
-        Vue?.Pouf(1.6f);
+        Vue?.PopUnPoufSurMoi(1.6f);
         Run(Remplacement());
     }
 

@@ -28,7 +28,7 @@ public class Fruit_Melee : Abs_IA
         if (Cible is not { } cible) return;
 
         // Before the blow: it may be the last.
-        if (Mot is { } mot && !cible.IsInvincible) cible.Vue?.Mot(mot);
+        if (Mot is { } mot && !cible.IsInvincible) cible.Vue?.PopMomoOnMe(mot);
         if (Zone is null || monFruit.attaque_zone <= 0)
         {
             base.HitCac();

@@ -73,7 +73,7 @@ public abstract class Tower : Fruit_Distance
     {
         while (!EnnemiSurMonEtage()) yield return Wait.For(0.2f);
 
-        Vue?.Annoncer(arrive: true);
+        Vue?.CallAnnonce(arrive: true);
         yield return Wait.For(0.825f);
         CanGo = true;
     }
@@ -154,7 +154,7 @@ public abstract class Tower : Fruit_Distance
     {
         AI_brain.DoEmoteMortTour(_isLeft, monFruit.cout_nectar);
         SoundManager.CallSound(_IDSon.MortTour);
-        if (NumEtoile == 1) Vue?.Annoncer(arrive: false);
+        if (NumEtoile == 1) Vue?.CallAnnonce(arrive: false);
         killfruit();
         Run(Exploser());
         Run(TourSuivante());
@@ -170,7 +170,7 @@ public abstract class Tower : Fruit_Distance
     {
         yield return Wait.For(0.3f);
         PopStar();
-        Vue?.Trembler(0.7f, 0.07f);
+        Vue?.DoShakeCamera(0.7f, 0.07f);
         if (NumEtoile == 3) PartieController.ReineMorte = true;
         yield return Run(ControllerCombat.ExploseToutour(_isLeft, DegatsExplosionFinale, FloorFruit));
     }
