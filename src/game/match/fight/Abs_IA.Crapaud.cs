@@ -49,7 +49,7 @@ public abstract partial class Abs_IA
         }
     }
 
-    private void GestionCrapaud()
+    private void GestionInvisi()
     {
         _InvisiIndividuel -= PVSecCrapaud * Time.Delta;
         if (isCrapauted)

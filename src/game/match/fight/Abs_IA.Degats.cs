@@ -74,7 +74,7 @@ public abstract partial class Abs_IA
     }
 
     /// <summary>It wastes away: so much life every second, while the condition holds.</summary>
-    protected IEnumerator<Wait> Deperir(int parSeconde, Func<bool>? quand = null)
+    protected IEnumerator<Wait> PerteVie(int parSeconde, Func<bool>? quand = null)
     {
         while (true)
         {

@@ -149,7 +149,7 @@ public abstract partial class Abs_IA
 
     protected virtual void GestionEtats()
     {
-        GestionCrapaud();
+        GestionInvisi();
         GestionRage();
         GestionPoison();
 
@@ -180,7 +180,7 @@ public abstract partial class Abs_IA
     }
 
     // Runs on, also for those who are not let go yet.
-    private void PasserEffets()
+    private void _timersEtats()
     {
         _timerGel -= Time.Delta;
         _timerPoison -= Time.Delta;

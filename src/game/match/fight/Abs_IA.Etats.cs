@@ -99,7 +99,7 @@ public abstract partial class Abs_IA
         if (!DoneInit || _etat == State.Dying) return;
 
         BehaviourFruit();
-        if (DoneInit) PasserEffets();
+        if (DoneInit) _timersEtats();
     }
 
     protected virtual void BehaviourFruit()

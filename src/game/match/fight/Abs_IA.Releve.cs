@@ -11,10 +11,10 @@ public abstract partial class Abs_IA
     protected void AmenerPlusTard(float attente, int num, float x, float y, byte type_fruit = 0) =>
         Run(ControllerCombat.CallSendPopFruitLatter(attente, num, _isLeft, GetLvl, syncid, x, y, FloorFruit, type_fruit));
 
-    private void CommencerMorphisme()
+    private void DegatParMorphisme()
     {
         var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(29, 1).perte_vie;
-        Run(Deperir((int)(perte / 1000f * monFruit.vie), () => Initialized && !isCrapauted));
+        Run(PerteVie((int)(perte / 1000f * monFruit.vie), () => Initialized && !isCrapauted));
     }
 
     /// <summary>It goes over to the other side, with the harm it has taken.</summary>

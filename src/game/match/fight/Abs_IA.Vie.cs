@@ -37,7 +37,7 @@ public abstract partial class Abs_IA
         InitComponentsWithModelFruits();
         monFruit.Vie_Initiale_fruit = monFruit.vie;
         isMorphed = type_fruit == 1;
-        if (isMorphed) CommencerMorphisme();
+        if (isMorphed) DegatParMorphisme();
         SoyunHypnotizado = vieactu > 0;
         if (SoyunHypnotizado) monFruit.vie += 1 - vieactu;
         Run(DegatsCrapaud());

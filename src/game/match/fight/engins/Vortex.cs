@@ -7,7 +7,7 @@ public sealed class Vortex : Passage
 
     public bool CanAspire { get; private set; }
 
-    public void Ouvrir(Abs_IA shaman, Vector2 place, float taille)
+    public void Appear(Abs_IA shaman, Vector2 place, float taille)
     {
         (monShaman, side, Floor, CanAspire) = (shaman, shaman._isLeft, shaman.FloorFruit, true);
         Oublier();
@@ -15,7 +15,7 @@ public sealed class Vortex : Passage
         Owner.ScaleTo(taille, 0.15f);
     }
 
-    public void Fermer()
+    public void Die()
     {
         if (!CanAspire) return;
 

@@ -28,7 +28,7 @@ public sealed class Zeus : Abs_Invocations
         if (cible is null) return;
 
         NbIte--;
-        var foudre = GestionnairePoolingProjectile.Prendre("Foudre");
+        var foudre = GestionnairePoolingProjectile.Get("Foudre");
         (foudre._player, foudre._puissance, foudre.floor, foudre.fruit_cible, foudre.id) = (side ? 0 : 1, Puissance, floor, cible, id);
         (foudre.IDFrom, foudre.PouvoirID, foudre.LevelPouvoir) = (-1, -1, -1);
         foudre.Lancer(Owner.WorldPosition, -90, 1);

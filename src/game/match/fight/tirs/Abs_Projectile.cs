@@ -10,7 +10,7 @@ public abstract class Abs_Projectile : Component
     private const float horsDuMonde = 50;
 
     /// <summary>In seconds.</summary>
-    private const float plusLongVol = 6;
+    private const float tempsAvantDestructionForcee = 6;
 
     private float reste;
 
@@ -69,7 +69,7 @@ public abstract class Abs_Projectile : Component
         Owner.Scale = new(taille, Math.Cos(cap * Math.PI / 180) < 0 ? -taille : taille);
         Owner.Active = true;
 
-        (EnVol, reste) = (true, plusLongVol);
+        (EnVol, reste) = (true, tempsAvantDestructionForcee);
         if (id >= 0) ControllerCombat.AjouterProjectile(id, this);
         Initialisation();
         Vue ??= Get<TirVu>();

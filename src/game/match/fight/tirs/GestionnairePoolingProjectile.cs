@@ -40,7 +40,7 @@ public static class GestionnairePoolingProjectile
     }
 
     /// <summary>One that is free.</summary>
-    public static Abs_Projectile Prendre(string nom)
+    public static Abs_Projectile Get(string nom)
     {
         var poule = RessourcesLoader.GetResourceReference(Url(nom));
         var projectile = poule.GetInstance()?.Get<Abs_Projectile>() ?? throw new ArgumentException($"No shot is called '{nom}'.");

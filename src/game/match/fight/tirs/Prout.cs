@@ -5,8 +5,8 @@ public sealed class Prout : Passage
 {
     private const string poule = "Tirs/Prout";
     private float reste;
-    private float duree;
-    private int degats;
+    private float dureePoison;
+    private int degatsPoison;
     private bool Sky;
 
     public static void Enregistrer() => ResourceReference.Enregistrer(poule, static () =>
@@ -20,7 +20,7 @@ public sealed class Prout : Passage
     {
         if (RessourcesLoader.GetResourceReference(poule).GetInstance()?.Get<Prout>() is not { } nuage) return;
 
-        (nuage.side, nuage.Floor, nuage.Sky, nuage.duree, nuage.degats, nuage.reste) = (ia._isLeft, ia.FloorFruit, ciel, duree, degats, 11);
+        (nuage.side, nuage.Floor, nuage.Sky, nuage.dureePoison, nuage.degatsPoison, nuage.reste) = (ia._isLeft, ia.FloorFruit, ciel, duree, degats, 11);
         nuage.Oublier();
         nuage.Placer(0, 0);
         nuage.Owner.WorldPosition = ia.Owner.WorldPosition + new Vector2(-0.8f * nuage.Sens, 0.7f);
@@ -39,7 +39,7 @@ public sealed class Prout : Passage
     {
         if (ia.isaerien != Sky || ia.IsTower) return false;
 
-        ia.CallEmpoisonnedByFart(duree, degats);
+        ia.CallEmpoisonnedByFart(dureePoison, degatsPoison);
         return true;
     }
 }

@@ -23,7 +23,7 @@ public sealed record Tir(string Projectile)
         foreach (var son in Sons) SoundManager.CallSound(son);
 
         var depart = tireur.Owner.WorldPosition + (tireur._isLeft ? Bouche : Bouche with { X = -Bouche.X });
-        var projectile = GestionnairePoolingProjectile.Prendre(Projectile);
+        var projectile = GestionnairePoolingProjectile.Get(Projectile);
         projectile.Viser(tireur, tireur.Cible, id);
         if (AvecPouvoir && tireur.monFruit.pouvoir is { } pouvoir) (projectile.PouvoirID, projectile.LevelPouvoir) = (pouvoir.num, pouvoir.niveau);
 

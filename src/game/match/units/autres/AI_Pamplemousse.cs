@@ -15,7 +15,7 @@ public sealed class AI_Pamplemousse : Abs_IA
     protected override void Initafter()
     {
         (_tauxElixir, CantBeMoved) = (0, false);
-        Run(Deperir((int)(Pouvoir.perte_vie / 1000f * viesync), () => Actual_State == State.Fighting && !Impuissant));
+        Run(PerteVie((int)(Pouvoir.perte_vie / 1000f * viesync), () => Actual_State == State.Fighting && !Impuissant));
     }
 
     protected override void Walk()

@@ -26,8 +26,8 @@ public sealed class AI_ShamanVortex : Abs_IA
         var x = DistanceParcourueX + Pouvoir.distance_marche / 100f;
         VortexFloor = x < PosMaxVortex ? etage : etage.Autre;
         PosShamanSpawnVortex = (x < PosMaxVortex ? x : x - PosMaxVortex) - Pouvoir.distance_vortex / 100f;
-        monVortex.Fermer();
-        Run(Deperir((int)(Pouvoir.perte_vie / 1000f * viesync), () => monVortex.CanAspire));
+        monVortex.Die();
+        Run(PerteVie((int)(Pouvoir.perte_vie / 1000f * viesync), () => monVortex.CanAspire));
     }
 
     protected override void BehaviourFruit()
@@ -35,7 +35,7 @@ public sealed class AI_ShamanVortex : Abs_IA
         base.BehaviourFruit();
         if (Impuissant)
         {
-            monVortex.Fermer();
+            monVortex.Die();
             return;
         }
 
@@ -56,12 +56,12 @@ public sealed class AI_ShamanVortex : Abs_IA
 
         SoundManager.CallSound(_IDSon.Vortex, 0.925f);
         var place = Owner.WorldPosition + new Vector2(Sens * (1 + Pouvoir.distance_vortex / 100f), 0.35f);
-        monVortex.Ouvrir(this, place, Pouvoir.diametre_vortex / 150f);
+        monVortex.Appear(this, place, Pouvoir.diametre_vortex / 150f);
     }
 
     protected override void ChangeToDying()
     {
-        monVortex.Fermer();
+        monVortex.Die();
         base.ChangeToDying();
     }
 

@@ -5,7 +5,7 @@ public sealed class Ai_Mine : Abs_IA
 {
     public Ai_Mine() => CantBeMoved = CantBeHealed = CantBeTargettedByFloor = true;
 
-    protected override void Initafter() => Run(Deperir(ParamsJeu.GetPouvoir<PouvoirTerrainMine>(26, GetLvl).pv_sec));
+    protected override void Initafter() => Run(PerteVie(ParamsJeu.GetPouvoir<PouvoirTerrainMine>(26, GetLvl).pv_sec));
 
     protected override void OnTriggerEnter(Collider other)
     {

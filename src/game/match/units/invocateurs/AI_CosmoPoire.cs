@@ -5,7 +5,7 @@ public sealed class AI_CosmoPoire : Fruit_Invocateur
 {
     protected override float TimeLoading => monFruit.Pouvoir<PouvoirMangeurDeFruit>().recharge / 10f;
 
-    protected override void Lancer()
+    protected override void FAISMOIMONINVOC()
     {
         SoundManager.CallSound(_IDSon.TirCosmoPoire, 0.55f);
         ControllerCombat.CreeMonAbsInvoc(_isLeft, -1, -1, -1, Engins.Ovni, FloorFruit);

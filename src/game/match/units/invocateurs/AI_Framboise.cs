@@ -9,7 +9,7 @@ public sealed class AI_Framboise : Fruit_Invocateur
 
     protected override bool PeutLancer => ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, true, DistanceParcourueX);
 
-    protected override void Lancer()
+    protected override void FAISMOIMONINVOC()
     {
         // The match lets shots go only from those who have a target.
         Cible = this;

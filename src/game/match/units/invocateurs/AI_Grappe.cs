@@ -11,7 +11,7 @@ public sealed class AI_Grappe : Fruit_Invocateur
 
     protected override bool PeutLancer => true;
 
-    protected override void Lancer()
+    protected override void FAISMOIMONINVOC()
     {
         SoundManager.CallSound(Son, 0.65f);
         Vue?.PopUnPoufSurMoi(1.2f);

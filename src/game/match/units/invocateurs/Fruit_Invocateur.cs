@@ -3,7 +3,7 @@ namespace Pellomar.Game;
 /// <summary>Strikes nobody: when its time has come it stops and calls something. Between, it keeps its distance.</summary>
 public abstract class Fruit_Invocateur : Abs_IA
 {
-    private float charge;
+    private float InvocTimer;
     private bool isBacking;
 
     /// <summary>How near an enemy may come before it stops.</summary>
@@ -18,15 +18,15 @@ public abstract class Fruit_Invocateur : Abs_IA
 
     protected virtual bool PeutLancer => ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, false);
 
-    protected abstract void Lancer();
+    protected abstract void FAISMOIMONINVOC();
 
-    protected override void Initafter() => (charge, isBacking) = (0, false);
+    protected override void Initafter() => (InvocTimer, isBacking) = (0, false);
 
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        charge += Time.Delta;
-        if (charge > TimeLoading && !isBacking && !Impuissant && Actual_State is State.Walking or State.waiting && PeutLancer) Actual_State = State.Loading_Attack;
+        InvocTimer += Time.Delta;
+        if (InvocTimer > TimeLoading && !isBacking && !Impuissant && Actual_State is State.Walking or State.waiting && PeutLancer) Actual_State = State.Loading_Attack;
     }
 
     protected override void ChangeToLoading_Attack()
@@ -49,14 +49,14 @@ public abstract class Fruit_Invocateur : Abs_IA
     {
         if (viesync <= 0) return;
 
-        charge = 0;
-        Lancer();
+        InvocTimer = 0;
+        FAISMOIMONINVOC();
     }
 
     protected override void DoUnSpawnEtage()
     {
         base.DoUnSpawnEtage();
-        charge = Math.Min(charge, TimeLoading) - PauseEtage;
+        InvocTimer = Math.Min(InvocTimer, TimeLoading) - PauseEtage;
     }
 
     private bool Bloque => EstBloque(TolBloq, BloqueParTous) || HasEnnemyInRangeForInvocateurs;
