@@ -46,12 +46,12 @@ public sealed class MainTests : Modeles, IDisposable
     {
         Glisser(2, Ecran(Floor.up, 4));
         Assert.Empty(Venus);
-        Assert.Equal(2, PartieView.Instance!.Main.Choisie);
+        Assert.Equal(2, PartieView.Instance!.Main.CardSelected);
 
         var doigt = Ecran(Floor.bottom, 8);
         stage.MovePointer(doigt.X, doigt.Y).Press().Advance(0.2f).Release().Advance(0.2f);
         Assert.NotEmpty(Venus);
-        Assert.Equal(-1, PartieView.Instance.Main.Choisie);
+        Assert.Equal(-1, PartieView.Instance.Main.CardSelected);
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public sealed partial class PartieController : SyncableMobel
     {
         GestionTransition.LancementCombat(true);
         Lancer();
-        PartieView.Distribuer();
+        PartieView.PopStackStartPartie();
         UpdateEncartsCacheChampis();
     }
 

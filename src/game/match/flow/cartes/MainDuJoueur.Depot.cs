@@ -10,45 +10,45 @@ public sealed partial class MainDuJoueur
     /// <summary>How far the nectar may be from the price for a card to wait for it.</summary>
     private const float presqueAssez = 0.35f;
 
-    private Depot depot;
+    private MapCollider depot;
 
     /// <summary>Where the finger is on the lanes.</summary>
-    private readonly record struct Depot(bool SurLeTerrain, Floor Voie, float X);
+    private readonly record struct MapCollider(bool InZonePlacement, Floor EtageChoisi, float CursorPos);
 
-    private void Suivre()
+    private void AffichageCarteSurPosition()
     {
-        var carte = Cartes[Choisie];
+        var carte = Cartes[CardSelected];
         carte.KillTweens();
         depot = SousLeDoigt();
         var (but, taille) = (Input.Position, reduiteSurLeTerrain);
         var num = carte.Stack!.StackFruit.num;
-        if (depot.SurLeTerrain)
+        if (depot.InZonePlacement)
         {
-            var permis = ReglesDeDepot.Permis(num, depot.Voie);
-            Visee.Montrer(carte.Stack, depot.Voie, depot.X, permis);
+            var permis = ReglesDeDepot.Permis(num, depot.EtageChoisi);
+            Visee.AffichageZoneSousDoigt(carte.Stack, depot.EtageChoisi, depot.CursorPos, permis);
             if (permis) but = Visee.AuDessus;
         }
         else
         {
-            Visee.Cacher();
-            taille = Math.Clamp(agrandieChoisie - (carte.Y - places[Choisie].Y) / 250, reduiteSurLeTerrain, agrandieChoisie);
+            Visee.EnleveSelecteur();
+            taille = Math.Clamp(ScaleMax - (carte.Y - places[CardSelected].Y) / 250, reduiteSurLeTerrain, ScaleMax);
         }
 
         var (part, avant) = (Elan, carte.X);
         carte.WorldPosition = Vector2.Lerp(carte.WorldPosition, but, part);
         carte.Scale = Vector2.Lerp(carte.Scale, new(taille), part);
         carte.Rotation += (Math.Clamp((avant - carte.X) * 0.9f, -16, 16) - carte.Rotation) * part;
-        Halo.Active = false;
+        SelecteurCarte.Active = false;
     }
 
-    private void Lacher(bool annulee)
+    private void PoseCarte(bool annulee)
     {
         tenue = false;
-        var stack = Cartes[Choisie].Stack!;
-        if (annulee || !depot.SurLeTerrain || !ReglesDeDepot.Permis(stack.StackFruit.num, depot.Voie))
+        var stack = Cartes[CardSelected].Stack!;
+        if (annulee || !depot.InZonePlacement || !ReglesDeDepot.Permis(stack.StackFruit.num, depot.EtageChoisi))
         {
-            Visee.Cacher();
-            if (!annulee && depot.SurLeTerrain) SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
+            Visee.EnleveSelecteur();
+            if (!annulee && depot.InZonePlacement) SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
             return;
         }
 
@@ -61,34 +61,34 @@ public sealed partial class MainDuJoueur
 
     private IEnumerator<Wait> AttendreLeNectar(float manque)
     {
-        attend = true;
+        WaitingSoonReady = true;
         var parUnite = (PartieController.TimeSoonOver ? 2.75f : 4) * (PartieController.JaugeJ1.NectarBoost ? 0.8f : 1);
         yield return Wait.For(Math.Max(0.2f, manque) * parUnite + 0.5f);
 
-        attend = false;
-        if (PartieController.Stop) Deselectionner();
-        else if (Cartes[Choisie].Stack!.isFull) Jouer();
+        WaitingSoonReady = false;
+        if (PartieController.Stop) DeselectionCarte();
+        else if (Cartes[CardSelected].Stack!.isFull) Jouer();
         else PasAssez();
     }
 
     private void PasAssez()
     {
-        Visee.Cacher();
+        Visee.EnleveSelecteur();
         AffichageInfos.AfficheMessage(ModelTexte.GetTexte(860), new SKColor(0xffff7a66));
         SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
-        LueurCout.Parent!.Secouer();
+        LueurCoutCarte.Parent!.Secouer();
     }
 
     private void Jouer()
     {
-        var place = Choisie;
-        var x = ReglesDeDepot.Place(Cartes[place].Stack!.StackFruit.num, depot.Voie, depot.X);
-        Deselectionner();
-        GestionnaireStacks.Jouer(place, depot.Voie, x);
+        var place = CardSelected;
+        var x = ReglesDeDepot.Place(Cartes[place].Stack!.StackFruit.num, depot.EtageChoisi, depot.CursorPos);
+        DeselectionCarte();
+        GestionnaireStacks.Jouer(place, depot.EtageChoisi, x);
     }
 
     /// <summary>The finger is measured on the plane of the fighters, not on that of the hand.</summary>
-    private Depot SousLeDoigt()
+    private MapCollider SousLeDoigt()
     {
         if (Camera.Main is not { } camera || MapController.instance is null || !Visee.Contient(Input.Position)) return default;
 

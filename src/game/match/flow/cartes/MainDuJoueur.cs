@@ -6,7 +6,7 @@ namespace Pellomar.Game;
 /// </summary>
 public sealed partial class MainDuJoueur : Component
 {
-    private const float leveeChoisie = 10, agrandieChoisie = 1.075f;
+    private const float PosSurelevation = 10, ScaleMax = 1.075f;
 
     private readonly Vector2[] places = new Vector2[MesStacks.TailleMain];
     private int nectarVu = -1;
@@ -14,21 +14,21 @@ public sealed partial class MainDuJoueur : Component
     private bool servie;
 
     /// <summary>A dropped card waits for its nectar: meanwhile the hand does nothing else.</summary>
-    private bool attend;
+    private bool WaitingSoonReady;
 
     public required Carte[] Cartes { get; init; }
     public required Carte Suivante { get; init; }
-    public required Element Halo { get; init; }
+    public required Element SelecteurCarte { get; init; }
     public required ViseeDeDepot Visee { get; init; }
 
     /// <summary>The glow over as much of the nectar as the chosen card costs; as wide as the whole gauge.</summary>
-    public required Image LueurCout { get; init; }
+    public required Image LueurCoutCarte { get; init; }
 
     /// <summary>The card that is raised, -1 for none.</summary>
-    public int Choisie { get; private set; } = -1;
+    public int CardSelected { get; private set; } = -1;
 
     /// <summary>The cards come into the hand: once a match.</summary>
-    public void Distribuer()
+    public void PopStackStartPartie()
     {
         if (servie) return;
 
@@ -40,18 +40,18 @@ public sealed partial class MainDuJoueur : Component
     public void Prendre(int place)
     {
         if (!PeutJouer) return;
-        if (Choisie != place) Deselectionner();
+        if (CardSelected != place) DeselectionCarte();
 
-        Choisie = place;
+        CardSelected = place;
         tenue = true;
         var carte = Cartes[place];
         carte.SiblingIndex = int.MaxValue;
-        carte.ScaleTo(agrandieChoisie, 0.1f, Ease.OutBack);
+        carte.ScaleTo(ScaleMax, 0.1f, Ease.OutBack);
         SoundManager.CallSound(_IDSon.SwapPage, 0.3f);
     }
 
     /// <summary>The field is touched: the raised card comes.</summary>
-    public void Reprendre() => tenue = Choisie >= 0 && PeutJouer;
+    public void Reprendre() => tenue = CardSelected >= 0 && PeutJouer;
 
     protected override void OnStart()
     {
@@ -63,24 +63,24 @@ public sealed partial class MainDuJoueur : Component
         }
 
         Suivante.Montrer(MesStacks.Suivante);
-        Visee.Cacher();
+        Visee.EnleveSelecteur();
     }
 
     protected override void OnUpdate()
     {
-        if (PartieController.Stop && Choisie >= 0 && !attend) Deselectionner();
+        if (PartieController.Stop && CardSelected >= 0 && !WaitingSoonReady) DeselectionCarte();
         for (var i = 0; i < Cartes.Length; i++) Rafraichir(i);
         if (Suivante.Stack != MesStacks.Suivante) Suivante.Montrer(MesStacks.Suivante);
         nectarVu = PartieController._quantityElixir;
 
         MontrerCout();
-        if (attend || Choisie < 0) return;
-        if (!tenue) Reposer(Choisie);
-        else if (Input.IsDown) Suivre();
-        else Lacher(Input.Pointer.Phase == PointerPhase.Cancelled);
+        if (WaitingSoonReady || CardSelected < 0) return;
+        if (!tenue) RepositionneToi(CardSelected);
+        else if (Input.IsDown) AffichageCarteSurPosition();
+        else PoseCarte(Input.Pointer.Phase == PointerPhase.Cancelled);
     }
 
-    private bool PeutJouer => servie && !attend && !PartieController.Stop && !PartieController.Rounding;
+    private bool PeutJouer => servie && !WaitingSoonReady && !PartieController.Stop && !PartieController.Rounding;
 
     /// <summary>The share of its way that a card in motion goes in this frame.</summary>
     private static float Elan => 1 - MathF.Exp(-Time.UnscaledDelta * 24);
@@ -93,13 +93,13 @@ public sealed partial class MainDuJoueur : Component
 
         carte.Prix = stack.Price;
         carte.Manque = 1 - Math.Min(1, PartieController.JaugeJ1.GetElixirQuantite / Math.Max(1, stack.Price));
-        if (nectarVu != PartieController._quantityElixir && PartieController._quantityElixir == stack.Price && servie && i != Choisie)
+        if (nectarVu != PartieController._quantityElixir && PartieController._quantityElixir == stack.Price && servie && i != CardSelected)
             carte.Visage.Sursauter();
 
         // With a full gauge the cards are impatient.
-        var impatiente = PartieController.JaugeJ1.EstPleine && !PartieController.Stop && i != Choisie;
+        var impatiente = PartieController.JaugeJ1.EstPleine && !PartieController.Stop && i != CardSelected;
         if (impatiente) carte.Rotation = 1.6f * MathF.Sin(Time.Now * 17 + i * 2.1f) * MathF.Max(0, MathF.Sin(Time.Now * 2.4f + i));
-        else if (i != Choisie) carte.Rotation = 0;
+        else if (i != CardSelected) carte.Rotation = 0;
     }
 
     /// <summary>The new card comes from where it was seen waiting.</summary>
@@ -118,32 +118,32 @@ public sealed partial class MainDuJoueur : Component
     }
 
     /// <summary>Puts the raised card back over its place.</summary>
-    private void Reposer(int i)
+    private void RepositionneToi(int i)
     {
         var (carte, part) = (Cartes[i], Elan);
-        carte.Position = Vector2.Lerp(carte.Position, places[i] + new Vector2(0, leveeChoisie), part);
-        carte.Scale = Vector2.Lerp(carte.Scale, new(agrandieChoisie), part);
+        carte.Position = Vector2.Lerp(carte.Position, places[i] + new Vector2(0, PosSurelevation), part);
+        carte.Scale = Vector2.Lerp(carte.Scale, new(ScaleMax), part);
         carte.Rotation *= 1 - part;
-        Halo.Active = true;
-        Halo.Position = carte.Position;
+        SelecteurCarte.Active = true;
+        SelecteurCarte.Position = carte.Position;
     }
 
-    private void Deselectionner()
+    private void DeselectionCarte()
     {
-        Visee.Cacher();
-        Halo.Active = tenue = false;
-        if (Choisie < 0) return;
+        Visee.EnleveSelecteur();
+        SelecteurCarte.Active = tenue = false;
+        if (CardSelected < 0) return;
 
-        var carte = Cartes[Choisie];
-        carte.MoveTo(places[Choisie], 0.12f, Ease.OutCubic);
+        var carte = Cartes[CardSelected];
+        carte.MoveTo(places[CardSelected], 0.12f, Ease.OutCubic);
         carte.ScaleTo(1, 0.12f);
         carte.Rotation = 0;
-        Choisie = -1;
+        CardSelected = -1;
     }
 
     private void MontrerCout()
     {
-        LueurCout.Active = Choisie >= 0;
-        if (Choisie >= 0) LueurCout.FillAmount = Cartes[Choisie].Stack!.Price / (float)JaugeNectar._maxElixir;
+        LueurCoutCarte.Active = CardSelected >= 0;
+        if (CardSelected >= 0) LueurCoutCarte.FillAmount = Cartes[CardSelected].Stack!.Price / (float)JaugeNectar._maxElixir;
     }
 }

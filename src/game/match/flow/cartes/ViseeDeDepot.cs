@@ -37,10 +37,10 @@ public sealed class ViseeDeDepot : Element
 
     public bool Contient(Vector2 ecran) => FromScreen(ecran).Y >= Rect.Top;
 
-    public void Montrer(ModelStack stack, Floor voie, float x, bool permis)
+    public void AffichageZoneSousDoigt(ModelStack stack, Floor voie, float x, bool permis)
     {
         if (vise != stack) Viser(stack);
-        MontrerInterdit(ReglesDeDepot.WhichArea(stack.StackFruit.num), dessus: !permis);
+        ResizeZonesInterdites(ReglesDeDepot.WhichArea(stack.StackFruit.num), dessus: !permis);
         marque.Active = nom.Active = permis;
         portee.Active = false;
         if (!permis) return;
@@ -59,7 +59,7 @@ public sealed class ViseeDeDepot : Element
         nom.Position = new(Math.Clamp(marque.X, Rect.Left + marge, Math.Max(Rect.Left + marge, Rect.Right - marge)), marque.Y + Vol + 76);
     }
 
-    public void Cacher() => interdit.Active = marque.Active = portee.Active = nom.Active = false;
+    public void EnleveSelecteur() => interdit.Active = marque.Active = portee.Active = nom.Active = false;
 
     private void Viser(ModelStack stack)
     {
@@ -73,7 +73,7 @@ public sealed class ViseeDeDepot : Element
             : $"{fruit.nom}<br><size=75%>{ModelTexte.GetTexte(153).Replace("{niv}", $"{fruit.Level}", StringComparison.Ordinal)}</size>";
     }
 
-    private void MontrerInterdit(ReglesDeDepot.Terrain terrain, bool dessus)
+    private void ResizeZonesInterdites(ReglesDeDepot.Terrain terrain, bool dessus)
     {
         interdit.Active = terrain != ReglesDeDepot.Terrain.LesDeux;
         if (!interdit.Active) return;

@@ -18,7 +18,7 @@ public static partial class HudDeMatch
             suivante,
         }.FillParent();
 
-        var joueur = new MainDuJoueur { Cartes = cartes, Suivante = suivante, Halo = halo, Visee = visee, LueurCout = lueurCout };
+        var joueur = new MainDuJoueur { Cartes = cartes, Suivante = suivante, SelecteurCarte = halo, Visee = visee, LueurCoutCarte = lueurCout };
         for (var i = 0; i < cartes.Length; i++)
         {
             cartes[i] = new Carte($"carte {i + 1}") { Anchors = Align.Bottom, Position = new(-178 + i * espaceCartes, YCartes) };

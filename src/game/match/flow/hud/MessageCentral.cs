@@ -12,7 +12,7 @@ public sealed class MessageCentral : Component
 
     public required Label Texte { get; init; }
 
-    public void Dire(string message, float duree, string style, float taille, float alpha)
+    public void AffMessage(string message, float duree, string style, float taille, float alpha)
     {
         Texte.KillTweens();
         Texte.Text = message;
@@ -29,16 +29,16 @@ public sealed class MessageCentral : Component
     {
         if (PartieController.Stop) return;
 
-        if (Nouveau(ref derniereMinute, PartieController.TimeSoonOver)) Dire(ModelTexte.GetTexte(175), 2.25f, annonce, 1.35f, 1);
-        if (Nouveau(ref mortSubite, PartieController.MortSubiteDone)) Dire(ModelTexte.GetTexte(183), 2.5f, annonce, 1.5f, 1);
-        if (Nouveau(ref champis, PartieController.ChampisReveles)) Dire(ModelTexte.GetTexte(182), 2.5f, annonce, 1.5f, 1);
+        if (Nouveau(ref derniereMinute, PartieController.TimeSoonOver)) AffMessage(ModelTexte.GetTexte(175), 2.25f, annonce, 1.35f, 1);
+        if (Nouveau(ref mortSubite, PartieController.MortSubiteDone)) AffMessage(ModelTexte.GetTexte(183), 2.5f, annonce, 1.5f, 1);
+        if (Nouveau(ref champis, PartieController.ChampisReveles)) AffMessage(ModelTexte.GetTexte(182), 2.5f, annonce, 1.5f, 1);
 
         var seconde = (int)PartieController.TempsRestant;
         if (seconde == secondeVue) return;
 
         secondeVue = seconde;
         if (seconde is >= 1 and <= 10)
-            Dire($"{seconde}", 0.45f, $"BubCyrilic_{Math.Max(1, seconde / 2)}", 2.478f - 0.06f * seconde, 0.5f + 0.085f * (10 - seconde));
+            AffMessage($"{seconde}", 0.45f, $"BubCyrilic_{Math.Max(1, seconde / 2)}", 2.478f - 0.06f * seconde, 0.5f + 0.085f * (10 - seconde));
     }
 
     private static bool Nouveau(ref bool vu, bool vrai)

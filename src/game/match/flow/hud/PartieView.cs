@@ -24,7 +24,7 @@ public sealed class PartieView : AbsView
     public static void StartPartiePlayFX() => Instance?.Run(Instance.Lancer());
 
     /// <summary>The hand of a match joined later.</summary>
-    public static void Distribuer() => Instance?.Main.Distribuer();
+    public static void PopStackStartPartie() => Instance?.Main.PopStackStartPartie();
 
     public static void AfficheResultat(bool joueur) => (joueur ? Instance?.ResultatJ1 : Instance?.ResultatJ2)?.CallResultat();
 
@@ -72,7 +72,7 @@ public sealed class PartieView : AbsView
     {
         yield return Wait.For(avantLeDecompte);
         PartieController.Rounding = true;
-        Main.Distribuer();
+        Main.PopStackStartPartie();
         yield return Wait.For(decompte);
         PartieController.Rounding = false;
     }
