@@ -5,7 +5,7 @@ public sealed class MenuViewSprite : AbsView
 {
     public static MenuViewSprite? Instance { get; private set; }
 
-    private static bool Ecoute => GameController.IsReady && !LancementPartieClient._enCoursJeu && NativeDialogs.Affiche is null;
+    private static bool Ecoute => GameController.IsReady && !LancementPartieClient.enCoursJeu && NativeDialogs.Affiche is null;
 
     // Behind the loading screen, one part a frame: all of them at once would make its fruit stumble.
     public override IEnumerator<Wait> PrepareView()

@@ -10,15 +10,15 @@ public sealed class LancementTests : Modeles
         Connecter();
         using var stage = new Stage();
         AfficheJeuOffline();
-        Assert.True(_enCoursJeu);
+        Assert.True(enCoursJeu);
 
         // Nobody switches scenes here.
         stage.Advance(12);
-        Assert.Equal((false, 0, false), (_enCoursJeu, PartieEnCours, IsPartieOK));
+        Assert.Equal((false, 0, false), (enCoursJeu, PartieEnCours, IsPartieOK));
         Assert.True(ComportementErreurs.PreventResetGame);
 
         AfficheJeuOffline();
-        Assert.True(_enCoursJeu);
+        Assert.True(enCoursJeu);
         LancementPartieClient.Reset();
     }
 }

@@ -50,7 +50,7 @@ public sealed class EcranResultat : Element
 
     /// <summary>Shows everything in turn.</summary>
     /// <param name="resultat">1 won, 0 draw, -1 lost.</param>
-    public IEnumerator<Wait> Montrer(int resultat)
+    public IEnumerator<Wait> AffichageResultat(int resultat)
     {
         (Active, Look.Alpha, boutons.Active) = (true, 1, false);
         nuit.Alpha = 0;

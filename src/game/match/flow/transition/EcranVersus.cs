@@ -27,7 +27,7 @@ public sealed class EcranVersus : Element
     }
 
     /// <summary>The near player's shutter closes.</summary>
-    public void Chercher(float duree)
+    public void AfficheRecherchePartenaire(float duree)
     {
         foreach (var chose in (SceneObject[])[nuit, gauche, droite, badge, moi, adversaire, message, loupe]) chose.KillTweens();
         (Active, Look.Alpha, nuit.Alpha, IsOutOfReach) = (true, 1, 0, false);
@@ -47,7 +47,7 @@ public sealed class EcranVersus : Element
     }
 
     /// <summary>The other player is known: his shutter closes too.</summary>
-    public void Trouver(ParamsPartieJoueur joueur, float duree)
+    public void AffichePartenaireTrouve(ParamsPartieJoueur joueur, float duree)
     {
         adversaire.Montrer(joueur.nom_joueur, joueur.nom_clan, joueur.coupes);
         droite.MoveXTo(ferme, duree, Ease.OutCubic);

@@ -24,18 +24,18 @@ public sealed class GestionTransition : Component
     public static void LancementJeu()
     {
         if (!instance.IsAlive()) instance = Creer();
-        instance.Oublier();
-        instance.Versus.Chercher(DureeOuvertureVolet);
+        instance.ReinitialiseTransition();
+        instance.Versus.AfficheRecherchePartenaire(DureeOuvertureVolet);
     }
 
     /// <summary>Both players are shown, then the match may appear.</summary>
-    public static void PartenaireTrouve(Action after) => instance?.Run(instance.Trouver(after));
+    public static void PartenaireTrouve(Action after) => instance?.Run(instance.GestionPartenaireTrouve(after));
 
     /// <param name="fast">Without the countdown: the match runs already.</param>
-    public static void LancementCombat(bool fast) => instance?.Run(instance.Ouvrir(fast));
+    public static void LancementCombat(bool fast) => instance?.Run(instance.GestionLancementPartie(fast));
 
     /// <param name="rslt">1 won, 0 draw, -1 lost.</param>
-    public static void LancementFinDePartie(int rslt) => instance?.Run(instance.Finir(rslt));
+    public static void LancementFinDePartie(int rslt) => instance?.Run(instance.DoFinDePartie(rslt));
 
     /// <summary>When the result has been seen, the player chooses where to go.</summary>
     public static void AfficherRecompense(Action accueil, Action rejouer)
@@ -43,14 +43,14 @@ public sealed class GestionTransition : Component
         if (!instance.IsAlive()) return;
 
         (instance.Resultat.Accueil, instance.Resultat.Rejouer) = (accueil, rejouer);
-        instance.Run(instance.Proposer());
+        instance.Run(instance.DoAfficherRecompenses());
     }
 
     public static void Reinit()
     {
         if (!instance.IsAlive()) return;
 
-        instance.Oublier();
+        instance.ReinitialiseTransition();
         instance.Versus.Active = instance.Resultat.Active = false;
     }
 
@@ -68,15 +68,15 @@ public sealed class GestionTransition : Component
         return canvas.With(new GestionTransition { Versus = versus, Resultat = resultat });
     }
 
-    private void Oublier()
+    private void ReinitialiseTransition()
     {
         StopRoutines();
         finMontree = false;
     }
 
-    private IEnumerator<Wait> Trouver(Action after)
+    private IEnumerator<Wait> GestionPartenaireTrouve(Action after)
     {
-        Versus.Trouver(ParamsPartie.PartieAdversaire, 0.225f);
+        Versus.AffichePartenaireTrouve(ParamsPartie.PartieAdversaire, 0.225f);
         SoundManager.CallSound(_IDSon.PartenaireTrouve);
         yield return Wait.For(1.2f);
 
@@ -85,7 +85,7 @@ public sealed class GestionTransition : Component
         after();
     }
 
-    private IEnumerator<Wait> Ouvrir(bool fast)
+    private IEnumerator<Wait> GestionLancementPartie(bool fast)
     {
         SoundManager.CallMusic((_IDMusic)Math.Max(1, ParamsPartie.Arene));
         if (!fast)
@@ -104,17 +104,17 @@ public sealed class GestionTransition : Component
         Versus.Finir(0.25f);
     }
 
-    private IEnumerator<Wait> Finir(int rslt)
+    private IEnumerator<Wait> DoFinDePartie(int rslt)
     {
         SoundManager.DoStopMusic();
         yield return Wait.For(1);
 
         SoundManager.CallSound(rslt switch { > 0 => _IDSon.Victoire, < 0 => _IDSon.Defaite, _ => _IDSon.DrawFin });
-        yield return Run(Resultat.Montrer(rslt));
+        yield return Run(Resultat.AffichageResultat(rslt));
         finMontree = true;
     }
 
-    private IEnumerator<Wait> Proposer()
+    private IEnumerator<Wait> DoAfficherRecompenses()
     {
         yield return Wait.Until(() => finMontree);
         yield return Run(Resultat.Proposer());

@@ -9,14 +9,14 @@ public static class LancementPartieClient
 
     private const float delaiLancement = 5, delaiPreparation = 10;
 
-    private static int finDeJeu;
+    private static int StartGameWaiting;
     private static bool IsJeuOK;
 
     /// <summary>When the match on its way was launched, in unix seconds; 0 when there is none.</summary>
     public static int PartieEnCours { get; private set; }
 
     /// <summary>A launch or a match is under way: others are ignored.</summary>
-    public static bool _enCoursJeu { get; private set; }
+    public static bool enCoursJeu { get; private set; }
 
     /// <summary>The clock of the match runs.</summary>
     public static bool IsPartieOK { get; private set; }
@@ -38,7 +38,7 @@ public static class LancementPartieClient
     /// <summary>A training match.</summary>
     public static void AfficheJeuOffline()
     {
-        if (_enCoursJeu) return;
+        if (enCoursJeu) return;
 
         Reset();
         Verifier();
@@ -68,7 +68,7 @@ public static class LancementPartieClient
     public static void JeuOK()
     {
         IsJeuOK = true;
-        Commencer();
+        DoStartGame();
     }
 
     public static void PartieTerminee(int status, string recompenses)
@@ -90,17 +90,17 @@ public static class LancementPartieClient
         ViewManager.AfficheMenu(appelServeurAvant: true);
     }
 
-    private static void Oublier() => (PartieEnCours, finDeJeu, _enCoursJeu, IsPartieOK, IsJeuOK) = (0, 0, false, false, false);
+    private static void Oublier() => (PartieEnCours, StartGameWaiting, enCoursJeu, IsPartieOK, IsJeuOK) = (0, 0, false, false, false);
 
     /// <summary>Asks whether a match may begin.</summary>
     private static void Verifier()
     {
-        (_enCoursJeu, PartieEnCours) = (true, Maintenant);
+        (enCoursJeu, PartieEnCours) = (true, Maintenant);
         ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_CLIENT);
         switch (FromGestionPartie.action_verification)
         {
             case "OK":
-                Lancer();
+                DoAfficheJeuOffline();
                 break;
             case "attente":
                 SetTimeout.Add(Verifier, Math.Max(1, FromGestionPartie.temps_attente));
@@ -115,7 +115,7 @@ public static class LancementPartieClient
         }
     }
 
-    private static void Lancer()
+    private static void DoAfficheJeuOffline()
     {
         Device.StayAwake = true;
         GestionTransition.LancementJeu();
@@ -132,7 +132,7 @@ public static class LancementPartieClient
         SetTimeout.Add(Echouer, delaiPreparation);
         ScreenLoader.PreventHideLoaderOnViewReady = true;
         GestionTransition.PartenaireTrouve(() => GameController.SetAutoSceneActivation(true));
-        Commencer();
+        DoStartGame();
     }
 
     private static void Installer()
@@ -143,16 +143,16 @@ public static class LancementPartieClient
         MultiplayerEventsManager.StartLocal();
         ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_GAME_SERVER);
         PartieController.isIA = true;
-        finDeJeu = Maintenant + ParamsPartie.DureePartie;
+        StartGameWaiting = Maintenant + ParamsPartie.DureePartie;
     }
 
-    private static void Commencer()
+    private static void DoStartGame()
     {
-        if (finDeJeu == 0 || !IsJeuOK) return;
+        if (StartGameWaiting == 0 || !IsJeuOK) return;
 
         SetTimeout.Remove(Echouer);
         IsPartieOK = true;
-        MultiplayerEventsManager.StartPartie(finDeJeu);
+        MultiplayerEventsManager.StartPartie(StartGameWaiting);
     }
 
     private static void Echouer()
