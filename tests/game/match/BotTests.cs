@@ -72,7 +72,7 @@ public sealed class BotTests : EnMatch
         for (var i = 0; i < 20 * 60 && ControllerCombat.UnitsJ2.Count == avant; i++)
         {
             PartieController._quantityElixirJ2 = JaugeNectar._maxElixir;
-            cerveau.Avancer();
+            cerveau.GestionTimerAI();
         }
 
         return ControllerCombat.UnitsJ2.ElementAtOrDefault(avant);

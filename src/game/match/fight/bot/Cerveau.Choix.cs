@@ -11,7 +11,7 @@ public sealed partial class Cerveau
     }
 
     // The best card most of the time, a worse one now and then; and never quite where it wanted.
-    private CarteAI Choisir(CarteAI[] cartes)
+    private CarteAI GetBestCarte(CarteAI[] cartes)
     {
         var ordre = cartes.OrderByDescending(static carte => carte.PotentielCarte).ToArray();
         var r = Chance.Between(0, 101);

@@ -13,7 +13,7 @@ public sealed partial class Cerveau
 
     private bool defousage => Profil is Profils.sage or Profils.defensive;
 
-    private CarteAI Juger(ModelFruit carte)
+    private CarteAI CalculeAI(ModelFruit carte)
     {
         // With anybody to be afraid of on the field it defends.
         var defense = UnitsJ1.Exists(Effraie) || UnitsJ2.Exists(Effraie);

@@ -22,8 +22,8 @@ public sealed partial class Cerveau
     private readonly ParamsPartieJoueur joueur;
     private readonly bool entrainement = Quillvexs_Client.type_de_partie == TypeDePartie.entrainement;
     private readonly Profils Profil;
-    private float minuterie;
-    private float attente = 6;
+    private float timerrepopAis;
+    private float nextPop = 6;
 
     /// <summary>Seconds with as much nectar as there can be.</summary>
     private float tNect10 = -1;
@@ -56,17 +56,17 @@ public sealed partial class Cerveau
     private int CoupesJ1 => (siege.Cote ? ParamsPartie.PartieAdversaire : ParamsPartie.PartieClient).coupes;
 
     /// <summary>One frame of its patience.</summary>
-    public void Avancer()
+    public void GestionTimerAI()
     {
         AvancerChampis();
         tNect10 = Nectar >= JaugeNectar._maxElixir ? tNect10 + Time.Delta : 0;
-        minuterie += Time.Delta;
-        if (minuterie <= attente || !HasToPlay()) return;
+        timerrepopAis += Time.Delta;
+        if (timerrepopAis <= nextPop || !HasToPlay()) return;
 
-        minuterie = 0;
+        timerrepopAis = 0;
         // Beginners get time to think.
-        attente = Chance.Between((joueur.vivaciteIA?.Min ?? 0) / 10f, (joueur.vivaciteIA?.Max ?? 0) / 10f) + Math.Max(0, 3 - ParamsPartie.Arene);
-        Jouer();
+        nextPop = Chance.Between((joueur.vivaciteIA?.Min ?? 0) / 10f, (joueur.vivaciteIA?.Max ?? 0) / 10f) + Math.Max(0, 3 - ParamsPartie.Arene);
+        GestionDeCreationDesFruits();
     }
 
     private bool HasToPlay()
@@ -85,17 +85,17 @@ public sealed partial class Cerveau
         };
     }
 
-    private void Jouer()
+    private void GestionDeCreationDesFruits()
     {
         var cartes = new CarteAI[4];
         for (var i = 0; i < cartes.Length; i++)
         {
             if (MesStacks.GetStackAIAtPosCurrent(i + 1, siege) is not { } modele) return;
 
-            cartes[i] = Juger(modele);
+            cartes[i] = CalculeAI(modele);
         }
 
-        var carte = Choisir(cartes);
+        var carte = GetBestCarte(cartes);
         var joue = VeutJouer(carte);
         Journal?.Invoke(Pensee($"{string.Join("  ", cartes)}  -> {(joue ? $"{carte.monModel.nom} at {carte.pos} on {carte.Floor}" : "waits")}"));
         if (!joue) return;

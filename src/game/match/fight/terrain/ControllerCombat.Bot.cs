@@ -34,7 +34,7 @@ public sealed partial class ControllerCombat
         if (cerveaux.Count == 0) return;
 
         if (PartieController.isIA && !CantPopAI && !ModelJoueur.is_tuto && !MultiplayerEventsManager.IsModeLag())
-            foreach (var cerveau in cerveaux) cerveau.Avancer();
+            foreach (var cerveau in cerveaux) cerveau.GestionTimerAI();
         AI_brain.ManagerEmotes();
     }
 }
