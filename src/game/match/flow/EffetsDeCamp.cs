@@ -3,11 +3,11 @@ namespace Pellomar.Game;
 /// <summary>What a whole side feels for some seconds. A new effect never shortens the one that runs.</summary>
 public sealed class EffetsDeCamp
 {
-    private float rage;
-    private float invincibilite;
+    private float _enrage;
+    private float _invinci;
 
-    public float Enrage { get => rage; set => rage = Math.Max(rage, value); }
-    public float Invinci { get => invincibilite; set => invincibilite = Math.Max(invincibilite, value); }
+    public float Enrage { get => _enrage; set => _enrage = Math.Max(_enrage, value); }
+    public float Invinci { get => _invinci; set => _invinci = Math.Max(_invinci, value); }
 
     /// <summary>How much faster the enraged walk, and strike.</summary>
     public float prctVitRage { get; set; } = 1;
@@ -15,9 +15,9 @@ public sealed class EffetsDeCamp
 
     public void Passer(float secondes)
     {
-        rage -= secondes;
-        invincibilite -= secondes;
+        _enrage -= secondes;
+        _invinci -= secondes;
     }
 
-    public void Oublier() => (rage, invincibilite, prctVitRage, prctFreqRage) = (0, 0, 1, 1);
+    public void Oublier() => (_enrage, _invinci, prctVitRage, prctFreqRage) = (0, 0, 1, 1);
 }

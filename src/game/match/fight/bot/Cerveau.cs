@@ -87,10 +87,20 @@ public sealed partial class Cerveau
 
     private void GestionDeCreationDesFruits()
     {
+        if (GetBestAI() is not { } carte) return;
+
+        MesStacks.MachineAStackAI(carte.num, siege);
+        var delai = ModelsFruits.GetFruitByNumAndLvl(carte.num, 1).temps_spawn;
+        MultiplayerEventsManager.SendLanceStackIA(carte.num, delai + 0.51f, carte.monModel.Level, siege.Cote, siege.Num, Vrai(carte.Floor), carte.pos);
+    }
+
+    /// <summary>The card that it wants to play now, if any.</summary>
+    private CarteAI? GetBestAI()
+    {
         var cartes = new CarteAI[4];
         for (var i = 0; i < cartes.Length; i++)
         {
-            if (MesStacks.GetStackAIAtPosCurrent(i + 1, siege) is not { } modele) return;
+            if (MesStacks.GetStackAIAtPosCurrent(i + 1, siege) is not { } modele) return null;
 
             cartes[i] = CalculeAI(modele);
         }
@@ -98,11 +108,7 @@ public sealed partial class Cerveau
         var carte = GetBestCarte(cartes);
         var joue = VeutJouer(carte);
         Journal?.Invoke(Pensee($"{string.Join("  ", cartes)}  -> {(joue ? $"{carte.monModel.nom} at {carte.pos} on {carte.Floor}" : "waits")}"));
-        if (!joue) return;
-
-        MesStacks.MachineAStackAI(carte.num, siege);
-        var delai = ModelsFruits.GetFruitByNumAndLvl(carte.num, 1).temps_spawn;
-        MultiplayerEventsManager.SendLanceStackIA(carte.num, delai + 0.51f, carte.monModel.Level, siege.Cote, siege.Num, Vrai(carte.Floor), carte.pos);
+        return joue ? carte : null;
     }
 
     private string Pensee(string quoi) =>
