@@ -131,4 +131,35 @@ public sealed class CombatTests : EnMatch
 
         Assert.Contains(ControllerCombat.UnitsJ1, ia => ia.NumFruit == 22);
     }
+
+    [Fact]
+    public void A_wall_is_in_the_way_until_it_is_broken_down()
+    {
+        using var partie = Commencer();
+        ControllerCombat.InstanciationWall(false, 0.1f, fromspell: true, 1, 300, 0, 0, Floor.up);
+        var mur = ControllerCombat.UnitsJ2[^1];
+        var poire = Lacher(3, x: 5);
+        partie.Avancer(3);
+        Assert.Same(mur, poire.Cible);
+
+        partie.Avancer(15);
+        Assert.DoesNotContain(mur, ControllerCombat.UnitsJ2);
+        Assert.True(poire.DistanceParcourueX > 7);
+    }
+
+    [Fact]
+    public void A_wall_that_changes_sides_stays_where_it_is()
+    {
+        using var partie = Commencer();
+        ControllerCombat.InstanciationWall(true, 0.1f, fromspell: false, 1, 500, 4, 0, Floor.up);
+        var mur = ControllerCombat.UnitsJ1[^1];
+        partie.Avancer(1);
+        var place = mur.Owner.WorldPosition;
+        mur.Hit(200);
+        mur.Spelled(SpellUtils.Sort.Hypnose, 0, 1);
+
+        Assert.DoesNotContain(mur, ControllerCombat.UnitsJ1);
+        var autre = Assert.IsType<AI_Wall>(ControllerCombat.UnitsJ2[^1]);
+        Assert.Equal((place, 300), (autre.Owner.WorldPosition, autre.viesync));
+    }
 }

@@ -15,6 +15,9 @@ public static class Battle
     /// <summary>Everything that cards and powers send over the field, one after the other.</summary>
     public static SceneObject Powers() => Match(isIA: false, static () => new Pouvoirs());
 
+    /// <summary>Walls in the way of both sides, and the mark over the towers that have to fall.</summary>
+    public static SceneObject Walls() => Match(isIA: false, static () => new Murs());
+
     internal static SceneObject Match(bool isIA, Func<Component>? plus = null, int bot = 0)
     {
         ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
@@ -53,6 +56,28 @@ public static class Battle
                     foreach (var etage in new[] { Floor.up, Floor.bottom })
                         MultiplayerEventsManager.SendPopFruit(fiche.Num, 1, 3, -1, joueur, 0, 200 + i % 3 * 150, -1, -1, false, etage, null, -1, 0);
                 yield return Wait.For(2.5f);
+            }
+        }
+    }
+
+    private sealed class Murs : Component
+    {
+        protected override void OnStart() => Run(Venir());
+
+        private static IEnumerator<Wait> Venir()
+        {
+            yield return Wait.For(1);
+            MapController.CallObjectif();
+            while (true)
+            {
+                foreach (var joueur in new[] { true, false })
+                {
+                    ControllerCombat.InstanciationWall(joueur, 0.5f, fromspell: true, 3, 1500, 0, 0, joueur ? Floor.bottom : Floor.up);
+                    foreach (var num in new[] { 3, 2, 1 })
+                        MultiplayerEventsManager.SendPopFruit(num, 0.5f, 3, -1, !joueur, 0, 350, -1, -1, false, joueur ? Floor.bottom : Floor.up, null, -1, 0);
+                }
+
+                yield return Wait.For(20);
             }
         }
     }

@@ -166,7 +166,7 @@ public abstract partial class Abs_IA
         Vue?.Montrer(Statut.Rage, rage);
     }
 
-    private void GestionPoison()
+    protected virtual void GestionPoison()
     {
         if (!Poisonned) return;
 

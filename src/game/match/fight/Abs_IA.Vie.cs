@@ -128,7 +128,7 @@ public abstract partial class Abs_IA
     }
 
     /// <summary>Asks for its death.</summary>
-    public void Die() => Actual_State = State.Dying;
+    public virtual void Die() => Actual_State = State.Dying;
 
     protected virtual void ChangeToDying()
     {

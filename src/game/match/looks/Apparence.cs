@@ -13,6 +13,7 @@ public sealed record Apparence(Carrure Carrure, Coup Coup, SKColor Jus)
 
     private static readonly Dictionary<int, Apparence> toutes = new()
     {
+        [0] = new(Carrure.Enracine, Coup.Gonfler, orange),
         [1] = new(Carrure.Bipede, Coup.Fouet, rouge),
         [2] = new(Carrure.Bipede, Coup.Arc, jaune),
         [3] = new(Carrure.Bipede, Coup.Poing, vert),

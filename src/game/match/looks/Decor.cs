@@ -44,6 +44,12 @@ public static class Decor
             if (!enHaut && arene == 1) etage.Add(new Sprite("terrain/1-cimes") { Order = Plans.Sol - 1 });
             if (ParamsPartie.PartieDoubleFloor) etage.Add(Passage(aGauche: enHaut));
         }
+
+        var carte = scene.Get<MapController>()!;
+        carte.Haut.SpawnRight.Add(carte.Objectif = new Sprite("effets/objectif", "objectif")
+        {
+            Position = new(-2.8f, 4.5f), Scale = new(0.6f), Order = Plans.Mots, Active = false, Contents = { new Bercement { Periode = 0.8f, Trajet = new(0, 0.2f) } },
+        });
     }
 
     /// <summary>Where fighters go from floor to floor: at the right end of the lower one, and at the left end of the upper one.</summary>

@@ -99,6 +99,9 @@ public static partial class Fruits
         new(69, static () => new AI_BabyExplosif()) { Taille = petit, Corps = new(1.7f, 1.6f) },
     ];
 
+    /// <summary>No card brings it.</summary>
+    public static FicheFruit WallFruit { get; } = new(0, static () => new AI_Wall()) { Taille = 0.75f, Corps = new(1.6f, 2) };
+
     /// <summary>Makes all templates known: fighters, shots, towers.</summary>
     public static void Enregistrer()
     {

@@ -49,6 +49,8 @@ public static class ModelsFruits
     public static ModelPouvoirCarte? GetPouvoirAtPos(int pos, bool client, int numJoueur = -1) =>
         (client == ParamsPartie.IsHote ? pouvoirs_joueurs_hote : pouvoirs_joueurs_invite)[Place(client, numJoueur)].ElementAtOrDefault(pos);
 
+    public static ModelFruit GetWallModelFruit(int PV, int Lvl) => new() { num = -1, vie = PV, Level = Lvl };
+
     public static ModelFruit GetTowerModelFruit(int PV, int Lvl) => new()
     {
         num = -1,

@@ -102,7 +102,15 @@ public sealed partial class ControllerCombat
         return tour;
     }
 
-    /// <summary>A fighter off the field waits to be used again; towers are gone for good.</summary>
+    /// <summary>Puts a wall with that much life in the way.</summary>
+    public static void InstanciationWall(bool isleft, float delaiSpawn, bool fromspell, int level, int pv, float Posx, float PosY, Floor _floor)
+    {
+        var mur = Poser(Fruits.WallFruit.Creer(), isleft, _floor);
+        mur.Init(ModelsFruits.GetWallModelFruit(pv, level), isleft ? 0 : 1, delaiSpawn, fromspell ? 7 : Posx, PosY, -1, true, _floor, -1, -1, -1);
+        Units(isleft).Add(mur);
+    }
+
+    /// <summary>A fighter off the field waits to be used again; towers and walls are gone for good.</summary>
     public static void RetourneDansTaPoule(Abs_IA fruit)
     {
         var num = fruit.NumFruit;

@@ -14,6 +14,9 @@ public sealed class MapController : Component
     /// <summary>For effects that belong to no floor.</summary>
     public required SceneObject ParentDeTousLesFruits { get; init; }
 
+    /// <summary>Points at the towers that have to fall. There is none where nobody looks.</summary>
+    public SceneObject? Objectif { get; set; }
+
     public static SceneObject stParentTousLesFruits => Carte.ParentDeTousLesFruits;
 
     private static MapController Carte => instance ?? throw new InvalidOperationException("There is no battlefield outside a match.");
@@ -25,6 +28,10 @@ public sealed class MapController : Component
 
     /// <summary>What stands under it is hidden with its floor.</summary>
     public static SceneObject getParent(Floor floor) => EtageDe(floor).Zone;
+
+    public static void CallObjectif() => instance?.Objectif?.Active = true;
+
+    public static void CloseObjectif() => instance?.Objectif?.Active = false;
 
     protected override void OnCreate()
     {
