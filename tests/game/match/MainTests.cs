@@ -73,7 +73,7 @@ public sealed class MainTests : Modeles, IDisposable
     [Fact]
     public void What_the_opponent_has_comes_into_sight_though_his_nectar_rises_meanwhile()
     {
-        while (!PartieController.ChampisReveles) stage.Step();
+        while (!PartieController.etatencart) stage.Step();
 
         for (var nectar = 0; nectar < 8; nectar++)
         {

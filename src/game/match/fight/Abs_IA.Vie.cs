@@ -124,7 +124,7 @@ public abstract partial class Abs_IA
     {
         const int tours = -31;
         var ordre = (int)(-_distanceParcourue.Y * 100);
-        if (Vue is not null) Vue.Ordre = IsTower ? tours : ordre == tours ? tours + 1 : ordre;
+        if (Vue is not null) Vue.SortingOrderFruit = IsTower ? tours : ordre == tours ? tours + 1 : ordre;
     }
 
     /// <summary>Asks for its death.</summary>
@@ -170,6 +170,8 @@ public abstract partial class Abs_IA
     protected virtual void DecomposeFruit() => Vue?.Tomber();
 
     protected virtual void DoSonMort() => SoundManager.CallSound(isaerien ? _IDSon.MortAir : SoundManager.GetMortRandom(), isaerien ? 0.5f : 0.6f);
+
+    public void JustDestroy() => DestroyMe(0, sync: true);
 
     public void DestroyMe(float delay, bool sync)
     {

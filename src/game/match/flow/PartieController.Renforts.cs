@@ -4,7 +4,7 @@ namespace Pellomar.Game;
 public sealed partial class PartieController
 {
     /// <summary>What the opponent's mushrooms do can be seen.</summary>
-    public static bool ChampisReveles { get; private set; }
+    public static bool etatencart { get; private set; }
 
     private static void CheckRenforts()
     {
@@ -35,9 +35,9 @@ public sealed partial class PartieController
     private static void UpdateEncartsCacheChampis()
     {
         var ouverts = MultiplayerEventsManager.TempEcoule > ParamsPartie.DureeCacheChampi;
-        if (!ouverts || !ModelJoueur.hideChampi) ChampisReveles = ouverts;
+        if (!ouverts || !ModelJoueur.hideChampi) etatencart = ouverts;
     }
 
     /// <summary>For the first lessons.</summary>
-    public static void ShowChampisNow() => ChampisReveles = true;
+    public static void ShowChampisNow() => etatencart = true;
 }

@@ -56,7 +56,7 @@ public sealed partial class PartieController : SyncableMobel
     /// <summary>Forgets the match before.</summary>
     private static void InitGame()
     {
-        _partieLancee = _kingsInstanciated = TimeSoonOver = MortSubiteDone = ChampisReveles = false;
+        _partieLancee = _kingsInstanciated = TimeSoonOver = MortSubiteDone = etatencart = false;
         Stop = StopAIS = IDLEIAS = Rounding = false;
         ReineSortieJ1 = ReineSortieJ2 = ReineDeadJ1 = ReineDeadJ2 = ReineMorte = false;
         Abs_IA.canMove = MyClickRaycaster.EnabledHomeCombat = true;

@@ -42,7 +42,7 @@ public partial class FruitVu : Component
     protected Vector2 Milieu => figure.ToWorld(new Vector2(0, Corps.Hauteur * 0.5f));
     private Vector2 Sommet => figure.ToWorld(new Vector2(0, Corps.Hauteur));
 
-    public int Ordre { get => rang.Order; set => rang.Order = value; }
+    public int SortingOrderFruit { get => rang.Order; set => rang.Order = value; }
 
     protected override void OnCreate()
     {

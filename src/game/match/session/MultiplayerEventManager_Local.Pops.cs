@@ -114,7 +114,7 @@ public sealed partial class MultiplayerEventManager_Local
 
     private void AddToListeFruit(int id, Abs_IA fruit)
     {
-        if (ListeFruits.GetValueOrDefault(id) is { IsDestroyed: false } ancien && ancien != fruit) ancien.DestroyMe(0, true);
+        if (ListeFruits.GetValueOrDefault(id) is { IsDestroyed: false } ancien && ancien != fruit) ancien.JustDestroy();
         ListeFruits[id] = fruit;
     }
 }

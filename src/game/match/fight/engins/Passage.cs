@@ -3,7 +3,7 @@ namespace Pellomar.Game;
 /// <summary>Something that passes over a floor and meets each enemy there once.</summary>
 public abstract class Passage : SyncableMobel
 {
-    private readonly HashSet<int> ids = [];
+    private readonly HashSet<int> MesID = [];
 
     /// <summary>It belongs to the player at this device.</summary>
     public bool side { get; set; }
@@ -18,7 +18,7 @@ public abstract class Passage : SyncableMobel
     /// <summary>Over the floor of its own side's towers.</summary>
     protected bool isOnOwnerFloor => Floor == ControllerCombat.FloorDesTours(side);
 
-    protected void Oublier() => ids.Clear();
+    protected void Oublier() => MesID.Clear();
 
     /// <summary>Goes to its floor, there at that place.</summary>
     protected void Placer(float x, float y)
@@ -39,10 +39,10 @@ public abstract class Passage : SyncableMobel
             if (i >= ennemis.Count || ennemis[i] is Fruit_Cactus or { Initialized: false }) continue;
 
             var ia = ennemis[i];
-            if (ia.FloorFruit != Floor || ids.Contains(ia.GetIDTemporaire)) continue;
+            if (ia.FloorFruit != Floor || MesID.Contains(ia.GetIDTemporaire)) continue;
 
             var ecart = Vector2.Abs(ia.Owner.WorldPosition + new Vector2(0, 0.7f) - place);
-            if (ecart.X <= rayon.X && ecart.Y <= rayon.Y && Rencontre(ia)) ids.Add(ia.GetIDTemporaire);
+            if (ecart.X <= rayon.X && ecart.Y <= rayon.Y && Rencontre(ia)) MesID.Add(ia.GetIDTemporaire);
         }
     }
 

@@ -31,7 +31,7 @@ public sealed class MessageCentral : Component
 
         if (Nouveau(ref derniereMinute, PartieController.TimeSoonOver)) AffMessage(ModelTexte.GetTexte(175), 2.25f, annonce, 1.35f, 1);
         if (Nouveau(ref mortSubite, PartieController.MortSubiteDone)) AffMessage(ModelTexte.GetTexte(183), 2.5f, annonce, 1.5f, 1);
-        if (Nouveau(ref champis, PartieController.ChampisReveles)) AffMessage(ModelTexte.GetTexte(182), 2.5f, annonce, 1.5f, 1);
+        if (Nouveau(ref champis, PartieController.etatencart)) AffMessage(ModelTexte.GetTexte(182), 2.5f, annonce, 1.5f, 1);
 
         var seconde = (int)PartieController.TempsRestant;
         if (seconde == secondeVue) return;

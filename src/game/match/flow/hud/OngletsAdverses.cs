@@ -26,11 +26,11 @@ public sealed class OngletsAdverses : Component
 
     protected override void OnUpdate()
     {
-        if (montres != PartieController.ChampisReveles)
+        if (montres != PartieController.etatencart)
         {
-            montres = PartieController.ChampisReveles;
+            montres = PartieController.etatencart;
             Owner.MoveYTo(montres ? Y : Y + Cache, glisse, Ease.OutBack);
-            if (montres) Reveler();
+            if (montres) ShowEncartChampis();
         }
 
         if (nectar == PartieController._quantityElixirJ2 || PartieController.Stop) return;
@@ -41,7 +41,7 @@ public sealed class OngletsAdverses : Component
     }
 
     /// <summary>Beginners learn nothing of the opponent, those who come after them are told what they see.</summary>
-    private void Reveler()
+    private void ShowEncartChampis()
     {
         SoundManager.CallSound(_IDSon.RedispoChampi, 0.65f);
         switch (Quillvexs_Client.type_de_partie, ParamsPartie.Arene)

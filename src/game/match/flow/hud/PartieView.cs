@@ -21,7 +21,7 @@ public sealed class PartieView : AbsView
     public required ResultatUI ResultatJ2 { get; init; }
 
     /// <summary>The start of a match.</summary>
-    public static void StartPartiePlayFX() => Instance?.Run(Instance.Lancer());
+    public static void StartPartiePlayFX() => Instance?.Run(Instance.GoLancement());
 
     /// <summary>The hand of a match joined later.</summary>
     public static void PopStackStartPartie() => Instance?.Main.PopStackStartPartie();
@@ -68,7 +68,7 @@ public sealed class PartieView : AbsView
         if (Instance == this) Instance = null;
     }
 
-    private IEnumerator<Wait> Lancer()
+    private IEnumerator<Wait> GoLancement()
     {
         yield return Wait.For(avantLeDecompte);
         PartieController.Rounding = true;

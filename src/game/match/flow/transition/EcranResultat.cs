@@ -70,8 +70,8 @@ public sealed class EcranResultat : Element
         for (var i = 0; i < tours.Length; i++)
         {
             var (a, b) = (i < PartieController.StarP1Fin, i < PartieController.StarP2Fin);
-            if (a) moi.Allumer(i);
-            if (b) adversaire.Allumer(i);
+            if (a) moi.DoAffTour(i);
+            if (b) adversaire.DoAffTour(i);
             if (a || b) yield return Wait.For(uneTour);
         }
 
@@ -119,7 +119,7 @@ public sealed class EcranResultat : Element
             if (content) reine.MoveYTo(166, 0.45f, Ease.OutQuad).Loop(backAndForth: true);
         }
 
-        public void Allumer(int i)
+        public void DoAffTour(int i)
         {
             places[i].Source = tours[i];
             places[i].Sursauter(1.5f);

@@ -68,7 +68,7 @@ public sealed class EcranVersus : Element
     }
 
     /// <summary>The field appears; the badge still counts.</summary>
-    public void Ouvrir(float duree)
+    public void DisapearUnnecessary(float duree)
     {
         IsOutOfReach = true;
         gauche.MoveXTo(-ferme - ouvert, duree, Ease.InCubic);

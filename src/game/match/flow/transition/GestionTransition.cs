@@ -91,7 +91,7 @@ public sealed class GestionTransition : Component
         if (!fast)
         {
             GameController.DoAnimeCameraFromTop();
-            Versus.Ouvrir(0.45f);
+            Versus.DisapearUnnecessary(0.45f);
             SoundManager.CallSound(_IDSon.LancementPartie);
             foreach (var mot in decompte)
             {
@@ -99,7 +99,7 @@ public sealed class GestionTransition : Component
                 yield return Wait.For(IntervalDecompte);
             }
         }
-        else Versus.Ouvrir(0.25f);
+        else Versus.DisapearUnnecessary(0.25f);
 
         Versus.Finir(0.25f);
     }

@@ -32,7 +32,7 @@ public sealed class Fruit_Cactus : Abs_IA
     public override void DieResync()
     {
         ControllerCombat.RetraitModelfruit(GetIDTemporaire);
-        DestroyMe(0, true);
+        JustDestroy();
     }
 
     public override void DieNoSynchro() => DieResync();
