@@ -3,8 +3,6 @@ namespace Pellomar.Game;
 // What happens once: it comes, it is struck, it leaves.
 public partial class FruitVu
 {
-    private static readonly string[] taches = ["effets/tache-1", "effets/tache-2", "effets/tache-3"];
-
     private ClockSpawn? pendule;
 
     public void PopSpawnFX(int coutnectar)
@@ -49,23 +47,19 @@ public partial class FruitVu
         else figure.ScaleTo(0, 0.3f, Ease.InQuad);
     }
 
-    /// <summary>The whole field shakes.</summary>
-    public void DoShakeCamera(float duree, float force) => GameController.DoShakeCamera(duree, force);
-
     /// <summary>It bursts: thrown back, a splash in its colour, a stain that stays a while.</summary>
     public virtual void Eclater()
     {
         var taille = Math.Abs(Owner.Scale.Y);
         Effets.Chute.Jouer(Etage, figure.WorldPosition, taille, null, dessin, !Ia._isLeft);
-        Effets.Eclaboussure.Jouer(Etage, Milieu, taille * 1.2f, apparence.Jus);
-        Effets.Tache.Jouer(Etage, figure.WorldPosition, taille, apparence.Jus, Whim.Of(taches), Whim.Unit < 0.5f);
+        ControllerCombat.InstancieExplosionAtPos(figure.WorldPosition, apparence.Jus, Ia.FloorFruit, taille);
     }
 
     /// <summary>Flyers come down first.</summary>
     public void Tomber()
     {
         var taille = Math.Abs(Owner.Scale.Y);
-        var (etage, depart) = (Etage, figure.WorldPosition);
+        var (voie, etage, depart) = (Ia.FloorFruit, Etage, figure.WorldPosition);
         var sol = depart - new Vector2(Sens * 0.5f, 3);
         var corps = new Sprite(dessin) { Scale = Owner.Scale, Order = Plans.Effets };
         etage.Add(corps);
@@ -75,9 +69,8 @@ public partial class FruitVu
         corps.MoveWorldTo(sol, 0.5f, Ease.InQuad).Then(() =>
         {
             corps.Destroy();
-            Effets.Eclaboussure.Jouer(etage, sol + new Vector2(0, 0.3f), taille * 1.2f, apparence.Jus);
             Effets.Pouf.Jouer(etage, sol + new Vector2(0, 0.4f), taille * 1.2f);
-            Effets.Tache.Jouer(etage, sol, taille, apparence.Jus, Whim.Of(taches), Whim.Unit < 0.5f);
+            ControllerCombat.InstancieExplosionAtPos(sol, apparence.Jus, voie, taille);
         });
     }
 

@@ -54,7 +54,7 @@ public sealed class AI_BabyExplosif : Abs_IA
                 ia.DoHitDelayed(Puissance, 0.05f, NumFruit);
 
         SoundManager.CallSound(_IDSon.ExplosionCactus);
-        Vue?.DoShakeCamera(0.25f, 0.042f);
+        GameController.DoShakeCamera(0.25f, 0.042f);
         cantbeInvincible = true;
         base.Hit(10000);
     }

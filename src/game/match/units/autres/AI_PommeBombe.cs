@@ -28,7 +28,7 @@ public sealed class AI_PommeBombe : Abs_IA
             var pouvoir = monFruit.Pouvoir<PouvoirDerniereChance>();
             ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, pouvoir.zone / 1.4f, pouvoir.degats_percants, -1);
             SoundManager.CallSound(_IDSon.ExplosionCactus);
-            Vue?.DoShakeCamera(0.25f, 0.045f);
+            GameController.DoShakeCamera(0.25f, 0.045f);
         }
 
         base.ChangeToDying();

@@ -17,7 +17,7 @@ public sealed class Ai_Mine : Abs_IA
     protected override void ChangeToDying()
     {
         ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, monFruit.attaque_zone / 1.4f, monFruit.attaque_degat, -1);
-        Vue?.DoShakeCamera(0.2f, 0.03f);
+        GameController.DoShakeCamera(0.2f, 0.03f);
         viesync = 0;
         base.ChangeToDying();
     }

@@ -8,7 +8,7 @@ public sealed class AI_PasMignon : Fruit_Melee
         // As strong at every level.
         var recul = ParamsJeu.GetPouvoir<PouvoirMonstre>(31, 1).pourcentage_recul_terre;
         ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, 3.5f, 0, recul, 1, FloorFruit);
-        Vue?.DoShakeCamera(0.2f, 0.04f);
+        GameController.DoShakeCamera(0.2f, 0.04f);
         base.HitCac();
     }
 }

@@ -170,7 +170,7 @@ public abstract class Tower : Fruit_Distance
     {
         yield return Wait.For(0.3f);
         PopStar();
-        Vue?.DoShakeCamera(0.7f, 0.07f);
+        GameController.DoShakeCamera(0.7f, 0.07f);
         if (NumEtoile == 3) PartieController.ReineMorte = true;
         yield return Run(ControllerCombat.ExploseToutour(_isLeft, DegatsExplosionFinale, FloorFruit));
     }
