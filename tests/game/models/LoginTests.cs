@@ -52,14 +52,14 @@ public class LoginTests : Modeles
     }
 
     [Fact]
-    public void What_a_player_has_after_a_match_is_there_at_the_next_start()
+    public void What_a_player_has_reached_is_there_at_the_next_start()
     {
         Connecter();
         (ModelJoueur.nom, ModelJoueur.partie_gagne, ModelJoueur.coupe) = ("Zoé", 12, 340);
         ModelFruitsJoueur.GetFruitJoueur(3)!.carte = 7;
         ModelDecksJoueur.GetDeckAt(1).fruits[0] = 0;
         ModelPots.FromPHP_data_pot(new() { ["pot_magique_type"] = (int)TypePot.RARE_POT, ["pot_magique_clicks"] = 2 });
-        LancementPartieClient.PartieTerminee(1, "{}");
+        ProgresLocal.Enregistrer();
 
         ModelJoueur.Reinitialiser();
         ModelFruitsJoueur.Reinitialiser();

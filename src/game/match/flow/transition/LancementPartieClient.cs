@@ -75,8 +75,9 @@ public static class LancementPartieClient
     {
         Device.StayAwake = ScreenLoader.PreventHideLoaderOnViewReady = false;
         _lastPartieGagne = status;
+        // Matches that bots play among themselves are none of the player's.
+        if (enCoursJeu) ProgresLocal.Enregistrer();
         Oublier();
-        ProgresLocal.Enregistrer();
         GestionTransition.AfficherRecompense(RetourAccueil, Rejouer);
     }
 
