@@ -5,7 +5,7 @@ public abstract partial class Abs_IA
 {
     private Collider? boite;
 
-    /// <summary>The other's fighter, when a box that came in belongs to one.</summary>
+    /// <summary>The fighter that a box belongs to, if any.</summary>
     public static Abs_IA? FruitDe(Collider other) => other.Tag is TagJ1 or TagJ2 ? other.Owner.Get<Abs_IA>() : null;
 
     /// <summary>It has no living target, or no life of its own.</summary>
@@ -14,7 +14,7 @@ public abstract partial class Abs_IA
     /// <summary>How far in front of it another one stands, in the world.</summary>
     protected float Ecart(Abs_IA autre) => (autre.WorldX - WorldX) * Sens;
 
-    /// <summary>The target is still in front of it.</summary>
+    /// <summary>False when the target can no longer be struck: it has passed, or stands right above or below.</summary>
     protected virtual bool CheckIfTargetTooNearAndNotSameStage
     {
         get

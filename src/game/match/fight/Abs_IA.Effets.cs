@@ -53,15 +53,15 @@ public abstract partial class Abs_IA
                 RecoitCrapaud(lvlPouvoir);
                 break;
             case parPoison:
-                var poison = Carte<PouvoirPoison>(parPoison, lvlPouvoir);
+                var poison = PouvoirDeCarte<PouvoirPoison>(parPoison, lvlPouvoir);
                 PoisonneMoi(poison.duree / 10f, (int)(poison.pv_pourcif / 100f * monFruit.vie + poison.pv_sec));
                 break;
             case parEclair:
-                var eclair = Carte<PouvoirPetitEclair>(parEclair, lvlPouvoir);
+                var eclair = PouvoirDeCarte<PouvoirPetitEclair>(parEclair, lvlPouvoir);
                 ParalizeMe(eclair.duree_etourdissement / 10f, foudre: lvlPouvoir != niveauDeFruit && eclair.degats_percants > 0);
                 break;
             case parLenteur:
-                var lenteur = Carte<PouvoirRalentissement>(parLenteur, lvlPouvoir);
+                var lenteur = PouvoirDeCarte<PouvoirRalentissement>(parLenteur, lvlPouvoir);
                 RallMe(lenteur.duree / 10f, lenteur.pourcentage_vitesse / 100f, lenteur.pourcentage_frequence / 100f);
                 EtendreLenteur(lenteur.zone_fruit / 140f + 0.675f, lvlPouvoir);
                 break;
@@ -69,17 +69,18 @@ public abstract partial class Abs_IA
                 ChangeMoiDeBord();
                 break;
             case parGel:
-                FreezeMe(Carte<PouvoirGel>(parGel, lvlPouvoir).duree_etourdissement / 10f);
+                FreezeMe(PouvoirDeCarte<PouvoirGel>(parGel, lvlPouvoir).duree_etourdissement / 10f);
                 break;
             case parHeros:
-                var heros = Carte<PouvoirSuperHero>(parHeros, lvlPouvoir);
+                var heros = PouvoirDeCarte<PouvoirSuperHero>(parHeros, lvlPouvoir);
                 (valueReduc, valueBonusDegat) = (heros.degat_subi / 100f, heros.degat / 100f);
                 SuperHeroteMe(heros.duree / 10f);
                 break;
         }
     }
 
-    private static T Carte<T>(int num, int niveau) where T : ParamPouvoir =>
+    // A stun that a fighter gives by itself comes without a level.
+    private static T PouvoirDeCarte<T>(int num, int niveau) where T : ParamPouvoir =>
         (T)ParamsJeu.GetModelPouvoirCarteByNum(num, Math.Max(1, niveau))!.paramPouvoir;
 
     // Stickiness spreads by touch, from each new victim again.

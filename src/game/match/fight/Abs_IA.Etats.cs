@@ -31,7 +31,7 @@ public abstract partial class Abs_IA
     protected bool CantChangeAnymore;
     protected bool isJumping;
 
-
+    /// <summary>The match is over, and it rests.</summary>
     public bool IsIdlingForEnd { get; private set; }
 
     /// <summary>Setting it asks for a change; see <see cref="ChangerEtatFruit"/> for the answer.</summary>
@@ -251,7 +251,7 @@ public abstract partial class Abs_IA
 
     private void DoSpawnEtage() => Vue?.PopunSide(arrive: true);
 
-    /// <summary>The match is over: it rests, whatever comes.</summary>
+    /// <summary>It rests from now on, whatever comes.</summary>
     public void GoToFinalIdle()
     {
         IsIdlingForEnd = true;

@@ -6,6 +6,9 @@ public abstract partial class Abs_IA
     private const int aspirer = 22, frapper = 93, empester = 159, changerEtage = 184;
     public const int GrosCoeur = 157;
 
+    /// <summary>The newest act that has told its place.</summary>
+    private int ida;
+
     protected void callFunctionFromServer(int id, int a = -1, int b = -1, int c = -1, int d = -1) =>
         MultiplayerEventsManager.SendCallFunction(this, id, a, b, c, d);
 
@@ -25,9 +28,6 @@ public abstract partial class Abs_IA
     /// <summary>The state of a fighter as another device tells it.</summary>
     public sealed record InfoAbsIA(int num, int level, bool isLeft, bool isTower, int vie, float posx, float posy,
         float timerPara, float timerPoison, float timerRallenti, float timerGel, int IDAction, int IDGroupe, State EtatFruit, Floor floor);
-
-    /// <summary>The newest act that has told its place.</summary>
-    private int ida;
 
     /// <summary>Takes over the state of a fighter that the match has just created here.</summary>
     public void SyncFromPop(InfoAbsIA infos)

@@ -64,7 +64,7 @@ public sealed partial class PartieController
 
     private static void UpdateJaugeFantome(JaugeNectar jauge)
     {
-        if (jauge.QuantityElixir >= JaugeNectar._maxElixir) return;
+        if (jauge.EstPleine) return;
 
         // Elsewhere the last rate received holds.
         if (MultiplayerEventsManager.IsGameServer) jauge.ValueIncrementation = ParUnite(jauge);

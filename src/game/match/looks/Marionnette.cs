@@ -39,6 +39,18 @@ public sealed class Marionnette : SceneObject
         }
     }
 
+    /// <summary>The whole figure but its shadow.</summary>
+    public SceneObject Tout { get; }
+    public SceneObject Buste { get; }
+
+    /// <summary>From the ground to the top of its body.</summary>
+    public float Hauteur { get; }
+
+    /// <summary>The same with what it wears, or hangs from.</summary>
+    public float Sommet { get; private set; }
+
+    public SceneObject? Ombre => Find("ombre");
+
     /// <summary>The names of all the pictures that a drawing is cut into.</summary>
     public static IEnumerable<string> Images(string dessin) => Groupes(dessin).Select(groupe => $"{dessin}#{groupe}").Prepend(dessin);
 
@@ -62,16 +74,4 @@ public sealed class Marionnette : SceneObject
     }
 
     private static bool Fixe(string nom) => !auSol.Contains(nom) && !enBas.Contains(nom) && !mobiles.Any(nom.StartsWith);
-
-    /// <summary>The whole figure but its shadow.</summary>
-    public SceneObject Tout { get; }
-    public SceneObject Buste { get; }
-
-    /// <summary>From the ground to the top of its body.</summary>
-    public float Hauteur { get; }
-
-    /// <summary>The same with what it wears, or hangs from.</summary>
-    public float Sommet { get; private set; }
-
-    public SceneObject? Ombre => Find("ombre");
 }

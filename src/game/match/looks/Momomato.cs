@@ -29,6 +29,7 @@ public static class Momomato
         Effets.Mot.Jouer(MapController.getParent(floor), place, Whim.Between(0.9f, 1.1f), null, "effets/mot-" + mots[(int)mot]);
     }
 
+    /// <summary>There is room for a word.</summary>
     public static bool CheckDistanceOtherMomomatopees(Vector2 place)
     {
         for (var i = MesMomoma.Count - 1; i >= 0; i--)

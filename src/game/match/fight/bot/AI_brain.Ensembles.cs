@@ -1,5 +1,6 @@
 namespace Pellomar.Game;
 
+// Fighters that it treats alike, by the numbers of their cards.
 public static partial class AI_brain
 {
     /// <summary>Worth striking first.</summary>

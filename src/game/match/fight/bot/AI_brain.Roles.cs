@@ -1,5 +1,6 @@
 namespace Pellomar.Game;
 
+/// <summary>What every bot knows of the fighters, and how it shows its feelings. A <see cref="Cerveau"/> plays the cards.</summary>
 public static partial class AI_brain
 {
     /// <summary>What a fighter is good for, as the bot sees it.</summary>

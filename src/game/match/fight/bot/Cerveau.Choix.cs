@@ -1,5 +1,6 @@
 namespace Pellomar.Game;
 
+// Which card of its hand it takes, and whether it plays it now.
 public sealed partial class Cerveau
 {
     /// <summary>A card of its hand, as it judges it now.</summary>
@@ -27,10 +28,10 @@ public sealed partial class Cerveau
     private bool VeutJouer(CarteAI carte)
     {
         var peut = Nectar > PartieController.Prix(carte.monModel.cout_nectar, siege);
-        if (StarJ1 <= StarJ2 && ParamsPartie.Arene <= 2 && Menage) return (peut && !CantPlayForNiaise && GetNbUnitsJ2() < 2) || tNect10 >= 2;
+        if (StarJ1 <= StarJ2 && ParamsPartie.Arene <= 2 && Menage) return (peut && !CantPlayForNiaise && GetNbUnitsJ2 < 2) || tNect10 >= 2;
 
         if (!(peut && carte.PotentielCarte >= 15) && tNect10 < ValRand10) return false;
-        if (Menage && (CoupesJ1 < 150 && GetNbUnitsJ2() >= 2 || CoupesJ1 < 230 && GetNbUnitsFortesJ2 >= 3)) return false;
+        if (Menage && (CoupesJ1 < 150 && GetNbUnitsJ2 >= 2 || CoupesJ1 < 230 && GetNbUnitsFortesJ2 >= 3)) return false;
 
         ValRand10 = Chance.Between(0.5f, 1.25f);
         return true;
@@ -39,8 +40,8 @@ public sealed partial class Cerveau
     /// <summary>A new player has no more on the field than it: it holds back.</summary>
     private bool CantPlayForNiaise => CoupesJ1 switch
     {
-        < 150 => GetNbUnitsJ1 <= GetNbUnitsJ2() + 1,
-        < 180 => GetNbUnitsJ1 <= GetNbUnitsJ2(),
+        < 150 => GetNbUnitsJ1 <= GetNbUnitsJ2 + 1,
+        < 180 => GetNbUnitsJ1 <= GetNbUnitsJ2,
         _ => false,
     };
 }

@@ -28,7 +28,7 @@ public sealed partial class Cerveau
     private int CountJ1Bottom => Compter(UnitsJ1, ia => Compte(ia) && !ia.PasMechant && (!EnHaut(ia) || ia.DistanceParcourueX <= 1.5f));
     private int GetNbUnitsJ1 => Compter(UnitsJ1, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit != 30);
     private int GetNbUnitsFortesJ2 => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit is not (8 or 30));
-    private int GetNbUnitsJ2() => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia));
+    private int GetNbUnitsJ2 => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia));
     private int NombreMenacesPourAeriensSurBottom => Compter(UnitsJ1, static ia => !ia.IsTower && Vit(ia) && SurLeTerrain(ia) && !ia.PasMechant
         && ia.monFruit.attaque_type is not (ParamsJeu.AttaqueType.TERRE or ParamsJeu.AttaqueType.TOUR));
 
@@ -72,7 +72,7 @@ public sealed partial class Cerveau
         }
     }
 
-    /// <summary>In its own frame.</summary>
+    /// <summary>Where an enemy stands, counted from the bot's own end.</summary>
     private static int Place(float x) => (int)(1400 - 100 * x);
 
     private static bool CantShoot(ModelFruit carte, Abs_IA ia) =>

@@ -8,7 +8,7 @@ public sealed partial class ControllerCombat
     /// <summary>The bot has played its last card.</summary>
     public static bool CantPopAI { get; set; }
 
-    /// <summary>Let the bot play the near side too: for matches without a player.</summary>
+    /// <summary>The bot plays the near side too: for matches without a player.</summary>
     public static bool BotDesDeuxCotes { get; set; }
 
     /// <summary>Fighters may come now; every seat without a player gets somebody to play it.</summary>

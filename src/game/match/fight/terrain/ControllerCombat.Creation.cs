@@ -1,5 +1,6 @@
 namespace Pellomar.Game;
 
+// How fighters, towers and walls come onto the field.
 public sealed partial class ControllerCombat
 {
     private static readonly float[] decalages = [-1.545f, -2.775f, 0.33f, -0.467f, 0.99f];

@@ -1,5 +1,6 @@
 namespace Pellomar.Game;
 
+// What powers send over the field.
 public sealed partial class ControllerCombat
 {
     /// <summary>What a power calls.</summary>

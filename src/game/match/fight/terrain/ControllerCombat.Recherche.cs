@@ -1,5 +1,6 @@
 namespace Pellomar.Game;
 
+// Who is on the field, and which shots are on their way.
 public sealed partial class ControllerCombat
 {
     private static readonly Dictionary<int, Abs_Projectile> mesproj = [];
@@ -37,18 +38,7 @@ public sealed partial class ControllerCombat
         return avance;
     }
 
-    public static bool J2HasTank
-    {
-        get
-        {
-            foreach (var ia in UnitsJ2)
-                if (ia.WhatAmI == AI_brain.type_Unite.Tank && ia.viesync > 0) return true;
-
-            return false;
-        }
-    }
-
-    private static bool tutoreine => PartieController.ReineMorte && ModelJoueur.is_tuto;
+    public static bool J2HasTank => UnitsJ2.Exists(static ia => ia.WhatAmI == AI_brain.type_Unite.Tank && ia.viesync > 0);
 
     /// <summary>A fighter is no longer on the field; <paramref name="key"/> is its temporary number.</summary>
     public static void RetraitModelfruit(int key)

@@ -27,6 +27,9 @@ public sealed partial class ControllerCombat
         }
     }
 
+    /// <summary>In a lesson the fall of the queen throws everybody far back.</summary>
+    private static bool tutoreine => PartieController.ReineMorte && ModelJoueur.is_tuto;
+
     /// <summary>A falling tower takes its revenge on those around it. Run it on the tower.</summary>
     public static IEnumerator<Wait> ExploseToutour(bool QuelJoueur, int Degats, Floor floor)
     {

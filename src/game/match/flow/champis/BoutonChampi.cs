@@ -44,7 +44,8 @@ public sealed class BoutonChampi : Component
     {
         if (vu != Champi.Etat) Changer(Champi.Etat);
         Fond.Alpha = Dessin.Alpha = Champi.EnRoute ? 0.5f : 1;
-        if (Champi.EnRoute != parti) Partir(parti = Champi.EnRoute);
+        if (Champi.EnRoute && !parti) Partir();
+        parti = Champi.EnRoute;
         Ombre.FillAmount = Champi.Etat == SlotSpell.State.Waiting ? Champi.Reste / Champi.ReloadTime : 0;
         if (Champi.Etat == SlotSpell.State.Using) Dessin.Rotation = 8 * MathF.Sin(Time.Now * 14);
 
@@ -60,10 +61,8 @@ public sealed class BoutonChampi : Component
         };
     }
 
-    private void Partir(bool enRoute)
+    private void Partir()
     {
-        if (!enRoute) return;
-
         if (pendule is null) Owner.Add(pendule = new ClockSpell());
         pendule.CallClock(Champi.Delai);
     }

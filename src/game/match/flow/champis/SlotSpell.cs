@@ -38,6 +38,7 @@ public sealed class SlotSpell : SyncableMobel
     /// <summary>Seconds until it is ready.</summary>
     public float Reste => Etat == State.Dispo ? 0 : Math.Max(0, ReloadTime - Timer);
 
+    /// <summary>Seconds since it was cast.</summary>
     private float Timer => (float)(MultiplayerEventsManager.TempEcoule - LastUsed);
 
     private bool PeutServir => Etat == State.Dispo && depuisDemande >= entreDeuxDemandes && !PartieController.Stop && !PartieController.Rounding;
