@@ -18,7 +18,7 @@ public sealed partial class ControllerCombat
     }
 
     /// <summary>Pushes back the enemies that stand up to <paramref name="tol"/> in front of a place of the lane.</summary>
-    /// <param name="duretourd">How fast they go, in lane units a second: they are stunned for as long.</param>
+    /// <param name="duretourd">How fast they go, in lane units a second; they are stunned meanwhile.</param>
     public static void RepousseUniteDevant(bool queljoueur, float posEmitter, float tol, float prair, float prter, float duretourd, Floor floor)
     {
         foreach (var ia in Units(!queljoueur).ToArray())
