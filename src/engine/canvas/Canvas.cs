@@ -51,7 +51,7 @@ public class Canvas : Element
     {
         get
         {
-            if (!OnScreen) return (Parent?.GetAbove<Canvas>())?.ScreenScale ?? 1;
+            if (!OnScreen) return Parent?.GetAbove<Canvas>()?.ScreenScale ?? 1;
 
             var share = Screen.Size / Reference;
             return MathF.Pow(share.X, 1 - match) * MathF.Pow(share.Y, match);

@@ -4,9 +4,7 @@ public abstract partial class Component
 {
     internal int routineCount;
 
-    /// <summary>
-    /// Runs steps spread over frames, up to the first wait at once. They end when this component's object is deactivated.
-    /// </summary>
+    /// <summary>Runs steps spread over frames, up to the first wait at once. They end when this component's object is deactivated.</summary>
     public Routine Run(IEnumerator<Wait> steps) => Stage.Routines.Start(this, steps);
 
     /// <summary>Stops every running copy of one method: <c>StopRoutines(nameof(Piocher))</c>.</summary>

@@ -80,9 +80,6 @@ public sealed class Camera : SceneObject
     public Vector2 ScreenToViewport(Vector2 point) =>
         PixelArea is var area ? new((point.X - area.Left) / area.Width, (point.Y - area.Top) / area.Height) : default;
 
-    public Vector2 ViewportToScreen(Vector2 point) =>
-        PixelArea is var area ? new(area.Left + point.X * area.Width, area.Top + point.Y * area.Height) : default;
-
     /// <summary>The point under a screen point on the world's plane of that z.</summary>
     public Vector2 ScreenToWorld(Vector2 point, float z = 0)
     {

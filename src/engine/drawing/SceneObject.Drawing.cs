@@ -11,17 +11,6 @@ public partial class SceneObject
     /// <summary>Opacity, tint, greyness and flash of this whole branch.</summary>
     public Look Look => look ??= new();
 
-    /// <summary>The opacity that this object has from its own branch and all above it.</summary>
-    public float AlphaInTree
-    {
-        get
-        {
-            var alpha = 1f;
-            for (var at = this; at is not null; at = at.Parent) alpha *= at.look?.Alpha ?? 1;
-            return alpha;
-        }
-    }
-
     /// <summary>True for what lies on the screen itself, in front of all cameras: one world unit is one pixel, (0, 0) the lower left corner.</summary>
     protected internal virtual bool OnScreen => false;
 

@@ -1,8 +1,8 @@
 namespace Pellomar.Game;
 
 /// <summary>
-/// The main view of a scene. It tells <see cref="GameController.OnViewAwake"/> when it is created, which has it prepare behind the loading
-/// screen, then fades its branch in and starts it. In a scene that runs alone it does so by itself.
+/// The main view of a scene. It reports to <see cref="GameController.OnViewAwake"/> when it is created: then it is prepared behind the
+/// loading screen, fades in with its branch, and starts. In a scene that runs alone it does so by itself.
 /// </summary>
 public abstract class AbsView : Component
 {

@@ -40,7 +40,7 @@ public sealed partial class GameController : Component
 
     public static void QuitKalvoria() => Device.Quit();
 
-    /// <summary>Blows that the whole field feels.</summary>
+    /// <summary>For blows that the whole field feels.</summary>
     public static void DoShakeCamera(float duree = 0.35f, float intens = 0.04f) => Camera.Main?.Shake(duree, intens);
 
     public static void DoAnimeCameraFromTop() => Camera.Main?.Get<M3Camera>()?.AnimFromTop();

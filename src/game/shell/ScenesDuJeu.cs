@@ -15,6 +15,8 @@ public static class ScenesDuJeu
         Scenes.Register(Depart, AssetsBundleLoader.Creer);
         Scenes.Register(Coquille, CreerCoquille);
         Scenes.Register(Accueil, CreerAccueil);
+
+        // The match as players see it, in place of the bare field.
         Scenes.Register(new(TerrainDeJeu.Scene, Match) { Prepare = PreparerMatch });
     }
 

@@ -8,7 +8,7 @@ public sealed class SoundManager : Component
     /// <summary>The old piece goes down to this before the new one begins.</summary>
     private const float croisement = 0.075f;
 
-    // A second: how much music that stops loses, and which part of its volume music that comes or changes takes.
+    // How much the volume changes in a second: of music that stops, and of other music, as a share of what it shall have.
     private const float sortie = 0.3f, entree = 0.4f;
 
     private static readonly Dictionary<_IDSon, Sound?> sons = [];
@@ -27,8 +27,8 @@ public sealed class SoundManager : Component
 
     public static SceneObject Creer()
     {
-        var sons = new SoundManager();
-        return new("sons") { sons.effets, sons.musique, sons };
+        var manager = new SoundManager();
+        return new("sons") { manager.effets, manager.musique, manager };
     }
 
     /// <param name="StopMusic">The music is silent while it sounds.</param>

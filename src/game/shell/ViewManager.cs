@@ -1,6 +1,6 @@
 namespace Pellomar.Game;
 
-/// <summary>The moves between home and match.</summary>
+/// <summary>The ways from page to page.</summary>
 public static class ViewManager
 {
     /// <summary>A training match.</summary>

@@ -8,7 +8,7 @@ public static partial class ExtensionsMethods
     /// <summary>From 0 to 1; on a canvas, more than 1 counts up to 255.</summary>
     public static void SetAlpha(this Image image, float value) => image.Alpha = value > 1 ? value / 255 : value;
 
-    /// <summary>Half as high as told, and that far above the object.</summary>
+    /// <summary>As far above the object as told, and half as high.</summary>
     public static void CenterSizeY(this Collider boite, float size) =>
         (boite.Size, boite.Offset) = (boite.Size with { Y = size / 2 }, boite.Offset with { Y = size });
 

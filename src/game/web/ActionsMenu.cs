@@ -1,7 +1,7 @@
 namespace Pellomar.Game;
 
 /// <summary>What the home screens ask of the server.</summary>
-public static partial class ActionsMenu
+public static class ActionsMenu
 {
     // The last validation of a match bonus, as its reply told it.
     public static string? validerBonusCombat_status { get; internal set; }

@@ -43,10 +43,10 @@ public sealed class DemarrageTests : Modeles, IDisposable
 
         for (var i = 0; i < 1500; i++)
         {
-            var (x, y) = (Endroit().X, Endroit().Y);
+            var point = Endroit();
             if (i % 12 == 0) stage.Press(Key.Back);
-            else if (i % 3 == 0) stage.Drag(new(x, y), Endroit(), hasard.Next(2, 12));
-            else stage.Click(x, y);
+            else if (i % 3 == 0) stage.Drag(point, Endroit(), hasard.Next(2, 12));
+            else stage.Click(point.X, point.Y);
             stage.Advance(hasard.NextSingle());
         }
 

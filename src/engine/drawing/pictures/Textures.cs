@@ -28,15 +28,15 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private readonly List<Page> pages = [];
     private readonly List<(Picture Picture, float Scale)> missing = [];
 
-    /// <summary>Only in plain memory: a driver turns pictures for nothing.</summary>
-    public TurnedPictures? Turned { get; } = context is null ? new() : null;
-
     private object era = new();
     private float unit;
     private int unsettled;
     private bool incomplete;
     private int frame;
     private int lastLeft;
+
+    /// <summary>Only in plain memory: a driver turns pictures for nothing.</summary>
+    public TurnedPictures? Turned { get; } = context is null ? new() : null;
 
     /// <summary>Pixels of one unit of the reference screen. Sizes go by steps from it, so that what is shown unscaled is sharp to the pixel.</summary>
     public float Unit

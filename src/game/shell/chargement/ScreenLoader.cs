@@ -43,7 +43,6 @@ public sealed class ScreenLoader : Component
     public required SceneObject OverlayTransparent { get; init; }
     public required SceneObject Reseau { get; init; }
     public required Label Ligne { get; init; }
-
     public required Label Panne { get; init; }
 
     /// <param name="plan">The first canvas; the others lie over it.</param>

@@ -27,19 +27,19 @@ public sealed class GridLayoutGroupSpacingAuto(string name = "Grille") : Layout(
         var (taille, nombre) = Mesurer();
         if (nombre == 0) return;
 
-        var (long_, large) = Vertical ? (1, 0) : (0, 1);
-        var parLigne = ForceNBItemByLine > 0 ? ForceNBItemByLine : Math.Max(1, (int)(Size[long_] / taille[long_]));
+        var (sens, travers) = Vertical ? (1, 0) : (0, 1);
+        var parLigne = ForceNBItemByLine > 0 ? ForceNBItemByLine : Math.Max(1, (int)(Size[sens] / taille[sens]));
         var lignes = (nombre + parLigne - 1) / parLigne;
-        var (debutLignes, ecartLignes) = Repartir(large, taille[large], lignes, lignes);
+        var (debutLignes, ecartLignes) = Repartir(travers, taille[travers], lignes, lignes);
         for (var (i, vus) = (0, 0); i < Children.Count; i++)
         {
             if (Held(Children[i]) is not { } element) continue;
 
             var (ligne, rang) = (vus / parLigne, vus % parLigne);
-            var (debut, ecart) = Repartir(long_, taille[long_], Math.Min(parLigne, nombre - ligne * parLigne), parLigne);
+            var (debut, ecart) = Repartir(sens, taille[sens], Math.Min(parLigne, nombre - ligne * parLigne), parLigne);
             var place = default(Vector2);
-            place[long_] = debut + rang * (taille[long_] + ecart);
-            place[large] = debutLignes + ligne * (taille[large] + ecartLignes);
+            place[sens] = debut + rang * (taille[sens] + ecart);
+            place[travers] = debutLignes + ligne * (taille[travers] + ecartLignes);
             Place(element, place + (taille - element.Size) / 2);
             vus++;
         }

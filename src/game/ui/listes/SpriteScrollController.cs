@@ -2,7 +2,7 @@ namespace Pellomar.Game;
 
 /// <summary>
 /// A list in the world: a drag on its box pulls <see cref="ToScroll"/> along one side. It runs on when let go and springs back from its
-/// ends. What LinkedScroller behind the box gets no clicks while it moves.
+/// ends. What lies behind the box gets no clicks while it moves.
 /// </summary>
 public class SpriteScrollController : ClickableSprite
 {
