@@ -5,7 +5,7 @@ public static class ComportementsPlateforme
 {
     private const string donne = "Reviewed";
 
-    /// <summary>When the server thinks that it is time, until the player has gone to write one.</summary>
+    /// <summary>Asks for that word when the server thinks that it is time, until the player has gone to write it.</summary>
     /// <returns>Whether it was shown.</returns>
     public static bool AffichePopupRating()
     {
