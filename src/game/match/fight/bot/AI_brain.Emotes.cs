@@ -49,12 +49,7 @@ public static partial class AI_brain
 
     public static void DoEmoteCasMortFruit(bool isleft, int cout) => ReagirMort(isleft, CasDemandeEmoji.Fruit, cout);
 
-    public static void DoEmoteMortTour(bool isleft, int cout)
-    {
-        ReagirMort(isleft, CasDemandeEmoji.Tour, cout);
-        // Now and then it comes back to it.
-        if (PartieController.isIA && Chance.Between(0, 100) > 92) SetTimeout.Add(() => CallEmoteIA(isleft), Chance.Between(1.65f, 3.75f));
-    }
+    public static void DoEmoteMortTour(bool isleft, int cout) => ReagirMort(isleft, CasDemandeEmoji.Tour, cout);
 
     private static void ReagirMort(bool isleft, CasDemandeEmoji cas, int nectar)
     {

@@ -158,6 +158,7 @@ public abstract class Tower : Fruit_Distance
         killfruit();
         Run(Exploser());
         Run(TourSuivante());
+        // Now and then the bot comes back to it.
         if (MultiplayerEventsManager.IsGameServer && PartieController.isIA && Chance.Between(0, 100) > 92)
             After(Chance.Between(1.65f, 3.75f), () => AI_brain.CallEmoteIA(_isLeft));
         if (NumEtoile > 1) ControllerCombat.KillTowers(_isLeft);
