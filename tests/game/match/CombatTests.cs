@@ -103,6 +103,51 @@ public sealed class CombatTests : EnMatch
     }
 
     [Fact]
+    public void Poison_and_heroism_keep_the_longer_time_other_effects_take_the_new_one()
+    {
+        using var partie = Commencer();
+        var poire = Lacher(3);
+        partie.Avancer(1);
+        foreach (var duree in new[] { 5, 0.5f })
+        {
+            poire.PoisonneMoi(duree, 1);
+            poire.SuperHeroteMe(duree);
+            poire.RallMe(duree, 0.5f, 0.5f);
+            poire.FreezeMe(duree);
+            poire.ParalizeMe(duree, foudre: false);
+        }
+
+        partie.Avancer(1);
+        Assert.True(poire is { Poisonned: true, SuperHeroed: true, Rall: false, Frozen: false, Paralyzed: false });
+
+        PartieController.ReineMorte = true;
+        poire.ParalizeMe(5, foudre: false);
+        Assert.False(poire.Paralyzed);
+    }
+
+    [Fact]
+    public void An_archer_leaves_a_tower_for_a_fighter_but_no_fighter_for_a_nearer_one()
+    {
+        using var partie = Commencer();
+        var archer = Tenace(Lacher(2, x: 7));
+        for (var i = 0; i < 1200 && archer.Cible is not { IsTower: true }; i++) partie.Stage.Step();
+
+        var premier = Tenace(Lacher(13, joueur: false, x: archer.GetDistanceXInverse - 3));
+        partie.Avancer(1.2f);
+        Assert.Same(premier, archer.Cible);
+
+        Lacher(13, joueur: false, x: archer.GetDistanceXInverse - 1);
+        partie.Avancer(1.2f);
+        Assert.Same(premier, archer.Cible);
+
+        static Abs_IA Tenace(Abs_IA ia)
+        {
+            ia.monFruit.vie = ia.monFruit.Vie_Initiale_fruit = 100_000;
+            return ia;
+        }
+    }
+
+    [Fact]
     public void What_heals_a_toad_only_makes_it_a_fighter_sooner()
     {
         using var partie = Commencer();

@@ -1,7 +1,7 @@
 namespace Pellomar.Game;
 
 /// <summary>A player as matches, duels and histories show him; for the bot, also how it plays.</summary>
-public sealed partial class ParamsPartieJoueur
+public sealed class ParamsPartieJoueur
 {
     private const int typeIA = 2, texteMoi = 715, texteAutre = 716;
 
