@@ -1,10 +1,5 @@
 using Pellomar.App;
-using Pellomar.Game;
+using Pellomar.Game.Shell;
 
-StylesTexte.Enregistrer();
-ScenesDuJeu.Enregistrer();
-return new SceneProgram("Pellomar", ScenesDuJeu.Depart)
-{
-    OnlyOnce = true,
-    Tools = [RulesCommand.Create(), MatchCommand.Create(), TripsCommand.Create()],
-}.Run(args);
+Wiring.Install();
+return new SceneProgram("Pellomar", ScenesDuJeu.Depart) { OnlyOnce = true }.Run(args);

@@ -1,3 +1,4 @@
+using Pellomar.App;
 using Pellomar.Gallery;
 
 namespace Pellomar.Tests.Gallery;
@@ -7,7 +8,7 @@ public class ScenesTests
     [Fact]
     public void Every_scene_of_the_gallery_runs_and_is_drawn()
     {
-        StylesTexte.Enregistrer();
+        Wiring.Install();
         GalleryScenes.Register();
         using var renderer = new Renderer();
         foreach (var name in GalleryScenes.Names)

@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using static Pellomar.Game.ParamsJeu;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Params.ParamsJeu;
 
 namespace Pellomar.Tests.Game;
 

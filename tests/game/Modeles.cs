@@ -1,5 +1,8 @@
-using static Pellomar.Game.ModelPrincipal;
-using static Pellomar.Game.ParamServeur;
+using Pellomar.App;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using static Pellomar.Game.Models.ModelPrincipal;
+using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
 
@@ -12,23 +15,9 @@ public abstract class Modeles : IDisposable
     protected Modeles()
     {
         DataFolder.Path = dossier.FullName;
-        Memoire.Reinitialiser();
-        (Horloge, _deltaTime, must_show_popup_rating, compte_link_game_center) = (montre, 0, false, null);
-        ComportementErreurs.PreventResetGame = MasterSocketIO.IsClubConnected = false;
-        Quillvexs_Client.type_de_partie = TypeDePartie.none;
-        Action[] oublis =
-        [
-            ParamsJeu.Reinitialiser, ParamServeur.Reinitialiser, LocaleParser.Reinitialiser, ModelLangue.Reinitialiser, ModelPays.Reinitialiser,
-            ModelJoueur.Reinitialiser, ModelFruitsJoueur.Reinitialiser, ModelDecksJoueur.Reinitialiser, ModelHistoriqueParties.Reinitialiser,
-            ModelPots.Reinitialiser, From_Pots_Ouverture.Reinitialiser, ModelRecompenseEnAttente.Reinitialiser,
-            ModelRecompenseChampionatEnAttente.RecompenseOK, ModelPartieEnCours.Reset, ModelPaiements.Reinitialiser,
-            FromValidePaiementMobile.Reinitialiser, ModelInfoClub.Reinitialiser, NotifDemandeCarte.Reinitialiser,
-            ResultatsRechercheClub.Reinitialiser, ModelClassement.Reinitialiser, ModelAmis.Reinitialiser, Messagerie.Reinitialiser,
-            ModelNotifsInternes.Reinitialiser, SharedObjects.Reinitialiser, PreferencesJoueur.ResetAll,
-            FromServicesMenu.Reinitialiser, FromServicesAmis.Reinitialiser, FromUpgradeCarte.Reinitialiser, FromSyncGameCenter.Reset,
-            ParamsPartie.Reset,
-        ];
-        foreach (var oublier in oublis) oublier();
+        Wiring.Install();
+        Maison.Oublier();
+        Horloge = montre;
     }
 
     protected static int Maintenant => GetTimeStamp();

@@ -1,3 +1,10 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Web;
+
 namespace Pellomar.Bench;
 
 /// <summary>A real match at its busiest: thirty fighters on each side, with all their looks.</summary>

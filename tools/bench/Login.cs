@@ -1,5 +1,7 @@
 using System.Diagnostics;
-using static Pellomar.Game.ParamServeur;
+using Pellomar.Game.Models;
+using Pellomar.Game.Web;
+using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Bench;
 

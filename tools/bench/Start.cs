@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Pellomar.App;
+using Pellomar.Game.Shell;
 using SkiaSharp;
 
 namespace Pellomar.Bench;
@@ -30,8 +32,7 @@ internal static class Start
             return 0;
         }
 
-        StylesTexte.Enregistrer();
-        ScenesDuJeu.Enregistrer();
+        Wiring.Install();
         using var stage = new Stage();
         using var renderer = new Renderer(window.Graphics);
         stage.Scenes.Load(ScenesDuJeu.Depart);

@@ -5,7 +5,6 @@ using Pellomar.Gallery;
 var assets = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../assets"));
 if (Directory.Exists(assets)) (Pictures.Folder, Sounds.Folder) = (Path.Combine(assets, "art"), Path.Combine(assets, "sounds"));
 
-StylesTexte.Enregistrer();
-ScenesDuJeu.Enregistrer();
+Wiring.Install();
 GalleryScenes.Register();
 return new SceneProgram("Pellomar gallery", GalleryScenes.List) { Prepare = runner => _ = new Workbench(runner) }.Run(args);

@@ -11,7 +11,7 @@ public sealed partial class Stage
 
     /// <summary>
     /// Puts the parts of animated objects where their clips want them. Only a picture needs that: rules must never read the place of
-    /// a part, so that a match takes the same course whether somebody looks or not.
+    /// a part, so that a match takes the same course drawn or headless.
     /// </summary>
     public void Pose() => Animators.Call(static animator => animator.Pose());
 

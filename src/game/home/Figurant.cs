@@ -1,4 +1,10 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Home;
 
 /// <summary>A fighter between two matches: it breathes, and shows its blow now and then, and whenever it is touched.</summary>
 public sealed class Figurant : Element

@@ -1,6 +1,12 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Home;
 
 /// <summary>Sound, music and language. What is changed holds at once, and on the next start.</summary>
 public static class GestionFicheSettings
@@ -18,17 +24,17 @@ public static class GestionFicheSettings
             Size = new(620, 560),
             Contents =
             {
-                new Label(ModelTexte.GetTexte(313), 50) { Anchors = Align.Top, Position = new(0, -72) },
+                new Label(Textes.Reglages, 50) { Anchors = Align.Top, Position = new(0, -72) },
                 Interrupteur("ui/icone-son", 314, 90, () => ParamClient.Pref_Son, CallSon),
                 Interrupteur("ui/icone-musique", 315, -20, () => ParamClient.Pref_Music, actif => ParamClient.Pref_Music = actif),
                 Langues(),
-                new Label($"{ModelTexte.GetTexte(323)} {ParamClient.VERSION_CLIENT_COMPLETE}", 18) { Anchors = Align.Bottom, Position = new(0, 32), Alpha = 0.7f },
+                new Label($"{Textes.Version} {ParamClient.VERSION_CLIENT_COMPLETE}", 18) { Anchors = Align.Bottom, Position = new(0, 32), Alpha = 0.7f },
             },
         };
         var fermer = Boutons.Rond("ui/icone-fermer", fiche.Destroy, 78, _IDSon.FermeturePopUp);
         (fermer.Anchors, fermer.Position) = (Align.TopRight, new(-16, -16));
         panneau.Add(fermer);
-        fiche.Add(Boutons.Zone(fiche.Destroy, new(0xa0140a26)));
+        fiche.Add(Boutons.Zone(fiche.Destroy, Palette.VoileLeger));
         fiche.Add(panneau);
         page.Add(fiche);
         panneau.Ouvrir();

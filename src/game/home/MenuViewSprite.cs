@@ -1,4 +1,10 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home;
 
 /// <summary>The home page.</summary>
 public sealed class MenuViewSprite : AbsView
@@ -40,7 +46,7 @@ public sealed class MenuViewSprite : AbsView
         if (!Input.IsPressed(Key.Back) || !Ecoute) return;
 
         if (GestionFicheSettings.Ouverte(Owner) is { } fiche) fiche.Destroy();
-        else NativeDialogs.AfficheDialogueOuiNon("", ModelTexte.GetTexte(917), ModelTexte.GetTexte(918), ModelTexte.GetTexte(919), GameController.QuitKalvoria);
+        else NativeDialogs.AfficheDialogueOuiNon("", Textes.QuitterQuestion, Textes.Oui, Textes.Non, GameController.QuitKalvoria);
     }
 
     protected override void OnDestroy()

@@ -1,6 +1,11 @@
 using System.Globalization;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Home;
 
 /// <summary>The home scene: the queen's island, the player's fighters, and the way into a match.</summary>
 public static class PageAccueil
@@ -103,7 +108,7 @@ public static class PageAccueil
 
     private static Image Jouer(float y)
     {
-        var bouton = Boutons.Creer(ModelTexte.GetTexte(49), ViewManager.AfficheJeuOffline, "ui/bouton-or", 420, 150).A(Align.Bottom, new(0, y));
+        var bouton = Boutons.Creer(Textes.Jouer, ViewManager.AfficheJeuOffline, "ui/bouton-or", 420, 150).A(Align.Bottom, new(0, y));
         bouton.Get<Clickable>()!.vibre = true;
         return bouton;
     }

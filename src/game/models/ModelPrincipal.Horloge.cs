@@ -1,30 +1,10 @@
 using System.Globalization;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>The game clock and the vocabulary of every exchange with the server.</summary>
 public static partial class ModelPrincipal
 {
-    public enum RetourServeur
-    {
-        SUCCESS,
-        NO_XML_ID,
-        ACTION_NON_VALIDE,
-        JSON_DATA_ERROR,
-        WRONG_XML,
-        DECO,
-        MULTI_NAVIGATEUR,
-        WRONG_VERSION,
-        JEU_FERME,
-        ERREUR,
-        SESSION_LOST,
-        IDJ_FAIL,
-        PASS_FAIL,
-        NO_INTERNET,
-        JOUEUR_SUSPENDU,
-        GAME_SERVER_ERROR,
-    }
-
     /// <summary>The device's clock. A test sets its own.</summary>
     public static TimeProvider Horloge { get; set; } = TimeProvider.System;
 
@@ -43,6 +23,14 @@ public static partial class ModelPrincipal
     public static int EtatJeu { get; set; } = -1;
 
     public static bool HasCompteLinkGameCenter => compte_link_game_center is { Length: > 2 };
+
+    public static void Reinitialiser()
+    {
+        Horloge = TimeProvider.System;
+        _deltaTime = 0;
+        must_show_popup_rating = false;
+        compte_link_game_center = null;
+    }
 
     public static void Init() => game_id = Chance.Between(1, 1999999999).ToString(CultureInfo.InvariantCulture);
 

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 public static partial class ParamServeur
 {

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>
 /// Where the services are. Only the first address is built in: its answer brings the others. Addresses are https;

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>The account that this device logs in with. The password lives in the secret store, never among the settings.</summary>
 public static class PreferencesJoueur

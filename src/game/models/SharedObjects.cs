@@ -1,6 +1,7 @@
 using System.Globalization;
+using Pellomar.Game.Util;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>Small marks kept on the device: cards not looked at yet, invitations just sent, the last promotion shown.</summary>
 public static class SharedObjects

@@ -1,6 +1,6 @@
-using static Pellomar.Game.ParamsJeu;
+using static Pellomar.Game.Params.ParamsJeu;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Params;
 
 public sealed class ParamArene(JsonMap datas, int index)
 {

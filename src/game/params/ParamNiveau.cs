@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Params;
 
 /// <summary>A level of the player.</summary>
 public sealed class ParamNiveau(JsonMap? datas, int index)

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>Something that the shop sells for gems or money, by its place in its list.</summary>
 public abstract class ParamOffre(int num)

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>What the shop sells, and when its parts appear.</summary>
 public static class ParamsBoutique

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Params;
 
 /// <summary>The tiers that follow the last arena.</summary>
 public static class ParamsChampionnat

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Params;
 
 public static partial class ParamsJeu
 {
@@ -13,8 +16,8 @@ public static partial class ParamsJeu
     public static void FromLocalFile()
     {
         // A damaged cache is no reason to reset the game: the next login downloads everything.
-        var avant = ComportementErreurs.PreventResetGame;
-        ComportementErreurs.PreventResetGame = true;
+        var avant = MyException.PreventResetGame;
+        MyException.PreventResetGame = true;
         try
         {
             FromDictionary(Dechiffrer(File.ReadAllText(Fichier)), FromLocalDatas: true);
@@ -26,7 +29,7 @@ public static partial class ParamsJeu
         }
         finally
         {
-            ComportementErreurs.PreventResetGame = avant;
+            MyException.PreventResetGame = avant;
         }
     }
 

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Params;
 
 public static partial class ParamsJeu
 {

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Params;
 
 public static partial class ParamsJeu
 {

@@ -1,12 +1,12 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>
 /// The rules of the game. The server sends them in sections; each comes again only when its version changed.
 /// </summary>
 public static partial class ParamsJeu
 {
-    public enum TypeCarte { COMMON = 1, RARE, LEGENDARY, CHAMPIGNON, NON_INVOQUEE }
-
     /// <summary>What a fighter can hit.</summary>
     public enum AttaqueType { TERRE = 1, CIEL, LES2, NON, TOUR }
 

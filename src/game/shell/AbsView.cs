@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Shell;
 
 /// <summary>
 /// The main view of a scene. It reports to <see cref="GameController.OnViewAwake"/> when it is created: then it is prepared behind the

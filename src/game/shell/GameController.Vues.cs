@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Shell;
 
 public sealed partial class GameController
 {
@@ -8,9 +12,6 @@ public sealed partial class GameController
         Home = 1,
         Jeu = 2,
     }
-
-    /// <summary>Empty: in it the old scene is gone before the new one is read.</summary>
-    public const string SceneDePassage = "__empty";
 
     private static readonly Dictionary<Scenes, string> ScenesName = new() { [Scenes.Home] = ScenesDuJeu.Accueil, [Scenes.Jeu] = TerrainDeJeu.Scene };
 
@@ -107,7 +108,7 @@ public sealed partial class GameController
         Time.Scale = 1;
         if (vue.IsAlive()) yield return Wait.For(vue.StopView());
         // The shutters of a match cover the screen already.
-        if (LancementPartieClient.PartieEnCours > 0) yield break;
+        if (ViewManager.Parties is { EnLancement: true }) yield break;
 
         ScreenLoader.ShowLoader();
         yield return Wait.For(0.3f);
@@ -120,10 +121,10 @@ public sealed partial class GameController
         if (fermeture is not null) yield return fermeture;
 
         if (id != Scenes.Jeu) CancelAutoSceneActivation();
-        Stage.Scenes.Load(SceneDePassage);
+        Stage.Scenes.Load(Coquille.SceneDePassage);
         (vue, IsReady) = (null, false);
         yield return Wait.For(0.15f);
-        RessourcesLoader.Reset();
+        Maison.ChangerDeScene();
         yield return Wait.For(0.1f);
 
         chargement = Stage.Scenes.LoadInSteps(ScenesName[id], AllowSceneAutoActivation);

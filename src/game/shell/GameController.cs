@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>
 /// Lives for the whole run: starts the game, sends the player to his scene, and begins again after an error. Without an instance, in a
@@ -17,6 +20,9 @@ public sealed partial class GameController : Component
     /// <summary>Between a disconnection and the next login.</summary>
     public static bool IsDeco { get; private set; }
 
+    /// <summary>A login has ended well; the first scene follows.</summary>
+    public static event Action? Connecte;
+
     /// <summary>Where a finished login sends the player.</summary>
     public static void LoginComplete(bool success)
     {
@@ -28,7 +34,7 @@ public sealed partial class GameController : Component
 
         (PopupAutorise, IsDeco) = (true, false);
         ScreenLoader.PreventHideLoaderOnViewReady = false;
-        _ = Pictures.ReadAhead(PageAccueil.Images);
+        Connecte?.Invoke();
         AfficherVue(Scenes.Home);
     }
 
@@ -39,11 +45,6 @@ public sealed partial class GameController : Component
     }
 
     public static void QuitKalvoria() => Device.Quit();
-
-    /// <summary>For blows that the whole field feels.</summary>
-    public static void DoShakeCamera(float duree = 0.35f, float intens = 0.04f) => Camera.Main?.Shake(duree, intens);
-
-    public static void DoAnimeCameraFromTop() => Camera.Main?.Get<M3Camera>()?.AnimFromTop();
 
     protected override void OnCreate()
     {

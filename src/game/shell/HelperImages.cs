@@ -1,7 +1,9 @@
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 using SkiaSharp;
-using static Pellomar.Game.ParamsJeu;
+using static Pellomar.Game.Params.ParamsJeu;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Shell;
 
 /// <summary>Pictures of cards by their number. For one without colours set <see cref="Look.Grey"/>; a missing one is drawn loudly and logged.</summary>
 public static class HelperImagesFruits
@@ -19,10 +21,10 @@ public static class HelperImagesFruits
 
     public static SKColor GetCouleurRarete(TypeCarte rarete) => rarete switch
     {
-        TypeCarte.RARE => new(0xff4aa8ff),
-        TypeCarte.LEGENDARY => new(0xffffc93c),
-        TypeCarte.CHAMPIGNON => new(0xffa45cff),
-        _ => new(0xfffff0d2),
+        TypeCarte.RARE => Palette.Rare,
+        TypeCarte.LEGENDARY => Palette.Or,
+        TypeCarte.CHAMPIGNON => Palette.Champi,
+        _ => Palette.Creme,
     };
 }
 

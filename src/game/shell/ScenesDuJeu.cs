@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>The scenes of the game by name.</summary>
 public static class ScenesDuJeu
@@ -11,37 +15,8 @@ public static class ScenesDuJeu
 
     public static void Enregistrer()
     {
-        TerrainDeJeu.Enregistrer();
         Scenes.Register(Depart, AssetsBundleLoader.Creer);
         Scenes.Register(Coquille, CreerCoquille);
-        Scenes.Register(Accueil, CreerAccueil);
-
-        // The match as players see it, in place of the bare field.
-        Scenes.Register(new(TerrainDeJeu.Scene, Match) { Prepare = PreparerMatch });
-    }
-
-    private static SceneObject CreerAccueil()
-    {
-        if (ModelDecksJoueur.liste_decks is null) ReponseLocale.Entrer();
-        return PageAccueil.Creer();
-    }
-
-    private static IEnumerable<float> PreparerMatch()
-    {
-        foreach (var part in LancementPartieClient.PreparerSeule()) yield return part / 2;
-
-        // Half a second in which the shutters move: after that, the rest is waited for.
-        var lecture = Costumier.Prevoir([.. ParamsPartie.joueurs_hote, .. ParamsPartie.joueurs_invite]);
-        for (var images = 0; images < 30; images++) yield return 0.5f + images / 60f;
-        lecture.Wait();
-    }
-
-    public static SceneObject Match()
-    {
-        Costumier.EstLa = true;
-        var terrain = TerrainDeJeu.Creer();
-        terrain.Add(HudDeMatch.Creer());
-        return terrain;
     }
 
     // From back to front, and all of it over the scenes.

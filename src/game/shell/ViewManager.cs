@@ -1,15 +1,21 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>The ways from page to page.</summary>
 public static class ViewManager
 {
-    /// <summary>A training match.</summary>
-    public static void AfficheJeuOffline() => LancementPartieClient.AfficheJeuOffline();
+    /// <summary>The settings sheet is asked for; the home shows it.</summary>
+    public static event Action? SettingsDemandes;
 
-    public static void AfficheSettings()
-    {
-        if (MenuViewSprite.Instance is { } accueil) GestionFicheSettings.AfficherFicheSettings(accueil.Owner);
-    }
+    /// <summary>Who launches matches, a storey higher.</summary>
+    public static ILanceurDeParties? Parties { get; set; }
+
+    /// <summary>A training match.</summary>
+    public static void AfficheJeuOffline() => Parties?.AfficheJeuOffline();
+
+    public static void AfficheSettings() => SettingsDemandes?.Invoke();
 
     /// <summary>Back to the home page.</summary>
     /// <param name="appelServeurAvant">The player's new state is fetched first.</param>

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 public static partial class ExtensionsMethods
 {

@@ -1,9 +1,9 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>A framed question, as high as it needs. Two buttons stand side by side, more of them one below the other.</summary>
 public sealed class Panneau : Image
 {
-    public static readonly TextStyle Creme = TextStyle.Plain with { Color = new(0xfffff0d2) };
+    public static readonly TextStyle Creme = TextStyle.Plain with { Color = Palette.Creme };
 
     public Panneau(string? titre, string? texte, params IReadOnlyList<Image> boutons) : base("ui/panneau", "panneau")
     {

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>A drawing with its face in the middle, as large as fits; what reaches beyond the frame is cut off.</summary>
 public sealed class Portrait(string picture = "") : Element("Portrait")

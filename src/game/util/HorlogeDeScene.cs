@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Util;
 
 /// <summary>The time of day by the clock of the stage, for what runs faster than the real one.</summary>
 public sealed class HorlogeDeScene : TimeProvider

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Util;
 
 /// <summary>Components without a scene of their own: they live on one object that outlasts every scene.</summary>
 public static class Services

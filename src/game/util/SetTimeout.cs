@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Util;
 
 /// <summary>
 /// Calls an operation once, some seconds from now. One entry per operation: adding it again moves it. Operations of

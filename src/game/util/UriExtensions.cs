@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Util;
 
 public static partial class UriExtensions
 {

@@ -1,16 +1,18 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
-using static Pellomar.Game.ModelPrincipal;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Web;
 
 /// <summary>Where every error ends that the game cannot go on from: it disconnects, says what happened, and starts again.</summary>
 public static class ComportementErreurs
 {
     private static int time_maintenance;
 
-    /// <summary>Errors are only logged: one is being shown, or expected.</summary>
-    public static bool PreventResetGame { get; set; }
+    /// <inheritdoc cref="MyException.PreventResetGame"/>
+    public static bool PreventResetGame { get => MyException.PreventResetGame; set => MyException.PreventResetGame = value; }
 
     /// <summary>The connection to a match failed.</summary>
     public static void ShowPopupGameServerError() => ResetGameFromError(RetourServeur.GAME_SERVER_ERROR, null, -1);
@@ -25,33 +27,32 @@ public static class ComportementErreurs
         if (PreventResetGame) return;
 
         PreventResetGame = true;
-        GameController.DoDeco();
+        Coquille.Actuelle?.DoDeco();
         time_maintenance = GetTimeStamp();
         Afficher(IDError == ListeErreurs.CLUB_TIMEOUT ? RetourServeur.NO_INTERNET : cas, IDError == -1 ? ListeErreurs.UNDEFINED : IDError);
     }
 
     private static void Afficher(RetourServeur cas, int id)
     {
-        // Title, text and button follow each other.
-        var titre = Titre(cas);
-        NativeDialogs.AfficheDialog(
-            ModelTexte.GetTexte(titre),
-            ModelTexte.GetTexte(titre + 1).Replace("{id_erreur}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal),
-            ModelTexte.GetTexte(titre + 2),
-            () => Continuer(cas, id),
-            forceAffichage: true);
+        var (titre, texte, bouton) = Mots(cas);
+        EcransDuWeb.Actuels?.AfficherErreur(
+            titre,
+            texte.Replace("{id_erreur}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal),
+            bouton,
+            () => Continuer(cas, id));
     }
 
-    private static int Titre(RetourServeur cas) => cas switch
+    private static (string Titre, string Texte, string Bouton) Mots(RetourServeur cas) => cas switch
     {
-        RetourServeur.SESSION_LOST => 5,
-        RetourServeur.JEU_FERME => CourteMaintenance ? 11 : 14,
-        RetourServeur.MULTI_NAVIGATEUR => 17,
-        RetourServeur.WRONG_VERSION => 20,
-        RetourServeur.NO_INTERNET => NetworkInterface.GetIsNetworkAvailable() ? 907 : 23,
-        RetourServeur.GAME_SERVER_ERROR => 23,
-        RetourServeur.JOUEUR_SUSPENDU => 26,
-        _ => 8,
+        RetourServeur.SESSION_LOST => (Textes.SessionTitre, Textes.SessionTexte, Textes.SessionBouton),
+        RetourServeur.JEU_FERME when CourteMaintenance => (Textes.PauseTitre, Textes.PauseTexte, Textes.PauseBouton),
+        RetourServeur.JEU_FERME => (Textes.MaintenanceTitre, Textes.MaintenanceTexte, Textes.MaintenanceBouton),
+        RetourServeur.MULTI_NAVIGATEUR => (Textes.AutreAppareilTitre, Textes.AutreAppareilTexte, Textes.AutreAppareilBouton),
+        RetourServeur.WRONG_VERSION => (Textes.VersionTitre, Textes.VersionTexte, Textes.VersionBouton),
+        RetourServeur.NO_INTERNET when NetworkInterface.GetIsNetworkAvailable() => (Textes.ServeurMuetTitre, Textes.ServeurMuetTexte, Textes.ServeurMuetBouton),
+        RetourServeur.NO_INTERNET or RetourServeur.GAME_SERVER_ERROR => (Textes.ReseauTitre, Textes.ReseauTexte, Textes.ReseauBouton),
+        RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspenduTitre, Textes.SuspenduTexte, Textes.SuspenduBouton),
+        _ => (Textes.ErreurTitre, Textes.ErreurTexte, Textes.ErreurBouton),
     };
 
     private static void Continuer(RetourServeur cas, int id)
@@ -72,7 +73,7 @@ public static class ComportementErreurs
                 return;
 
             default:
-                GameController.ResetGame();
+                Coquille.Actuelle?.ResetGame();
                 return;
         }
     }

@@ -1,7 +1,9 @@
-using static Pellomar.Game.ModelPrincipal;
-using static Pellomar.Game.ParamServeur;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
+using static Pellomar.Game.Models.ParamServeur;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Web;
 
 /// <summary>From a start to a player who is logged in. What fails ends in <see cref="ComportementErreurs"/>, never in the completion.</summary>
 public static class ComportementLogin
@@ -19,17 +21,12 @@ public static class ComportementLogin
 
     public static Task<string> SurPlace(ActionsServeur service) => Task.FromResult(Json.Write(ReponseLocale.Repondre(service, xml_id)));
 
-    // Reading takes its time: no watchdog meanwhile.
     private static async Task<bool> Accepter(int celui)
     {
         var accord = new TaskCompletionSource();
-        GameController.StopAutoReset();
-        PopUpCGU.CallPopUpCGU(accord.SetResult);
+        EcransDuWeb.Actuels?.DemanderAccord(accord.SetResult);
         await accord.Task;
-        if (celui != essai) return false;
-
-        GameController.StartAutoReset();
-        return true;
+        return celui == essai;
     }
 
     private static async Task Connecter(Action<bool> OnComplete, int celui)
@@ -37,7 +34,7 @@ public static class ComportementLogin
         try
         {
             ControllerChargement.ChangeLangue(ControllerChargement.LangueDeDepart);
-            ScreenLoader.UpdateTextes();
+            EcransDuWeb.Actuels?.TextesPrets();
             ModelPrincipal.Init();
             foreach (var service in (ActionsServeur[])[ActionsServeur.INIT, ActionsServeur.LOGIN])
             {
@@ -47,14 +44,14 @@ public static class ComportementLogin
 
                 var retour = UpdateModels(service, ReponseServeur.Lire(texte), xml_id);
                 if (retour != RetourServeur.SUCCESS) throw new EchecServeur(retour);
-                ScreenLoader.StepActuLoading++;
-                if (service == ActionsServeur.INIT && PopUpCGU.Attendu && !await Accepter(celui)) return;
+                EcransDuWeb.Actuels?.EtapeFranchie();
+                if (service == ActionsServeur.INIT && !await Accepter(celui)) return;
             }
 
             if (ModelJoueur.etat is not (null or "actif")) throw new EchecServeur(RetourServeur.JOUEUR_SUSPENDU);
 
             ControllerChargement.ChangeLangue(ModelJoueur.Langue);
-            ScreenLoader.FakeLoading = false;
+            EcransDuWeb.Actuels?.LoginTermine();
             OnComplete(true);
         }
         catch (Exception erreur) when (celui == essai)

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Web;
 
 /// <summary>The game's page in the store, and the kind word that players are asked to leave there.</summary>
 public static class ComportementsPlateforme
@@ -11,7 +14,7 @@ public static class ComportementsPlateforme
     {
         if (!ModelPrincipal.must_show_popup_rating || Memoire.Reglages.GetInt(donne) == 1) return false;
 
-        PopUpRating.CallPopUpRating(OpenAppRating);
+        EcransDuWeb.Actuels?.DemanderAvis(OpenAppRating);
         return true;
     }
 

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Web;
 
 /// <summary>Which language the game speaks.</summary>
 public static class ControllerChargement

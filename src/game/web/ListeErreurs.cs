@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Web;
 
 /// <summary>The numbers that players read to the support.</summary>
 public static class ListeErreurs

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Web;
 
 /// <summary>What the player has reached, kept on this device in the words of a login reply.</summary>
 public static class ProgresLocal

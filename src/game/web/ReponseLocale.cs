@@ -1,7 +1,10 @@
-using static Pellomar.Game.ModelPrincipal;
-using static Pellomar.Game.ParamServeur;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
+using static Pellomar.Game.Models.ParamServeur;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Web;
 
 /// <summary>
 /// Answers in the server's own words while there is no server: with the rules that come with the game, and with the progress kept

@@ -1,6 +1,7 @@
-using static Pellomar.Game.ModelPrincipal;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Web;
 
 /// <summary>A request that failed, in the words of <see cref="ComportementErreurs"/>.</summary>
 public sealed class EchecServeur(RetourServeur cas, string? message = null, int id = -1) : Exception(message ?? $"{cas}")

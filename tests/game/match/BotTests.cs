@@ -1,3 +1,10 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Trials;
+
 namespace Pellomar.Tests.Game;
 
 public sealed class BotTests : EnMatch

@@ -1,3 +1,7 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
+
 namespace Pellomar.Tests.Game;
 
 public sealed class CartesTests : EnMatch

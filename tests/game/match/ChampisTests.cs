@@ -1,3 +1,6 @@
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
+
 namespace Pellomar.Tests.Game;
 
 public sealed class ChampisTests : EnMatch

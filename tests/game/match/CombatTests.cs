@@ -1,3 +1,8 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Params;
+
 namespace Pellomar.Tests.Game;
 
 public sealed class CombatTests : EnMatch

@@ -1,3 +1,6 @@
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Util;
+
 namespace Pellomar.Tests.Game;
 
 public sealed class EmotesTests : Modeles

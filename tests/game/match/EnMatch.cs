@@ -1,3 +1,7 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+
 namespace Pellomar.Tests.Game;
 
 /// <summary>A running match in which nobody plays but the test.</summary>

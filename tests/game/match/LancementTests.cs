@@ -1,4 +1,6 @@
-using static Pellomar.Game.LancementPartieClient;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Web;
+using static Pellomar.Game.Match.Hud.LancementPartieClient;
 
 namespace Pellomar.Tests.Game;
 

@@ -1,3 +1,11 @@
+using Pellomar.App;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
 namespace Pellomar.Tests.Game;
 
 /// <summary>A training match as the player sees it, played with the pointer.</summary>
@@ -8,7 +16,7 @@ public sealed class MainTests : Modeles, IDisposable
     public MainTests()
     {
         ParamsPartie.Reset();
-        ScenesDuJeu.Enregistrer();
+        Wiring.Install();
         stage.Scenes.Load(TerrainDeJeu.Scene);
         // Shutters, countdown, and the camera's way down.
         stage.Advance(8);

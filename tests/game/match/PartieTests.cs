@@ -1,3 +1,8 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Util;
+
 namespace Pellomar.Tests.Game;
 
 public sealed class PartieTests : EnMatch

@@ -1,3 +1,8 @@
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+
 namespace Pellomar.Tests.Game;
 
 public sealed class SynchroTests : EnMatch

@@ -1,4 +1,6 @@
-using static Pellomar.Game.ParamServeur;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
 

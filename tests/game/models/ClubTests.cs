@@ -1,4 +1,6 @@
-using static Pellomar.Game.ParamServeur;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
 
@@ -57,7 +59,7 @@ public class ClubTests : Modeles
         ModelInfoClub.SaveLastChatItem();
         Assert.Equal(1, ModelInfoClub.GetUnreadChat());
 
-        MasterSocketIO.IsClubConnected = true;
+        ModelInfoClub.SalonRejoint = true;
         ModelInfoClub.SaveLastChatItem();
         Recevoir(Evenements()[3]);
         Assert.Equal((1, 0), (ModelInfoClub.GetUnreadChat(), ModelInfoClub.GetLastMessageRead()));

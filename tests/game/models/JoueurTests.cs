@@ -1,4 +1,7 @@
-using static Pellomar.Game.ParamServeur;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
 
@@ -7,13 +10,15 @@ public class JoueurTests : Modeles
     [Fact]
     public void A_level_up_starts_from_the_level_that_was_shown_last()
     {
+        var retenu = 0;
+        ModelJoueur.NiveauRetenu += niveau => retenu = niveau;
         Menu(""" "niveau": 5 """);
         Assert.False(ModelJoueur.MustShowAnimePassageNiveau);
 
         Menu(""" "niveau": 6 """);
         Menu(""" "niveau": 7 """);
         Assert.Equal((true, 5, 7), (ModelJoueur.MustShowAnimePassageNiveau, ModelJoueur.AnimePassageNiveauAvant, ModelJoueur.niveau));
-        Assert.Equal(5, HomeHeader.NiveauBloque);
+        Assert.Equal(5, retenu);
 
         ModelJoueur.AnimePassageNiveauOK();
         Menu(""" "niveau": 7 """);

@@ -1,5 +1,10 @@
-using static Pellomar.Game.ModelPrincipal;
-using static Pellomar.Game.ParamServeur;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using Pellomar.Trials;
+using static Pellomar.Game.Models.ModelPrincipal;
+using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
 

@@ -1,5 +1,7 @@
-using static Pellomar.Game.ModelPrincipal;
-using static Pellomar.Game.ParamServeur;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
+using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
 
@@ -31,7 +33,7 @@ public class ReponsesTests : Modeles
         Connecter();
         using var stage = new Stage();
         List<int> demandes = [];
-        RechercheDeClan.InfoJoueur = (no_joueur, recevoir) =>
+        QuestionsDeClub.InfoJoueur = (no_joueur, recevoir) =>
         {
             demandes.Add(no_joueur);
             recevoir(Map("""

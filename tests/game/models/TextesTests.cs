@@ -1,4 +1,6 @@
-using static Pellomar.Game.ModelTexte;
+using Pellomar.Game.Models;
+using Pellomar.Game.Web;
+using static Pellomar.Game.Models.ModelTexte;
 
 namespace Pellomar.Tests.Game;
 

@@ -1,4 +1,7 @@
-using static Pellomar.Game.ParamsJeu;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+using Pellomar.Trials;
+using static Pellomar.Game.Params.ParamsJeu;
 
 namespace Pellomar.Tests.Game;
 

@@ -1,3 +1,5 @@
+using Pellomar.Game.Params;
+
 namespace Pellomar.Tests.Game;
 
 public class TarifsTests : Modeles

@@ -1,3 +1,8 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+
 namespace Pellomar.Tests.Game;
 
 public class CoquilleTests : Modeles

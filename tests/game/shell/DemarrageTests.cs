@@ -1,4 +1,16 @@
-using static Pellomar.Game.ParamServeur;
+using Pellomar.App;
+using Pellomar.Game.Home;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using static Pellomar.Game.Models.ParamServeur;
+
 using Vues = Pellomar.Game.GameController.Scenes;
 
 namespace Pellomar.Tests.Game;
@@ -15,7 +27,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         ModelPrincipal.Horloge = new HorlogeDeScene();
         NativeDialogs.CloseDialogs();
         ComportementLogin.Service = Repondre;
-        ScenesDuJeu.Enregistrer();
+        Wiring.Install();
         stage.Scenes.Load(ScenesDuJeu.Depart);
     }
 
@@ -99,7 +111,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         stage.Advance(20);
         Assert.Equal(1, inits);
 
-        ScenesDuJeu.Enregistrer();
+        Wiring.Install();
         stage.Advance(5);
         Assert.Equal((2, true), (inits, GameController.IsReady));
 
@@ -142,7 +154,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         _ = new MyException("a card without a number");
         _ = new MyException("and what comes of it");
         stage.Advance(2);
-        Assert.Equal(ModelTexte.GetTexte(8), NativeDialogs.Affiche?.Titre);
+        Assert.Equal(Textes.ErreurTitre, NativeDialogs.Affiche?.Titre);
 
         NativeDialogs.Repondre(oui: true);
         stage.Advance(5);
@@ -182,7 +194,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         GameController.SetAutoSceneActivation(false);
         GameController.AfficherVue(Vues.Jeu);
         stage.Advance(5);
-        Assert.Equal(GameController.SceneDePassage, stage.Scenes.Current);
+        Assert.Equal(Coquille.SceneDePassage, stage.Scenes.Current);
 
         ViewManager.AfficheMenu(cancelPartie: true);
         List<string> vues = [];

@@ -1,3 +1,6 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Util;
+
 namespace Pellomar.Tests.Game;
 
 public class SoundManagerTests

@@ -1,3 +1,5 @@
+using Pellomar.Game.Ui;
+
 namespace Pellomar.Tests.Game;
 
 public sealed class ClickableSpriteTests : SousLePointeur

@@ -1,3 +1,5 @@
+using Pellomar.Game.Util;
+
 namespace Pellomar.Tests.Game;
 
 public class CustomEventTests

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pellomar.Game.Ui;
 
 namespace Pellomar.Tests.Game;
 

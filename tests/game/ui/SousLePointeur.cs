@@ -1,3 +1,5 @@
+using Pellomar.Game.Ui;
+
 namespace Pellomar.Tests.Game;
 
 /// <summary>A world under a pointer, all gates open; a hundred pixels are one unit, and (540, 960) is the middle.</summary>

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
 
 namespace Pellomar.Tests.Game;
 

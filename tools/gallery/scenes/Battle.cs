@@ -1,3 +1,10 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Web;
+
 namespace Pellomar.Gallery.Scenes;
 
 /// <summary>The battlefield without hand and display.</summary>
@@ -51,7 +58,7 @@ public static class Battle
             yield return Wait.For(1);
             for (var i = 0; ; i++)
             {
-                var fiche = Game.Fruits.Fiches[i % Game.Fruits.Fiches.Count];
+                var fiche = Game.Match.Units.Fruits.Fiches[i % Game.Match.Units.Fruits.Fiches.Count];
                 foreach (var joueur in new[] { true, false })
                     foreach (var etage in new[] { Floor.up, Floor.bottom })
                         MultiplayerEventsManager.SendPopFruit(fiche.Num, 1, 3, -1, joueur, 0, 200 + i % 3 * 150, -1, -1, false, etage, null, -1, 0);

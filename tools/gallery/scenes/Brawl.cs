@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Looks;
 using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Gallery.Scenes;

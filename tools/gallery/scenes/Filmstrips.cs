@@ -1,3 +1,7 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Match.Units;
+
 namespace Pellomar.Gallery.Scenes;
 
 /// <summary>Moments of the fighters' motions side by side: standing, walking, striking. Every two seconds, six other fighters.</summary>
@@ -15,9 +19,9 @@ public static class Filmstrips
     /// <summary>What only some can do.</summary>
     private static readonly (string State, float At)[] tricks = [.. Enumerable.Range(0, 11).Select(static i => (Gestes.Special, i / 10f))];
 
-    public static SceneObject Moments() => Show(Game.Fruits.Fiches, moments);
+    public static SceneObject Moments() => Show(Game.Match.Units.Fruits.Fiches, moments);
 
-    public static SceneObject Tricks() => Show([.. Game.Fruits.Fiches.Where(static fiche => fiche.Special > 0)], tricks);
+    public static SceneObject Tricks() => Show([.. Game.Match.Units.Fruits.Fiches.Where(static fiche => fiche.Special > 0)], tricks);
 
     private static SceneObject Show(IReadOnlyList<FicheFruit> fighters, (string, float)[] moments)
     {

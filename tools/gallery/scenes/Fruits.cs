@@ -1,3 +1,5 @@
+using Pellomar.Game.Match.Units;
+
 namespace Pellomar.Gallery.Scenes;
 
 public static class Fruits

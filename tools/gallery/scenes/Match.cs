@@ -1,3 +1,8 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Match.Session;
+
 namespace Pellomar.Gallery.Scenes;
 
 /// <summary>A training match with a finger that plays by itself.</summary>
@@ -25,9 +30,8 @@ public static class Match
 
     private static SceneObject Jouer(Func<Doigt, IEnumerator<Wait>> faire)
     {
-        TerrainDeJeu.Enregistrer();
         foreach (var _ in LancementPartieClient.PreparerSeule()) { }
-        var scene = ScenesDuJeu.Match();
+        var scene = SceneDeMatch.Creer();
         scene.Add(new Doigt(faire));
         return scene;
     }

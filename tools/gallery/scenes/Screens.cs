@@ -1,3 +1,4 @@
+using Pellomar.Game.Models;
 using SkiaSharp;
 
 namespace Pellomar.Gallery.Scenes;

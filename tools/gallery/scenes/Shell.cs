@@ -1,3 +1,8 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 using SkiaSharp;
 
 namespace Pellomar.Gallery.Scenes;
@@ -11,7 +16,7 @@ public static class Shell
         ScreenLoader.StepActuLoading = 0;
         ScreenLoader.ProgressActu = 0.6f;
         var ecran = EcranDeChargement.Creer(0, out var ligne);
-        ligne.Text = ModelTexte.GetTexte(44);
+        ligne.Text = Textes.Chargement;
         return ecran;
     }
 
@@ -19,7 +24,7 @@ public static class Shell
     {
         ControllerChargement.ChangeLangue("en");
         ComportementErreurs.PreventResetGame = false;
-        ComportementErreurs.ResetGameFromError(ModelPrincipal.RetourServeur.ERREUR, null, 5);
+        ComportementErreurs.ResetGameFromError(RetourServeur.ERREUR, null, 5);
         return new("dialogue") { Chargement(), EcranDialogue.Creer(1) };
     }
 
@@ -50,7 +55,7 @@ public static class Shell
     public static SceneObject Question()
     {
         var page = Accueil();
-        NativeDialogs.AfficheDialogueOuiNon("", ModelTexte.GetTexte(917), ModelTexte.GetTexte(918), ModelTexte.GetTexte(919), null, forceAffichage: true);
+        NativeDialogs.AfficheDialogueOuiNon("", Textes.QuitterQuestion, Textes.Oui, Textes.Non, null, forceAffichage: true);
         return new("question") { page, EcranDialogue.Creer(1) };
     }
 
@@ -74,7 +79,7 @@ public static class Shell
 
     private sealed class Announcer : Component
     {
-        protected override void OnStart() => AffichageInfos.AfficheMessage(ModelTexte.GetTexte(860), new SKColor(0xffff6a5a));
+        protected override void OnStart() => AffichageInfos.AfficheMessage(Textes.PasAssezDeNectar, new SKColor(0xffff6a5a));
 
         protected override void OnUpdate()
         {

@@ -1,3 +1,7 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+
 namespace Pellomar.Gallery.Scenes;
 
 /// <summary>Fighters of both sides under every effect, and the queens' bubbles.</summary>

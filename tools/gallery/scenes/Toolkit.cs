@@ -1,3 +1,6 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
 namespace Pellomar.Gallery.Scenes;

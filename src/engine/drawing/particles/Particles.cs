@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Pellomar.Engine;
 
 /// <summary>
-/// A source of particles. They follow from the time that has passed, worked out when somebody looks: on a stage that is not drawn
+/// A source of particles. They follow from the time that has passed, worked out when they are drawn: on a stage that is not drawn
 /// they cost nothing, and they take no draw from <see cref="Chance"/>, so that the game's rules run the same with and without them.
 /// </summary>
 public sealed class Particles(ParticleStyle style, string name = "") : Visual(name)
@@ -94,7 +94,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
             if (now - flying[i].Born >= flying[i].Life) flying.RemoveAt(i);
     }
 
-    // Not before somebody looks: an object often takes its place after it was added.
+    // Not before the first drawing: an object often takes its place after it was added.
     private void Start()
     {
         (starting, lastPlace) = (false, Source);

@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Game.Match.Fight;
 
 // The blow, and the animation that leads to it.
 public abstract partial class Abs_IA

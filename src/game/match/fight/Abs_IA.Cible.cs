@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 // Whom it fights.
 public abstract partial class Abs_IA

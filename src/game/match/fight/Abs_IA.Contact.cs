@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 // What comes near it: whom it strikes, and who stands in its way.
 public abstract partial class Abs_IA
@@ -45,5 +48,5 @@ public abstract partial class Abs_IA
         else if (!bloque && _etat == State.waiting) Actual_State = State.Walking;
     }
 
-    public static bool isNotFruitBloquant(int num) => num is 4 or 9 or 10 or 14 or 20 or 21 or 32 or 33 or 36 or 45 or 58;
+    public static bool isNotFruitBloquant(int num) => num is FruitNom.Myrtille or FruitNom.Mamanraisin or FruitNom.Framboisesexy or FruitNom.NoixdeCoco or FruitNom.Papacassis or FruitNom.Carottemortier or FruitNom.PamplemousseShadock or FruitNom.PommeverteZeus or FruitNom.Pechecerfvolant or FruitNom.Poirecosmonaute or FruitNom.Pastequeboxeur;
 }

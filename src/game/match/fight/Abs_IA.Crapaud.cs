@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 // A toad strikes nobody, and nobody strikes it.
 public abstract partial class Abs_IA

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Game.Match.Fight;
 
 // Life and harm. Every change of life is reckoned here, told as the life that is left, and done when the match says so.
 public abstract partial class Abs_IA
@@ -38,7 +40,7 @@ public abstract partial class Abs_IA
     /// <summary>Reacts to who struck; false refuses the hit.</summary>
     protected virtual bool GestionFrom(int num)
     {
-        if (num == 66) Vue?.DoFxCoupSurFruit();
+        if (num == FruitNom.BananeSlip) Vue?.DoFxCoupSurFruit();
         return true;
     }
 
@@ -83,7 +85,7 @@ public abstract partial class Abs_IA
         }
     }
 
-    public void PopMomoSmack() => Vue?.PopMomoOnMe(Momomato.KindOfMomoma.Smack);
+    public void PopMomoSmack() => Vue?.PopMomoOnMe(KindOfMomoma.Smack);
 
     public void DoHitDelayed(int puissance, float delai, int IDFrom) => Run(DoHitLatter(puissance, delai, IDFrom));
 

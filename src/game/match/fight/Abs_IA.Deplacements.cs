@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Game.Match.Fight;
 
 // Where it does not walk by itself: it is pushed back, backs off, or is taken away.
 public abstract partial class Abs_IA

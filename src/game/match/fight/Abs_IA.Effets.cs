@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 // Poison, frost, slowness, stuns, rage and the rest.
 public abstract partial class Abs_IA

@@ -1,4 +1,10 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Match.Fight;
 
 // What a fighter does each frame. It only ever asks for another state; the match changes it.
 public abstract partial class Abs_IA
@@ -207,7 +213,7 @@ public abstract partial class Abs_IA
         if (isCrapauted || (_distanceParcourue.X > MaxDistanceOtherSide && (CantChangeAnymore || NotMyFloor))) return 0;
 
         var s = monFruit.vitesse * FacteurVitesse;
-        if (gagnes == 1 && NumFruit == 8 && CantChangeAnymore) s *= 0.65f;
+        if (gagnes == 1 && NumFruit == FruitNom.Raisinstrois && CantChangeAnymore) s *= 0.65f;
         else if (lecon && gagnes <= 2) s *= 0.86f;
         if (PartieController.TimeSoonOver) s *= 1.3f;
         if (PartieController.AccelereForTuto) s *= PartieController.AccelereForTuto2 ? 1.2f : 1.5f;

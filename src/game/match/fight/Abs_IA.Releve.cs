@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 // Others that come of it, or take its place.
 public abstract partial class Abs_IA
@@ -27,7 +30,7 @@ public abstract partial class Abs_IA
         Remplacer();
     }
 
-    /// <summary>Gives its place to another, without a sight.</summary>
+    /// <summary>Gives its place to another, without an effect.</summary>
     protected void Remplacer()
     {
         Disparaitre();

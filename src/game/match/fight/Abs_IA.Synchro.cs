@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Game.Match.Fight;
 
 // Special acts, by number, so that every device of the match does the same.
 public abstract partial class Abs_IA

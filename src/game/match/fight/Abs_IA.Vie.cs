@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 // From the pool to the field and back.
 public abstract partial class Abs_IA
@@ -21,7 +26,7 @@ public abstract partial class Abs_IA
     {
         StopRoutines();
         _anim ??= Get<Animator>();
-        Vue ??= Get<FruitVu>();
+        Vue ??= Get<IFruitVu>();
         (DoneInit, Initialized) = (true, canSpawn);
         SpecialPop(ref posx, ref posy);
 

@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>
 /// Every fighter on the field: those of cards, those called by others, towers and mines. It decides by itself, asks the match
@@ -76,8 +80,8 @@ public abstract partial class Abs_IA : SyncableMobel
 
     protected Animator? _anim { get; private set; }
 
-    /// <summary>What one sees of it. None where nobody looks: no rule may ask it anything.</summary>
-    public FruitVu? Vue { get; private set; }
+    /// <summary>Its view. Null in headless matches: no rule may ask it anything.</summary>
+    public IFruitVu? Vue { get; private set; }
 
     public bool _isLeft => Player == 0;
     public bool _isRight => Player == 1;
@@ -89,9 +93,9 @@ public abstract partial class Abs_IA : SyncableMobel
     public bool canAerien => monFruit.CanAerien;
     public bool IsTowerShooter => monFruit.attaque_type == ParamsJeu.AttaqueType.TOUR;
     public bool isHealer => monFruit.attaque_degat < 0;
-    public bool isAHealer => NumFruit is 4 or 26;
+    public bool isAHealer => NumFruit is FruitNom.Myrtille or FruitNom.MyrtilleAnge;
     public bool _isDistance => monFruit.attaque_distance >= 1;
-    public AI_brain.type_Unite WhatAmI => monFruit.WhatAmI;
+    public AI_brain.type_Unite WhatAmI => AI_brain.whoAmI(monFruit.num);
     public bool PasMechant => WhatAmI is AI_brain.type_Unite.Pampi or AI_brain.type_Unite.Soigneur or AI_brain.type_Unite.Invocateur;
     public int Puissance => SuperHeroed ? (int)(monFruit.attaque_degat * valueBonusDegat) : monFruit.attaque_degat;
     public float DistanceParcourueX => _distanceParcourue.X;

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>The states that every fighter's animation knows.</summary>
 public static class Gestes

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>What shows on a fighter that is under an effect.</summary>
 public enum Statut

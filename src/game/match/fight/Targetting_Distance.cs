@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>The eyes of those who strike from afar: a box in front of them. It stands on a child of the fighter, with the box.</summary>
 public sealed class Targetting_Distance : Component

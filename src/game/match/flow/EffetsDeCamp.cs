@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>What a whole side feels for some seconds. A new effect never shortens the one that runs.</summary>
 public sealed class EffetsDeCamp

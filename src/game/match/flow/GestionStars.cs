@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Game.Match.Flow;
 
 public static class GestionStars
 {
@@ -10,6 +12,6 @@ public static class GestionStars
         if (left) PartieController.StarP1++;
         else PartieController.StarP2++;
         PartieController.CheckAfterStar();
-        PartieView.AfficheResultat(left);
+        EvenementsDePartie.GagnerEtoile(left);
     }
 }

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>The nectar of one player: whole units to spend, and the seconds gathered towards the next one.</summary>
 public sealed class JaugeNectar

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Flow;
 
 // The order of the cards as it travels: a list for each player, the host's first.
 public sealed partial class PartieController : ISyncable

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Flow;
 
 // What each side feels: rage and invincibility.
 public sealed partial class PartieController

@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Flow;
 
 // The clock, the last minute, sudden death and the end.
 public sealed partial class PartieController
@@ -66,7 +71,7 @@ public sealed partial class PartieController
     public static void EffetFinPartie(int etat)
     {
         Time.Scale = 1;
-        GestionTransition.LancementFinDePartie(etat);
+        EvenementsDePartie.Finir(etat);
         ControllerCombat.KillLoosers(etat);
         Stop = true;
     }

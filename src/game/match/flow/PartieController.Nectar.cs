@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Flow;
 
 // The nectar of all players of the match, one gauge each.
 public sealed partial class PartieController

@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Flow;
 
 // Fighters that join at set times, and the moment when the opponent's mushrooms are revealed.
 public sealed partial class PartieController

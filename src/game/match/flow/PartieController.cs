@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>The rules and the state of the running match. Side J1 is the player at this device, side J2 the opponent.</summary>
 public sealed partial class PartieController : SyncableMobel
@@ -59,7 +64,8 @@ public sealed partial class PartieController : SyncableMobel
         _partieLancee = _kingsInstanciated = TimeSoonOver = MortSubiteDone = etatencart = false;
         Stop = StopAIS = IDLEIAS = Rounding = false;
         ReineSortieJ1 = ReineSortieJ2 = ReineDeadJ1 = ReineDeadJ2 = ReineMorte = false;
-        Abs_IA.canMove = MyClickRaycaster.EnabledHomeCombat = true;
+        Abs_IA.canMove = true;
+        EvenementsDePartie.Preparer();
         StarP1 = StarP2 = 0;
         _timeractuel = ParamsPartie.DureePartie;
         CanCountDown = _timeractuel > 7;
@@ -75,21 +81,19 @@ public sealed partial class PartieController : SyncableMobel
     /// <summary>The start time of a match has come.</summary>
     public void StartPartie()
     {
-        GestionTransition.LancementCombat(false);
         Lancer();
         JaugeJ1.valueFantome = JaugeJ2.valueFantome = isIA ? 0 : TimeFromStart;
         if (isIA) AI_brain.InitAI();
         InitialisationTours();
         UpdateEncartsCacheChampis();
-        PartieView.StartPartiePlayFX();
+        EvenementsDePartie.Commencer(enRetard: false);
     }
 
     /// <summary>Joins a match that is already running.</summary>
     public void StartPartieLatter()
     {
-        GestionTransition.LancementCombat(true);
         Lancer();
-        PartieView.PopStackStartPartie();
+        EvenementsDePartie.Commencer(enRetard: true);
         UpdateEncartsCacheChampis();
     }
 

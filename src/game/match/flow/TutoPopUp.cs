@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>What the first matches explain.</summary>
 public static class TutoPopUp

@@ -1,13 +1,14 @@
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>How a kind of fighter looks and moves.</summary>
 /// <param name="Jus">What splashes when it bursts.</param>
 public sealed record Apparence(Carrure Carrure, Coup Coup, SKColor Jus)
 {
-    private const uint rouge = 0xffe8344a, orange = 0xffff9a2e, jaune = 0xffffd83a, vert = 0xffa4dc3c, bleu = 0xff5a78e8;
-    private const uint violet = 0xff9a4ad0, rose = 0xfff25a9c, lait = 0xfffff4e0, glace = 0xff8fe4f0;
+    private const uint rouge = Palette.Rouge, orange = Palette.Orange, jaune = Palette.Jaune, vert = Palette.Vert, bleu = Palette.Bleu;
+    private const uint violet = Palette.Prune, rose = Palette.Rose, lait = Palette.CremeClaire, glace = Palette.Glace;
 
     private static readonly Apparence inconnue = new(Carrure.Bipede, Coup.Poing, rouge);
 

@@ -1,12 +1,13 @@
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>A life bar in world units: what is left, and for a moment what has just been lost.</summary>
 public sealed class BarreDeVie(float largeur, float hauteur) : Visual("barre")
 {
     private const float bord = 0.035f;
-    private static readonly SKColor perte = new(0xfffff2b0);
+    private static readonly SKColor perte = Palette.OrPale;
 
     private float reste = 1;
     private float trace = 1;

@@ -1,11 +1,12 @@
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>A little clock over a fighter that is about to act. Colour and direction tell its side.</summary>
 public sealed class ClockSpawn() : Pendule("ClockSpawn")
 {
-    private static readonly SKColor bleu = new(0xff5ac0ff), rouge = new(0xffff6a5a);
+    private static readonly SKColor bleu = Palette.Moi, rouge = Palette.Lui;
 
     public void CallClock(float duree, bool player)
     {
@@ -19,7 +20,7 @@ public sealed class ClockSpell() : Pendule("ClockSpell")
 {
     public void CallClock(float duree)
     {
-        Couleur = new(0xfff255c0);
+        Couleur = Palette.Nectar;
         Lancer(duree, 1);
     }
 }

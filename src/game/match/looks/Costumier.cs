@@ -1,50 +1,69 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+using SkiaSharp;
 
-/// <summary>
-/// Dresses what comes onto the field, right after it is built: pictures, effects, motions of the parts. While he is away a match takes the
-/// same course, unseen.
-/// </summary>
-public static class Costumier
+namespace Pellomar.Game.Match.Looks;
+
+/// <summary>The pictures, effects and motions of everything on the field. Without it a match takes the same course, unseen.</summary>
+public sealed class Costumier : ICostumier
 {
+    private static readonly string[] taches = ["effets/tache-1", "effets/tache-2", "effets/tache-3"];
     private static readonly HashSet<FicheFruit> animes = [];
     private static bool toursAnimees;
 
-    /// <summary>Somebody looks. Set it before the match scene is built.</summary>
-    public static bool EstLa { get; set; }
+    /// <summary>False in headless matches: no visuals are built. Set it before the match scene is.</summary>
+    public static bool EstLa { get => Vues.Costumier is not null; set => Vues.Costumier = value ? new Costumier() : null; }
 
-    public static void Fruit(SceneObject objet, FicheFruit fiche)
+    public void Terrain(SceneObject scene) => Decor.Habiller(scene);
+
+    public void Fruit(SceneObject objet, FicheFruit fiche)
     {
-        if (!EstLa) return;
-
         var apparence = Apparence.De(fiche.Num);
         Animer(fiche, apparence);
         objet.Add(new FruitVu($"fruits/{fiche.Num:00}", apparence));
     }
 
-    public static void Tour(SceneObject objet, bool isleft, int num)
+    public void Tour(SceneObject objet, bool isleft, int num)
     {
-        if (!EstLa) return;
-
         if (!toursAnimees) TourVue.Animer(objet.Get<Animator>()!.Clips);
         toursAnimees = true;
         objet.Add(new TourVue(num, isleft));
     }
 
-    public static void Tir(SceneObject tir, string nom)
+    public void Tir(SceneObject tir, string nom) => TirVu.Habiller(tir, nom);
+
+    public void Engin(SceneObject engin, string nom) => EnginVu.Habiller(engin, nom);
+
+    public void Tache(Vector2 place, SKColor couleur, Floor floor, float taille)
     {
-        if (EstLa) TirVu.Habiller(tir, nom);
+        var etage = MapController.getParent(floor);
+        Effets.Eclaboussure.Jouer(etage, place + new Vector2(0, 0.4f), taille * 1.2f, couleur);
+        Effets.Tache.Jouer(etage, place, taille, couleur, Whim.Of(taches), Whim.Unit < 0.5f);
     }
 
-    /// <summary>What powers send over the field.</summary>
-    public static void Engin(SceneObject engin, string nom)
+    public void Pouf(Vector2 place, float taille) => Effets.Pouf.Jouer(MapController.stParentTousLesFruits, place, taille);
+
+    public void Goutte(Vector2 place, int nectar, float taille)
     {
-        if (EstLa) EnginVu.Habiller(engin, nom);
+        var goutte = new UneGoutteNectar(nectar) { Scale = new(taille) };
+        MapController.stParentTousLesFruits.Add(goutte);
+        goutte.WorldPosition = place;
     }
 
-    /// <summary>The match scene itself: background, light, camera.</summary>
-    public static void Terrain(SceneObject scene)
+    public void Souffle(SceneObject zone)
     {
-        if (EstLa) Decor.Habiller(scene);
+        var taille = Math.Clamp(zone.Scale.X, 0.7f, 2);
+        Effets.Souffle.Jouer(zone.Parent!, zone.WorldPosition + new Vector2(0, 0.3f), taille);
+        Effets.Onde.Jouer(zone.Parent!, zone.WorldPosition, taille * 0.8f);
+    }
+
+    public void Explosion(bool side)
+    {
+        for (var i = -2; i <= 2; i++)
+            Effets.Explosion.Jouer(MapController.stParentTousLesFruits, new((side ? -3.4f : 3.4f) + i * 1.5f, Whim.Between(-3, 4)), 1.2f);
+        Secousse.DoShakeCamera(0.6f, 0.12f);
     }
 
     /// <summary>Reads the drawings of all that may appear before the match begins: the first entry of a fighter, or the first blow, would be felt.</summary>

@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Params;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>The scenery of an arena around both floors: a sky with life in it, hills, and the ground under everybody's feet.</summary>
 public static class Decor
@@ -72,7 +77,7 @@ public static class Decor
             Rate = 1.8f, Life = (7, 10), Speed = (0.5f, 1.1f), Direction = (-25, 12), Area = new(18, 13), Scale = (0.45f, 0.8f),
             Rotation = (0, 360), Spin = (-70, 70), Sizes = [0, 1, 1, 1, 0],
         };
-        if (arene == 2) brise = brise with { Picture = "effets/halo", Rate = 3, Scale = (0.1f, 0.22f), Direction = (0, 360), Speed = (0.1f, 0.4f), Colors = [new(0xfffff08a)], Sizes = [0, 1, 0.3f, 1, 0.4f, 1, 0] };
+        if (arene == 2) brise = brise with { Picture = "effets/halo", Rate = 3, Scale = (0.1f, 0.22f), Direction = (0, 360), Speed = (0.1f, 0.4f), Colors = [Palette.Soleil], Sizes = [0, 1, 0.3f, 1, 0.4f, 1, 0] };
         return new(brise, "brise") { Order = Plans.Collines + 10 };
     }
 

@@ -1,9 +1,9 @@
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>
-/// A short sight on the field: pictures that one clip moves, each by its own name, and particles that burst from it. Copies that are over
+/// A short visual effect on the field: pictures that one clip moves, each by its own name, and particles that burst from it. Copies that are over
 /// wait to be shown again.
 /// </summary>
 /// <param name="Duree">In seconds.</param>

@@ -1,9 +1,11 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Ui;
 using SkiaSharp;
 using static Pellomar.Engine.Channel;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
-/// <summary>All short sights of the battlefield.</summary>
+/// <summary>All short visual effects of the battlefield.</summary>
 public static class Effets
 {
     private static readonly ParticleStyle jus = new("effets/goutte")
@@ -32,7 +34,7 @@ public static class Effets
     private static readonly ParticleStyle gravats = new("effets/bouffee-1")
     {
         Burst = 16, Duration = 0, Life = (0.6f, 1.3f), Speed = (1, 5), Direction = (10, 170), Drag = 2.5f, Area = new(2, 1.5f),
-        Scale = (0.3f, 0.9f), Rotation = (0, 360), Spin = (-60, 60), Sizes = [0.4f, 1, 1.1f, 0], Colors = [SKColors.White, new(0xddffffff), new(0x00ffffff)],
+        Scale = (0.3f, 0.9f), Rotation = (0, 360), Spin = (-60, 60), Sizes = [0.4f, 1, 1.1f, 0], Colors = [SKColors.White, Palette.BlancVoile, Palette.BlancTransparent],
     };
 
     /// <summary>Smoke that falls apart.</summary>

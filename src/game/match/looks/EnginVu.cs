@@ -1,9 +1,11 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Ui;
 using static Pellomar.Engine.Channel;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>What powers send over the field, as one sees it.</summary>
-public sealed class EnginVu : Component
+public sealed class EnginVu : Component, IEnginVu
 {
     /// <param name="Bouger">Moves the parts: the figure, seconds since it came, way since the last frame.</param>
     /// <param name="Bas">How far below its place it is drawn: the floor above hides what flies too high.</param>

@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Match.Looks;
 
 // What happens once: it comes, it is struck, it leaves.
 public partial class FruitVu
@@ -20,7 +24,7 @@ public partial class FruitVu
 
     public void DoFxCoupSurFruit() => Effets.Impact.Jouer(Etage, Milieu + new Vector2(Whim.Between(-0.25f, 0.35f), Whim.Between(-0.3f, 0.3f)), 1);
 
-    public void PopMomoOnMe(Momomato.KindOfMomoma mot)
+    public void PopMomoOnMe(KindOfMomoma mot)
     {
         Effets.Impact.Jouer(Etage, Milieu + new Vector2(Sens * 0.25f, 0));
         Momomato.PopUnMomomaAtPos(Owner.WorldPosition + new Vector2(0, 1), mot, Ia.FloorFruit);

@@ -1,6 +1,7 @@
+using Pellomar.Game.Match.Fight;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 // What shows on a fighter that is under an effect: something around it, a colour, and one icon over its head.
 public partial class FruitVu

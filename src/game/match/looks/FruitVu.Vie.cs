@@ -1,11 +1,13 @@
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 // Life, and how it is lost and won.
 public partial class FruitVu
 {
-    private static readonly SKColor rougeCoup = new(0xffff2a2a), rosePoison = new(0xfff03ad0), vertPoison = new(0xff4fae1c), roseSoin = new(0xffff8ad8);
+    private static readonly SKColor rougeCoup = Palette.RougeVif, rosePoison = Palette.Magenta, vertPoison = Palette.VertFonce, roseSoin = Palette.RoseClair;
 
     private readonly SceneObject tete;
     private readonly BarreDeVie barre;

@@ -1,13 +1,15 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
-/// <summary>A fighter as one sees it: its puppet on the ground, and what hovers over its head. Where nobody looks there is none, and no rule asks it.</summary>
-public partial class FruitVu : Component
+/// <summary>A fighter as one sees it: its puppet on the ground, and what hovers over its head. A headless match has none, and no rule asks it.</summary>
+public partial class FruitVu : Component, IFruitVu
 {
     private const float place = 0.5f, reculMax = 0.9f;
 
-    private static readonly SKColor bleu = new(0xff4db4ff), rouge = new(0xffff5a4d);
+    private static readonly SKColor bleu = Palette.Moi, rouge = Palette.Lui;
 
     private readonly SortGroup rang = new();
 

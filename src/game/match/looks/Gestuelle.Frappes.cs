@@ -1,6 +1,6 @@
 using static Pellomar.Engine.Channel;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>How a fighter strikes.</summary>
 public enum Coup

@@ -1,6 +1,6 @@
 using static Pellomar.Engine.Channel;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 // Tricks of single fighters.
 public static partial class Gestuelle

@@ -1,7 +1,9 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Ui;
 using SkiaSharp;
 using static Pellomar.Engine.Channel;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>What is put around a fighter under an effect, so that each is told apart at a glance.</summary>
 public static class Habits
@@ -9,10 +11,10 @@ public static class Habits
     /// <summary>The first that holds colours the body.</summary>
     public static readonly (Statut Statut, SKColor Couleur)[] Teintes =
     [
-        (Statut.Gel, new(0xff9fd8ff)),
-        (Statut.PoisonRose, new(0xffff9af0)),
-        (Statut.Poison, new(0xffa8e88a)),
-        (Statut.Ralenti, new(0xffc6a2ff)),
+        (Statut.Gel, Palette.Gel),
+        (Statut.PoisonRose, Palette.RosePale),
+        (Statut.Poison, Palette.PoisonPale),
+        (Statut.Ralenti, Palette.MauvePale),
     ];
 
     private static readonly ParticleStyle flammes = new("effets/flamme")
@@ -51,20 +53,20 @@ public static class Habits
     {
         Statut.Gel => new("habit") { Image("bloc-glace", hauteur / 1.9f, milieu, 90), Particules(flocons, milieu, SKColors.White) },
         Statut.Invincible => new("habit") { Image("bouclier", hauteur / 1.75f, milieu, 95), Geste(1.2f, (ScaleX, 1, 1.06f), (ScaleY, 1.06f, 1)) },
-        Statut.Rage => new("habit") { Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0x90ff4a2a), Particules(flammes, 0.2f, SKColors.White, -1) },
+        Statut.Rage => new("habit") { Image("halo", hauteur / 1.1f, milieu, -7, teinte: Palette.HaloRage), Particules(flammes, 0.2f, SKColors.White, -1) },
         Statut.Etourdi => new("habit") { Image("etourdi", 0.95f, hauteur + 0.05f, 92), Geste(0.7f, (Turn, -9, 9), (ScaleX, 1, 0.82f), (Y, 0, 0.05f)) },
-        Statut.Ralenti => new("habit") { Particules(gouttes, milieu, new(0xffb06cff)) },
+        Statut.Ralenti => new("habit") { Particules(gouttes, milieu, Palette.Mauve) },
         Statut.Poison => new("habit")
         {
             Image("nuage-poison", 0.4f, hauteur + 0.1f, 92),
-            Particules(bulles, milieu, new(0xff7ede3a)),
+            Particules(bulles, milieu, Palette.Poison),
             Geste(1, (Y, 0, 0.12f), (Alpha, 0.7f, 1)),
         },
-        Statut.PoisonRose => new("habit") { Particules(bulles, milieu, new(0xffff5ae0)) },
+        Statut.PoisonRose => new("habit") { Particules(bulles, milieu, Palette.Fuchsia) },
         Statut.SuperHeros => new("habit")
         {
-            Image("rayons", hauteur / 2.6f, milieu, -6, teinte: 0xffffe45a, tour: 25),
-            Image("halo", hauteur / 1.1f, milieu, -7, teinte: 0xa0ffd83a),
+            Image("rayons", hauteur / 2.6f, milieu, -6, teinte: Palette.Citron, tour: 25),
+            Image("halo", hauteur / 1.1f, milieu, -7, teinte: Palette.HaloOr),
             Particules(etincelles, milieu, SKColors.White),
         },
         Statut.Hypnose => new("habit") { Image("hypnose", 0.26f, hauteur + 0.1f, 92, tour: 160) },
@@ -73,7 +75,7 @@ public static class Habits
     };
 
     /// <param name="tour">Degrees that it turns, a second.</param>
-    private static Sprite Image(string nom, float taille, float y, int ordre, uint teinte = 0xffffffff, float tour = 0)
+    private static Sprite Image(string nom, float taille, float y, int ordre, uint teinte = Palette.Blanc, float tour = 0)
     {
         var image = new Sprite("effets/" + nom, "image") { Scale = new(taille), Y = y, Order = ordre, Tint = teinte };
         if (tour != 0) image.Add(new TurnEverytime(tour));

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>Frames the battlefield on every screen: wide ones see more of it, and tall ones lift it over the hand.</summary>
 public sealed class M3Camera : Component<Camera>

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>
 /// A drawing cut into its parts, standing on its own pivot: shadows stay on the ground, legs and wheels belong to <see cref="Tout"/>, and

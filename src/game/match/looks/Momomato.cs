@@ -1,21 +1,10 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>The comic words of the battlefield. Two never stand on top of each other.</summary>
 public static class Momomato
 {
-    public enum KindOfMomoma
-    {
-        none = -1,
-        Smack,
-        Boing,
-        Outch,
-        Pow,
-        Boom,
-        Zit,
-        ZitJaune,
-        Splat,
-    }
-
     private const float ecart = 1.75f;
     private const float duree = 1;
     private static readonly string[] mots = ["smack", "boing", "ouille", "pow", "boum", "zit", "zit-jaune", "splat"];

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>What is drawn over what on the battlefield. Fighters stand around 0, those who are nearer in front.</summary>
 public static class Plans

@@ -1,18 +1,20 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>A shot as one sees it: its picture, the trace it leaves, and how it bursts.</summary>
-public sealed class TirVu : Component
+public sealed class TirVu : Component, ITirVu
 {
     private static readonly ParticleStyle trait = new("effets/halo")
     {
-        Rate = 45, Life = 0.22f, Scale = (0.12f, 0.16f), Sizes = [1, 0], Colors = [new(0xaaffffff), new(0x00ffffff)],
+        Rate = 45, Life = 0.22f, Scale = (0.12f, 0.16f), Sizes = [1, 0], Colors = [Palette.BlancLeger, Palette.BlancTransparent],
     };
 
     private static readonly ParticleStyle fumee = new("effets/bouffee-1")
     {
-        Rate = 26, Life = (0.3f, 0.5f), Speed = (0, 0.4f), Scale = (0.1f, 0.2f), Rotation = (0, 360), Sizes = [0.5f, 1, 0.9f], Colors = [new(0xddffffff), new(0x00ffffff)],
+        Rate = 26, Life = (0.3f, 0.5f), Speed = (0, 0.4f), Scale = (0.1f, 0.2f), Rotation = (0, 360), Sizes = [0.5f, 1, 0.9f], Colors = [Palette.BlancVoile, Palette.BlancTransparent],
     };
 
     private static readonly ParticleStyle feu = new("effets/flamme")
@@ -31,23 +33,23 @@ public sealed class TirVu : Component
         ["Tour_1"] = ("fleche", 1, trait, null, 0),
         ["Tour_2"] = ("obus", 0.75f, fumee, null, -500),
         ["Banane"] = ("fleche", 0.95f, trait, null, 0),
-        ["Tarte"] = ("tarte", 0.85f, trait, new(0xfffff0dc), -420),
-        ["Princesse"] = ("noyau", 0.8f, paillettes, new(0xffff8ac8), 0),
-        ["Abricot"] = ("etoile", 0.8f, paillettes, new(0xffffd84a), -540),
-        ["Abricot_Crapaud"] = ("bulle", 1, paillettes, new(0xff7ede5a), 0),
-        ["Citron_Ete"] = ("goutte-citron", 0.8f, trait, new(0xffffe23a), 0),
-        ["Citron_Hiver"] = ("boule-de-glace", 0.8f, trait, new(0xffa8e8ff), 0),
-        ["Fraisette"] = ("graine", 1, trait, new(0xffff7aa8), 0),
-        ["Tir_Peche"] = ("noyau", 0.9f, trait, new(0xffffb07a), 0),
-        ["Cassis"] = ("graine", 0.9f, trait, new(0xff9a5ae0), 0),
-        ["Cerise"] = ("goutte-poison", 0.8f, trait, new(0xff7ede3a), 0),
-        ["Portee"] = ("note", 0.9f, paillettes, new(0xffb06cff), 0),
-        ["Myrtille"] = ("coeur", 0.7f, paillettes, new(0xffff8ad8), 0),
+        ["Tarte"] = ("tarte", 0.85f, trait, Palette.CremeClaire, -420),
+        ["Princesse"] = ("noyau", 0.8f, paillettes, Palette.RoseClair, 0),
+        ["Abricot"] = ("etoile", 0.8f, paillettes, Palette.Jaune, -540),
+        ["Abricot_Crapaud"] = ("bulle", 1, paillettes, Palette.Poison, 0),
+        ["Citron_Ete"] = ("goutte-citron", 0.8f, trait, Palette.Citron, 0),
+        ["Citron_Hiver"] = ("boule-de-glace", 0.8f, trait, Palette.Givre, 0),
+        ["Fraisette"] = ("graine", 1, trait, Palette.Fraise, 0),
+        ["Tir_Peche"] = ("noyau", 0.9f, trait, Palette.Peche, 0),
+        ["Cassis"] = ("graine", 0.9f, trait, Palette.Cassis, 0),
+        ["Cerise"] = ("goutte-poison", 0.8f, trait, Palette.Poison, 0),
+        ["Portee"] = ("note", 0.9f, paillettes, Palette.Mauve, 0),
+        ["Myrtille"] = ("coeur", 0.7f, paillettes, Palette.RoseClair, 0),
         ["Carotte"] = ("fusee", 0.9f, fumee, null, 0),
         ["Carotte_Mortier"] = ("carotte", 0.9f, fumee, null, 0),
         ["Fireball"] = ("boule-de-feu", 0.95f, feu, null, 0),
         ["Fireball_NoRota"] = ("boule-de-feu", 0.95f, feu, null, 0),
-        ["Foudre"] = ("eclair", 1.1f, paillettes, new(0xfffff07a), 0),
+        ["Foudre"] = ("eclair", 1.1f, paillettes, Palette.Soleil, 0),
         ["Melon"] = ("obus", 0.9f, fumee, null, 0),
     };
 

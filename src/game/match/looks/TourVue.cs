@@ -1,10 +1,14 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Ui;
 using SkiaSharp;
 using static Pellomar.Engine.Channel;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>A tower as one sees it: it rolls in, aims, and comes down with its queen.</summary>
-public sealed class TourVue : FruitVu
+public sealed class TourVue : FruitVu, ITourVue
 {
     private const float rayonRoue = 0.26f;
 
@@ -15,7 +19,7 @@ public sealed class TourVue : FruitVu
     private float dernierX = float.NaN;
     private float roule;
 
-    public TourVue(int num, bool isleft) : base($"tours/{num}{(isleft ? "" : "-rouge")}", new(Carrure.Enracine, Game.Coup.Tirer, 0xffd8d8e8), largeurVie: 1.9f)
+    public TourVue(int num, bool isleft) : base($"tours/{num}{(isleft ? "" : "-rouge")}", new(Carrure.Enracine, Looks.Coup.Tirer, Palette.GrisLilas), largeurVie: 1.9f)
     {
         couleur = isleft ? "bleue" : "rouge";
         foreach (var nom in new[] { "roue-avant", "roue-arriere" })

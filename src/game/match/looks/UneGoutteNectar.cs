@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Looks;
 
 /// <summary>A drop of nectar rises: what a card has cost, or what has been won.</summary>
 public sealed class UneGoutteNectar : SceneObject

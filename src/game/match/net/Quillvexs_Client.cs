@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Net;
 
 /// <summary>The connection to the game server of a match.</summary>
 public static class Quillvexs_Client
@@ -6,7 +8,7 @@ public static class Quillvexs_Client
     private const int pic = 500;
 
     /// <summary>Set by whoever launches a match.</summary>
-    public static TypeDePartie type_de_partie { get; set; } = TypeDePartie.none;
+    public static TypeDePartie type_de_partie { get => ParamsPartie.TypeEnCours; set => ParamsPartie.TypeEnCours = value; }
 
     /// <summary>Milliseconds to the server and back; 0 without a connection.</summary>
     public static int RTT { get; set; }

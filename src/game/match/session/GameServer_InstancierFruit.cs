@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Session;
 
 /// <summary>One order to bring fighters onto the field, as the authority of the match gives it.</summary>
 public sealed class GameServer_InstancierFruit

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+
+namespace Pellomar.Game.Match.Session;
 
 /// <summary>What a match session does with every event of the match. Nobody calls it but <see cref="MultiplayerEventsManager"/>.</summary>
 public interface IMultiplayerEventManager

@@ -1,6 +1,9 @@
-using static Pellomar.Game.MultiplayerEventsManager;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Session;
 
 // Cards played, and the fighters and towers that come of them.
 public sealed partial class MultiplayerEventManager_Local

@@ -1,6 +1,12 @@
-using static Pellomar.Game.MultiplayerEventsManager;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Session;
 
 /// <summary>The session of a match that this device decides: every event happens at once.</summary>
 public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventManager
@@ -18,7 +24,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
     public int Coups => IDPopFruit;
 
     /// <summary>Told of the bots' cards and of all hits, when somebody counts.</summary>
-    public static BilanDesCartes? Bilan { get; set; }
+    public static IBilanDeMatch? Bilan { get; set; }
 
     /// <summary>Stops the match clock.</summary>
     public static bool Pause { get; set; }
@@ -43,7 +49,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         if (PartieEnCours) return;
 
         var now = (int)ModelPrincipal.GetTimeStampSec();
-        FinDePartie = now + 2 + (Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? LancementPartieClient.DureePartieTuto : ParamsPartie.DureePartie);
+        FinDePartie = now + 2 + (Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? ParamsPartie.DureePartieTuto : ParamsPartie.DureePartie);
         (TempEcoule, TSDebutPartie, PartieEnCours, StartPartieWaiting) = (0, now, true, true);
         Update();
     }
@@ -52,7 +58,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
     {
         if (Input.IsPressed(Key.Back) && Quillvexs_Client.type_de_partie == TypeDePartie.entrainement)
         {
-            LancementPartieClient.FinPartieEntrainement();
+            EvenementsDePartie.Abandonner();
             return;
         }
 
@@ -68,8 +74,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         if (now <= 1000 || now < TSDebutPartie) return;
 
         StartPartieWaiting = false;
-        ScreenLoader.PreventHideLoaderOnViewReady = false;
-        ScreenLoader.HideLoader();
+        Coquille.Actuelle?.HideLoader();
         PartieController.Instance?.StartPartie();
         PartieStarted = true;
         TempEcoule = 0;
@@ -84,7 +89,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         PartieController.EffetFinPartie(status);
 
         // The first lesson always counts as won.
-        LancementPartieClient.PartieTerminee(Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? 1 : status, "{}");
+        EvenementsDePartie.Regler(Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? 1 : status, "{}");
     }
 
     public void SendStartPartie() { }

@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Session;
 
 /// <summary>
 /// Every event of a match goes through here: it is asked for, and it happens where the installed session applies it. In a local
@@ -125,7 +130,7 @@ public static class MultiplayerEventsManager
         if (cntErr++ <= 1000 || reseted) return;
 
         reseted = true;
-        GameController.ResetGame();
+        Coquille.Actuelle?.ResetGame();
     }
 
     public static void SendHit(Abs_IA absIa, int VieApres, int IDPouvoir, int NivPouvoir, int IDProjectile, int IDFrom) =>

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Session;
 
 /// <summary>Its state fits into a snapshot of the match.</summary>
 public interface ISyncable

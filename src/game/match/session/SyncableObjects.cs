@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Match.Session;
 
 /// <summary>The numbered objects of the match, and how far this device is behind its server.</summary>
 public static class SyncableObjects
@@ -29,11 +33,11 @@ public static class SyncableObjects
 
     public static SyncableView? GetSyncableView(int id) => syncableViews.GetValueOrDefault(id);
 
-    /// <summary>Ends every numbered object but the match view, which belongs to its scene.</summary>
+    /// <summary>Ends every numbered object but the match's controller, which belongs to its scene.</summary>
     public static void Reset()
     {
         foreach (var view in syncableViews.Values.ToList())
-            if (view is { IsDestroyed: false } && view.Owner != PartieView.Instance?.Owner) view.Owner.Destroy();
+            if (view is { IsDestroyed: false } && view.Owner != PartieController.Instance?.Owner) view.Owner.Destroy();
 
         syncableViews.Clear();
     }

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>One kind of fighter: its measures, and what makes it act.</summary>
 /// <param name="Num">The card it comes from; its pictures carry the same number.</param>
@@ -44,7 +46,7 @@ public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
         }
 
         if (Yeux is not null) objet.Add(new SceneObject("yeux") { new Collider(), Yeux() });
-        Costumier.Fruit(objet, this);
+        Vues.Costumier?.Fruit(objet, this);
         return objet;
     }
 

@@ -1,6 +1,8 @@
-using static Pellomar.Game.ControllerCombat;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Match.Fight.ControllerCombat;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Units;
 
 // Cards that bring a power instead of a fighter.
 public static partial class Fruits

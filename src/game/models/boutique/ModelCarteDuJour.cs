@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>Copies of a card, on sale for a day.</summary>
 public sealed class ModelCarteDuJour
@@ -6,7 +8,7 @@ public sealed class ModelCarteDuJour
     /// <summary>Its place in the shop's list.</summary>
     public int num { get; init; }
     public int no_carte { get; init; }
-    public ParamsJeu.TypeCarte type_carte { get; init; }
+    public TypeCarte type_carte { get; init; }
     public int prix { get; init; }
     public int quantite { get; init; }
     public bool achete { get; set; }
@@ -16,7 +18,7 @@ public sealed class ModelCarteDuJour
     {
         num = num,
         no_carte = datas.GetInt("no_carte"),
-        type_carte = (ParamsJeu.TypeCarte)datas.GetInt("type_carte"),
+        type_carte = (TypeCarte)datas.GetInt("type_carte"),
         prix = datas.GetInt("prix"),
         quantite = datas.GetInt("quantite"),
         achete = datas.GetBool("achete"),

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>
 /// An offer as the player sees it. It stays the same object while newer rules replace the record behind it; when these drop its

@@ -1,6 +1,7 @@
 using System.Globalization;
+using Pellomar.Game.Params;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>A card that the player does not own yet, for gems or for money.</summary>
 public sealed class ModelOffreDecouverteCarte : OffreLimitee
@@ -24,7 +25,7 @@ public sealed class ModelOffreDecouverteCarte : OffreLimitee
     public bool nouvelle { get; }
     public ModelOffreGems? Offre { get; }
     public int cout_gem { get; }
-    public ParamsJeu.TypeCarte typeCarte { get; }
+    public TypeCarte typeCarte { get; }
 
     public int carte_id => Offre?.carte_id ?? 0;
     public int carte_quant => Offre?.carte_quant ?? 0;

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>A pack that the platform's store sells for money, with the card that comes on top.</summary>
 public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>Several packs under one banner.</summary>
 public sealed class ModelOffrePromo : OffreLimitee

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>How the home screen points at the shop: a badge, a tooltip, a popup.</summary>
 public static partial class ModelPaiements

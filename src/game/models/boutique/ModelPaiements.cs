@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>The shop as it is open to the player.</summary>
 public static partial class ModelPaiements

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>An offer that ends. The home screen pops it up, and this device remembers for which deadline it did.</summary>
 public abstract class OffreLimitee

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>A member or a chat item: the server updates it in place, and the screens listen to it.</summary>
 public abstract class ElementClub

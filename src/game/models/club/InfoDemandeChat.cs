@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>A member asks the others for copies of a card.</summary>
 public sealed record InfoDemandeChat(int no_carte, bool isChampi, int quantite_demande, int quantite_recu, List<InfoDonChat> info_club_dons)

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>The members' names are the server's words.</summary>
 public enum TypeDeMessage

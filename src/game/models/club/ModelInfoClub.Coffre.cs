@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Models;
 
 public enum EtatPotDeClub { undefined, en_cours, termine_WE, termine_semaine }
 

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>The server's words. One that is not known resets the game.</summary>
 public static partial class ModelInfoClub

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>Who may join.</summary>
 public enum TypeDeClub { Ouvert, Ferme, Prive }
@@ -33,6 +35,9 @@ public static partial class ModelInfoClub
 
     public static ModelJoueurClub? GetJoueurByID(int no_joueur) => info_club_joueur.Find(j => j.no_joueur_club == no_joueur);
 
+    /// <summary>The master connection has joined the room of the player's club.</summary>
+    public static bool SalonRejoint { get; set; }
+
     public static ModelJoueurClub? GetMoi() => GetJoueurByID(ModelJoueur.IDJoueur);
 
     public static ModelChatClub? GetItemChatByID(int id_chat) => info_club_chat.Find(c => c.id_chat_event == id_chat);
@@ -43,7 +48,7 @@ public static partial class ModelInfoClub
     /// <summary>What the player sees of the chat counts as read.</summary>
     public static void SaveLastChatItem()
     {
-        if (!MasterSocketIO.IsClubConnected) return;
+        if (!SalonRejoint) return;
         Memoire.Reglages.Set(cleDernierLu, info_club_chat.LastOrDefault()?.heure_message ?? 0);
         Memoire.Reglages.Save();
     }

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>A match between two players as the others see it: challenge, running match, result, replay.</summary>
 public sealed class ModelInfoDuel

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 public sealed record InfoDon(string? nom_joueur, int nombre_de_cartes);
 

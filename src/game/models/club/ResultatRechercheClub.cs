@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>A club that the player looks at; its members come when they are asked for.</summary>
 public sealed class ResultatRechercheClub
@@ -49,7 +49,7 @@ public sealed class ResultatRechercheClub
             return;
         }
 
-        RechercheDeClan.InfoClan?.Invoke(no_club, ClubIA, reponse =>
+        QuestionsDeClub.InfoClan?.Invoke(no_club, ClubIA, reponse =>
         {
             if (reponse.GetDictionary("CLIENT__service_club", "info_club_light") is { } infos) FromDictionaryInfos(infos);
             after?.Invoke();

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>Anybody's public profile; what the lists do not tell comes when it is asked for.</summary>
 public sealed class ResultatRechercheClub_InfoJoueur
@@ -68,8 +71,8 @@ public sealed class ResultatRechercheClub_InfoJoueur
         var moi = no_joueur == ModelJoueur.IDJoueur && (ModelJoueur.no_clan <= 0 || ModelInfoClub.GetMoi() is not null);
         if (HasInfos) after?.Invoke();
         else if (IsIA) SetTimeout.Add(() => Completer(after), Chance.Between(0.5f, 4f)); // As long as a real answer would take.
-        else if (JoueurIA) RechercheDeClan.InfoJoueurIA?.Invoke(no_joueur, reponse => Recevoir(reponse, after));
-        else if (!moi) RechercheDeClan.InfoJoueur?.Invoke(no_joueur, reponse => Recevoir(reponse, after));
+        else if (JoueurIA) QuestionsDeClub.InfoJoueurIA?.Invoke(no_joueur, reponse => Recevoir(reponse, after));
+        else if (!moi) QuestionsDeClub.InfoJoueur?.Invoke(no_joueur, reponse => Recevoir(reponse, after));
         else
         {
             MajMoi();

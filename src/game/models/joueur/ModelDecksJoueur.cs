@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>Card numbers by slot; 0 is an empty slot.</summary>
 public sealed record ModelDeck(int num, List<int> fruits, List<int> champignons)

@@ -1,6 +1,7 @@
-using static Pellomar.Game.ParamsJeu;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Params.ParamsJeu;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>A card with its level and its spare copies; one that the player still has to discover looks the same.</summary>
 public sealed class ModelFruitJoueur

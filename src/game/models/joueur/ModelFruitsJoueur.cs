@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>The cards that the player owns. Each block of the server replaces them all.</summary>
 public static class ModelFruitsJoueur

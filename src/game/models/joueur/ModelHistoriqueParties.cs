@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>The player's recent matches.</summary>
 public static class ModelHistoriqueParties

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>
 /// Level and arena changes that the home screen still has to show. The value "before" is the one shown last: it stays
@@ -6,6 +6,12 @@ namespace Pellomar.Game;
 /// </summary>
 public static partial class ModelJoueur
 {
+    /// <summary>The level at which the experience bar must stay until its level-up is shown; 0: it is free.</summary>
+    public static event Action<int>? NiveauRetenu;
+
+    /// <summary>The road of the arenas must play its way up now.</summary>
+    public static event Action? PassageAreneForce;
+
     public static bool MustShowAnimePassageNiveau { get; private set; }
     public static int AnimePassageNiveauAvant { get; private set; }
     public static bool MustShowAnimePassageArene { get; private set; }
@@ -26,7 +32,7 @@ public static partial class ModelJoueur
         RetenirNiveau();
         _niveau = niv;
         MustShowAnimePassageNiveau = AChange(AnimePassageNiveauAvant, niveau);
-        HomeHeader.BloqueBarreXPUpgrade(MustShowAnimePassageNiveau ? AnimePassageNiveauAvant : 0);
+        NiveauRetenu?.Invoke(MustShowAnimePassageNiveau ? AnimePassageNiveauAvant : 0);
     }
 
     public static void SetPassageArene(int avant, int apres)
@@ -42,7 +48,7 @@ public static partial class ModelJoueur
         AnimePassageAreneAvant = nb - 1;
         _arene_championnat = nb;
         ForceAreneUp = true;
-        HomeCombatSprite.stCallDefile();
+        PassageAreneForce?.Invoke();
     }
 
     public static void AnimePassageNiveauOK() => (MustShowAnimePassageNiveau, AnimePassageNiveauAvant) = (false, 0);

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>The first matches teach the game: their steps follow from the matches won.</summary>
 public static partial class ModelJoueur
@@ -19,5 +21,5 @@ public static partial class ModelJoueur
 
     public static int TempsAvantMontrerLaSuiteTuto => partie_gagne < 2 ? 3 : 4;
 
-    private static bool isNotTuto => Quillvexs_Client.type_de_partie is not (TypeDePartie.tutoriel or TypeDePartie.none);
+    private static bool isNotTuto => ParamsPartie.TypeEnCours is not (TypeDePartie.tutoriel or TypeDePartie.none);
 }

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>The signed-in player. What the server does not send again keeps its value.</summary>
 public static partial class ModelJoueur
@@ -56,7 +58,7 @@ public static partial class ModelJoueur
 
     public static string nom
     {
-        get => string.IsNullOrEmpty(_nom) ? ModelTexte.GetTexte(715) : _nom;
+        get => string.IsNullOrEmpty(_nom) ? Textes.Toi : _nom;
         set => _nom = value;
     }
 

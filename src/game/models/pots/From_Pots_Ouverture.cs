@@ -1,6 +1,7 @@
-using static Pellomar.Game.ParamsJeu;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Params.ParamsJeu;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>What the last opened pot brought; every way of opening one fills this.</summary>
 public static class From_Pots_Ouverture

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>The timed pot's slot: empty, waiting (with or without the chance to speed it up), or ready.</summary>
 public enum EtatPot { COMMANDABLE, UPGRADABLE, EN_COURS, OUVRABLE }

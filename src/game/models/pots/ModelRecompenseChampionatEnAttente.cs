@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>The champion pot of the last season, until the player has opened it.</summary>
 public static class ModelRecompenseChampionatEnAttente

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>Nothing; to be shown; shown, with a bonus that waits for the player's yes.</summary>
 public enum RecompenseStatus { NONE, A_LIVRER, A_VALIDER }

@@ -1,6 +1,7 @@
-using static Pellomar.Game.ModelPrincipal;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>Who the player is, and the first full state of the account.</summary>
 public static class FromLogin

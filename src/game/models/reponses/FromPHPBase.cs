@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>The part that most replies share: whatever of the player's state the request may have changed.</summary>
 public static class FromPHPBase

@@ -1,6 +1,7 @@
-using static Pellomar.Game.ModelPrincipal;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 public static class FromServiceClubClient
 {
@@ -15,7 +16,7 @@ public static class FromServiceClubClient
                 ResultatsRechercheClub.FromListRecherche(resultats);
                 return RetourServeur.SUCCESS;
 
-            case "club_creer" when CreationDeClan.FromServiceCreeationClub?.Invoke(club) == true:
+            case "club_creer" when QuestionsDeClub.FromServiceCreeationClub?.Invoke(club) == true:
                 return RetourServeur.SUCCESS;
 
             case "recherche_de_club" or "club_creer":

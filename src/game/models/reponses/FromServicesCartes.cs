@@ -1,6 +1,7 @@
-using static Pellomar.Game.ModelPrincipal;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 public enum StatusUpgradeCarte { OK, pas_assez_de_cartes, pas_assez_de_gem, pas_assez_de_fleurs, carte_niv_max }
 

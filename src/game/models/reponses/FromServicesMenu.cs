@@ -1,6 +1,7 @@
-using static Pellomar.Game.ModelPrincipal;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>Replies of the home screens' everyday service: pots, names, countries, the match bonus.</summary>
 public static class FromServicesMenu
@@ -60,12 +61,12 @@ public static class FromServicesMenu
 
     private static void BonusCombat(JsonMap menu, string cleStatus)
     {
-        ActionsMenu.validerBonusCombat_status = menu.GetString(cleStatus);
-        ActionsMenu.validerBonusCombat_gemsUsed = menu.GetInt("gem_used");
-        ActionsMenu.validerBonusCombat_GainBaguette = menu.GetInt("magic_point_gain");
-        ActionsMenu.validerBonusCombat_RecupBaguette = menu.GetInt("magic_point_recup");
-        ActionsMenu.validerBonusCombat_PerteBaguette = menu.GetInt("magic_point_perdu");
-        ActionsMenu.validerBonusCombat_GainBaguetteTotal = menu.GetInt("magic_point_total");
+        FromBonusCombat.validerBonusCombat_status = menu.GetString(cleStatus);
+        FromBonusCombat.validerBonusCombat_gemsUsed = menu.GetInt("gem_used");
+        FromBonusCombat.validerBonusCombat_GainBaguette = menu.GetInt("magic_point_gain");
+        FromBonusCombat.validerBonusCombat_RecupBaguette = menu.GetInt("magic_point_recup");
+        FromBonusCombat.validerBonusCombat_PerteBaguette = menu.GetInt("magic_point_perdu");
+        FromBonusCombat.validerBonusCombat_GainBaguetteTotal = menu.GetInt("magic_point_total");
         ModelRecompenseEnAttente.FromPHP_recompense(menu.GetDictionary("recompense"));
     }
 }

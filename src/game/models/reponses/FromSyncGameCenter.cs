@@ -1,6 +1,7 @@
-using static Pellomar.Game.ModelPrincipal;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>What to do about the platform account: 0 nothing, 1 to 3 ask the player, -1 start again.</summary>
 public static class FromSyncGameCenter

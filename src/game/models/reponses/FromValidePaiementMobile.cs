@@ -1,6 +1,7 @@
-using static Pellomar.Game.ModelPrincipal;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 public enum StatusAchatOffre { success, promo_indisponible, achat_refuse, deja_livre, erreur_validation, must_retry }
 

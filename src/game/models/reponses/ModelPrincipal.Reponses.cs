@@ -1,9 +1,17 @@
-using static Pellomar.Game.ParamServeur;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ParamServeur;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 public static partial class ModelPrincipal
 {
+    /// <summary>A reply names an event for the analytics.</summary>
+    public static event Action<string>? EvenementDemande;
+
+    /// <summary>A reply says that the next sign of life to the server can wait.</summary>
+    public static event Action? SessionRafraichie;
+
     /// <summary>The request that the last reply answers; -1 when it did not say.</summary>
     public static int xml_id { get; private set; }
 
@@ -18,8 +26,8 @@ public static partial class ModelPrincipal
         var heure = jsonobject.GetInt("heure");
         if (heure > 0) _deltaTime = heure - GetTimeStampDevice();
 
-        if (jsonobject.GetString("adjust_event") is { Length: > 0 } evenement) AdjustIntegration.SendEvent(evenement);
-        if (jsonobject.GetInt("maj_session") == 1) ControllerExternalData.PrepareRefreshSession();
+        if (jsonobject.GetString("adjust_event") is { Length: > 0 } evenement) EvenementDemande?.Invoke(evenement);
+        if (jsonobject.GetInt("maj_session") == 1) SessionRafraichie?.Invoke();
 
         return num_action switch
         {

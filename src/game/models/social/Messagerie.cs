@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>One message between the player and the game's support.</summary>
 /// <param name="lu">From the support, and read.</param>

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 public sealed class ModelAmi
 {
@@ -40,7 +40,7 @@ public sealed class ModelAmi
         onCompleteLoadImage = onComplete;
         if (id_fb is not { Length: >= 6 }) ImageLoaded(null);
         else if (amiFB is not null) amiFB.LoadImage(ImageLoaded);
-        else if (FacebookController.IsConnected && FacebookController.GetFBUserDatas is { } chercher) chercher(id_fb, AmiFBLoaded);
+        else if (AmiFB.Chercher is { } chercher) chercher(id_fb, AmiFBLoaded);
         else ImageLoaded(null);
     }
 

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>The player's friends, and what inviting them brings.</summary>
 public static class ModelAmis

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>A leaderboard of players or of clubs, the first rank first.</summary>
 public sealed class Classement<T>(Func<JsonList, T> lire)

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>An invitation to a club, or its refusal of the player.</summary>
 public sealed record ReponseClub(

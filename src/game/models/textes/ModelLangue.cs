@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>A language that the server offers, by its own name.</summary>
 public sealed record ModelLangue(string? iso2, string? nom)

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Models;
 
 /// <summary>A country, named in the player's language. The list is kept on the device for each language and version.</summary>
 public sealed record ModelPays(string? ISO2, string? NomPays)

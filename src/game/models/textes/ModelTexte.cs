@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Models;
 
 /// <summary>The screens' way to the texts, and the text ids of what the game knows by number.</summary>
 public static class ModelTexte

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>
 /// A fighter's stats at its card's level, in the battlefield's units. Each fighter owns a copy; the power is shared by all copies.
@@ -10,7 +12,7 @@ public sealed class ModelFruit
 
     /// <summary>-1 for towers.</summary>
     public int num { get; set; }
-    public ParamsJeu.TypeCarte type { get; set; }
+    public TypeCarte type { get; set; }
     public int cout_nectar { get; set; }
     public ParamsJeu.EtageFruit Etage { get; set; }
     public float vitesse { get; set; }
@@ -45,8 +47,6 @@ public sealed class ModelFruit
     public string nomInvoc => ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS_INVOQUE[num]);
 
     public string description => ModelTexte.GetTexte(ModelTexte.DESCRIPTIONS_FRUITS[num]);
-
-    public AI_brain.type_Unite WhatAmI => AI_brain.whoAmI(num);
 
     public bool CanAerien => attaque_type is ParamsJeu.AttaqueType.CIEL or ParamsJeu.AttaqueType.LES2;
 

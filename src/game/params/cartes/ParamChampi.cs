@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>A mushroom card: it casts a power, then needs time to be ready again.</summary>
 public sealed class ParamChampi(JsonMap datas, int index)

@@ -1,6 +1,7 @@
-using static Pellomar.Game.ParamsJeu;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Params.ParamsJeu;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Params;
 
 /// <summary>A fighter as the server describes it, at level 1: distances and speeds on the server's map, times in tenths of a second.</summary>
 public sealed class ParamFruit(JsonMap datas)

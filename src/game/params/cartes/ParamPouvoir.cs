@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>
 /// A special effect: the ability of a fighter or what a mushroom card casts. The catalogue holds the values of level 1;

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Params;
 
 /// <summary>One of the three kinds of towers: 1 to 3. Each value grows by its own rate.</summary>
 public sealed class ParamTour(JsonMap datas, int index)

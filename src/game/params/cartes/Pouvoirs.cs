@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Params;
 
 public sealed class PouvoirRage(Croissance lu) : ParamPouvoir(lu)
 {

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>A deck as it is played and shown: the cards with their levels.</summary>
 public sealed partial record DeckJoueur(List<CarteFruit> fruits, List<CarteChampis> champignons)

@@ -1,7 +1,9 @@
 using System.Text;
-using static Pellomar.Game.ModelPrincipal;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Params;
 
 /// <summary>The replies about starting, ending and replaying matches; whoever launches a match reads them next.</summary>
 public static class FromGestionPartie

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>The match that still runs for us on a game server, after a crash or a restart.</summary>
 public static class ModelPartieEnCours

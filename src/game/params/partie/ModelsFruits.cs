@@ -1,6 +1,8 @@
-using Joueur = Pellomar.Game.ParamsPartieJoueur;
+using Pellomar.Game.Util;
 
-namespace Pellomar.Game;
+using Joueur = Pellomar.Game.Params.ParamsPartieJoueur;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>
 /// The fighters and mushroom cards of all players of the match, at their levels. Fighters are handed out as copies, mushroom

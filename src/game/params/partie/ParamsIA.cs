@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Params;
 
 /// <summary>How often the bot takes its best, second, third and fourth idea, in percent.</summary>
 public sealed class ParamInteligenceIA(JsonMap? datas)
@@ -65,6 +65,9 @@ public sealed class MoquerieIAPourcentageProfil(JsonMap? datas)
         perte_tour *= value;
         gain_unite *= value;
         gain_tour *= value;
-        AI_brain.UpdateTauxReponse();
+        UpdateTauxReponse();
     }
+
+    /// <summary>How often the bot answers a taunt, from what it is touched by.</summary>
+    public void UpdateTauxReponse() => TauxReponse = 0.3f * (perte_tour + gain_tour + gain_unite + perte_unite);
 }

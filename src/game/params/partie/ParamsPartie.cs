@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>The match about to be played, watched or replayed: who is on which side, and which side is ours.</summary>
 public static class ParamsPartie
@@ -44,8 +47,13 @@ public static class ParamsPartie
     /// <summary>The place of our team-mate.</summary>
     public static int NumPasCeJoueur => NumCeJoueur == 0 ? 1 : 0;
 
-    public static int Arene => Quillvexs_Client.type_de_partie == TypeDePartie.entrainement ? 0 : PartieClient.arene;
-    public static bool isReplay => Quillvexs_Client.type_de_partie == TypeDePartie.replay;
+    public const int DureePartieTuto = 300;
+
+    /// <summary>The kind of match that was launched; the set-up may name another.</summary>
+    public static TypeDePartie TypeEnCours { get; set; } = TypeDePartie.none;
+
+    public static int Arene => TypeEnCours == TypeDePartie.entrainement ? 0 : PartieClient.arene;
+    public static bool isReplay => TypeEnCours == TypeDePartie.replay;
     public static float TolDistSized => TolDist / 140f;
 
     /// <summary>We are one of the players.</summary>

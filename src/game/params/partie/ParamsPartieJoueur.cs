@@ -1,9 +1,11 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>A player as matches, duels and histories show him; for the bot, also how it plays.</summary>
 public sealed class ParamsPartieJoueur
 {
-    private const int typeIA = 2, texteMoi = 715, texteAutre = 716;
+    private const int typeIA = 2;
 
     // What the tutorial is played against.
     private static readonly int[] fruitsTuto = [8, 1, 8, 8, 8, 30, 8, 8];
@@ -35,7 +37,7 @@ public sealed class ParamsPartieJoueur
     /// <summary>Never empty: players without a name have a common one.</summary>
     public string nom_joueur
     {
-        get => !string.IsNullOrEmpty(_nom) ? _nom : ModelTexte.GetTexte(no_joueur == ModelJoueur.IDJoueur ? texteMoi : texteAutre);
+        get => !string.IsNullOrEmpty(_nom) ? _nom : no_joueur == ModelJoueur.IDJoueur ? Textes.Toi : Textes.Adversaire;
         set => _nom = value;
     }
 

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Params;
 
 /// <summary>What the server tells about a player of a match.</summary>
 public sealed record ResumeJoueurCombat(

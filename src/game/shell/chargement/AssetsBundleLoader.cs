@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>
 /// The first scene: the game's logo, which is there at once. What comes next is read while it stands; then it flies to its place on the
@@ -17,7 +20,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
     {
         var ecran = new Canvas("logo", order: 1010) { Match = 0, KeepAcrossScenes = true };
         var logo = EcranDeChargement.Logo(ecran);
-        ecran.Add(new Image { Tint = new(0xff2e1d57) }.FillParent());
+        ecran.Add(new Image { Tint = Palette.Violet }.FillParent());
         ecran.Add(logo);
         ecran.Add(new AssetsBundleLoader { Logo = logo });
         return ecran;

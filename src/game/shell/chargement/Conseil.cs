@@ -1,6 +1,8 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Shell;
 
 /// <summary>Introduces a card to those who wait; touched, the next one.</summary>
 public sealed class Conseil : Image
@@ -9,7 +11,7 @@ public sealed class Conseil : Image
     private static readonly int[] presentes = [.. Enumerable.Range(1, 37)];
 
     private readonly Image visage = new("") { Anchors = Align.Left, Position = new(66, 0), Size = new(104), KeepsShape = true };
-    private readonly Label texte = new(size: 20) { Alignment = Align.Left, Font = Fonts.Body, Style = TextStyle.Plain with { Color = new(0xff4a2a12) }, MinFontSize = 14 };
+    private readonly Label texte = new(size: 20) { Alignment = Align.Left, Font = Fonts.Body, Style = TextStyle.Plain with { Color = Palette.Brun }, MinFontSize = 14 };
 
     public Conseil() : base("ui/cadre-creme", "conseil")
     {

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>The first thing a player sees: a garden, a basket of impatient fruit, and the gauge.</summary>
 public static class EcranDeChargement

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Shell;
 
 /// <summary>The gauge of the loading screen: it runs after what is done, and an orange rolls ahead of it.</summary>
 public sealed class JaugeDeChargement : Element

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>The basket of the loading screen: its fruit hop by themselves, and when they are touched.</summary>
 public sealed class PanierDeFruits : Element

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Shell;
 
 /// <summary>Layers that follow the pointer a little, each as far as it is near; without a pointer they sway.</summary>
 public sealed class Parallaxe(params (SceneObject Calque, float Profondeur)[] calques) : Component

@@ -1,6 +1,8 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Shell;
 
 /// <summary>
 /// What lies over every scene: the loading screen with its gauge, the veils that keep the player from touching anything, and the banner
@@ -48,7 +50,7 @@ public sealed class ScreenLoader : Component
     /// <param name="plan">The first canvas; the others lie over it.</param>
     public static SceneObject Creer(int plan)
     {
-        var overlay = Voile(plan, new(0x90140a26));
+        var overlay = Voile(plan, Palette.VoileFin);
         overlay.Add(new Image("chargement/panier#orange") { Size = new(120), KeepsShape = true, Contents = { new TurnEverytime(-300) } });
         var transparent = Voile(plan + 1, SKColors.Transparent);
         var loader = EcranDeChargement.Creer(plan + 2, out var ligne);
@@ -82,7 +84,7 @@ public sealed class ScreenLoader : Component
     }
 
     /// <summary>The usual words, in the language in use.</summary>
-    public static void UpdateTextes() => Texte = ModelTexte.GetTexte(44) is { Length: > 0 } texte ? texte : "Loading";
+    public static void UpdateTextes() => Texte = Textes.Chargement is { Length: > 0 } texte ? texte : "Loading";
 
     /// <summary>How long it stays over a view that has started: at a start, until its gauge is full and its words are read.</summary>
     public static float Adieu => etapes > 2 ? 1.6f : 0.6f;
@@ -114,7 +116,7 @@ public sealed class ScreenLoader : Component
     {
         if (instance is null) return;
 
-        instance.Panne.Text = ModelTexte.GetTexte(907);
+        instance.Panne.Text = Textes.ServeurMuetTitre;
         Apparaitre(instance.Reseau);
     }
 

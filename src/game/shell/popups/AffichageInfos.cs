@@ -1,6 +1,7 @@
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Shell;
 
 /// <summary>Short messages over everything else: they rise, then fade. A new one takes the place of the one on screen.</summary>
 public sealed class AffichageInfos : Component

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>Draws the dialogue of <see cref="NativeDialogs"/>, above all else, and takes its answer whatever else is locked.</summary>
 public sealed class EcranDialogue : Component
@@ -29,6 +32,6 @@ public sealed class EcranDialogue : Component
         Image[] boutons = dialogue.Non is { } non ? [Boutons.Creer(non, () => NativeDialogs.Repondre(false), "ui/bouton-rouge", son: _IDSon.BoutonNegatif), oui] : [oui];
         var panneau = new Panneau(dialogue.Titre, dialogue.Texte, boutons);
         panneau.Ouvrir().Unscaled();
-        return new Element("dialogue") { new Image { Tint = new(0xb0140a26) }.FillParent(), panneau }.FillParent();
+        return new Element("dialogue") { new Image { Tint = Palette.Voile }.FillParent(), panneau }.FillParent();
     }
 }

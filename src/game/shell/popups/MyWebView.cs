@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>Web pages: the terms, the support mailbox. They open in the player's own browser, and may send messages back.</summary>
 public static class MyWebView

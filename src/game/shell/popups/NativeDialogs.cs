@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>A message that waits for an answer. Without <see cref="Non"/> there is one button.</summary>
 public sealed record Dialogue(string Titre, string Texte, string Oui, Action? ActionOui, string? Non = null, Action? ActionNon = null);

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>Asks a newcomer to accept the terms of use, before anything of him is sent.</summary>
 public static class PopUpCGU
@@ -11,13 +14,13 @@ public static class PopUpCGU
     public static void CallPopUpCGU(Action after) => PopupsManager.InstancierPopUp(new DataPopup
     {
         forceOnTop = true,
-        titre = ModelTexte.GetTexte(830),
-        texte = ModelTexte.GetTexte(831),
+        titre = Textes.CguTitre,
+        texte = Textes.CguTexte,
         boutons =
         [
-            new(ModelTexte.GetTexte(832), () => MyWebView.AfficheWebView(ParamServeur.URL_TERMS_AND_CONDITIONS), closeOnClick: false),
-            new(ModelTexte.GetTexte(833), () => MyWebView.AfficheWebView(ParamServeur.URL_PRIVACY_POLICIES), closeOnClick: false),
-            new(ModelTexte.GetTexte(829), () => AccepterCGU(after)),
+            new(Textes.CguConditions, () => MyWebView.AfficheWebView(ParamServeur.URL_TERMS_AND_CONDITIONS), closeOnClick: false),
+            new(Textes.CguConfidentialite, () => MyWebView.AfficheWebView(ParamServeur.URL_PRIVACY_POLICIES), closeOnClick: false),
+            new(Textes.CguAccepter, () => AccepterCGU(after)),
         ],
     });
 

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Shell;
 
 /// <summary>A window that is asked for.</summary>
 public record DataPopup
@@ -80,7 +82,7 @@ public sealed class PopupsManager : Component<Canvas>
         var largeur = param.boutons.Count > 2 ? 480 : 260;
         var panneau = new Panneau(param.titre, param.texte, [.. param.boutons.Select(bouton =>
             Boutons.Creer(bouton.texte, () => Cliquer(param, bouton), bouton.closeOnClick ? "ui/bouton-vert" : "ui/bouton-violet", largeur))]);
-        var voile = Boutons.Zone(() => { if (param.closeWithOverlay) Fermer(param); }, new(0x66000000));
+        var voile = Boutons.Zone(() => { if (param.closeWithOverlay) Fermer(param); }, Palette.Ombre);
         Owner.Add(ecran = new Element("popup") { voile, panneau }.FillParent());
         MyClickRaycaster.Bloquer(ecran);
         panneau.Ouvrir();

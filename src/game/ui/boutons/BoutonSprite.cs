@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+
+namespace Pellomar.Game.Ui;
 
 /// <summary>A button in the world.</summary>
 public class BoutonSprite : ClickableSprite

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>A button of any proportions, that may repeat its action ever faster while it is held.</summary>
 public class BoutonSpriteTuned : BoutonSprite

@@ -1,6 +1,7 @@
+using Pellomar.Game.Audio;
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>The usual buttons of a canvas.</summary>
 public static class Boutons

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+
+namespace Pellomar.Game.Ui;
 
 /// <summary>A button on a canvas. Only the first finger presses it.</summary>
 public class Clickable : Component

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Ui;
 
 /// <summary>
 /// Something in the world that the pointer can touch; its object needs a <see cref="Collider"/>. <see cref="MyClickRaycaster"/> reports

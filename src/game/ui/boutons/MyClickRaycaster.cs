@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Ui;
 
 /// <summary>
 /// Tells clickable sprites what the pointer does to them, while all gates are open: a canvas in front does not shield them. Each gate

@@ -1,11 +1,11 @@
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>How a button feels: it grows under the pointer, gives way into the shade when pressed, springs back, and beats to be noticed.</summary>
 public sealed class Ressort(Component bouton)
 {
-    private static readonly SKColor ombre = new(0xffdcd6e8);
+    private static readonly SKColor ombre = Palette.GrisLilas;
 
     private Motion? mouvement;
     private bool actif = true;

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>
 /// The shapes of screen that the game is laid out for: wider and taller ones show black bars. Margins keep clear of notches and round

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>Makes its canvas follow the screen: the narrower the screen, the more its width counts.</summary>
 public sealed class MyCanvasScaler : Component<Canvas>

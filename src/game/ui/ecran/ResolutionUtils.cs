@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>Tells when the game's screen takes another size. A window that the player resizes only scales the picture.</summary>
 public sealed class ResolutionUtils : Component

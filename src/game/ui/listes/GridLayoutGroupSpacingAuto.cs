@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>Children in equal cells, spread evenly over the room there is. With a largest gap they gather where <see cref="Layout.Alignment"/> says.</summary>
 public sealed class GridLayoutGroupSpacingAuto(string name = "Grille") : Layout(name)

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>Knows a swipe to one side from a drag: long, level, and inside its element from beginning to end.</summary>
 public sealed class SwipeDetector : Component

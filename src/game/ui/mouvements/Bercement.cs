@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>Sways for ever around the place where it was created: clouds, islands, whoever breathes.</summary>
 public sealed class Bercement : Component

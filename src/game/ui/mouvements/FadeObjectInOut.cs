@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>Fades its whole branch. What is to stay half seen in it has an opacity of its own.</summary>
 public class FadeObjectInOut : Component

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>The small jumps by which things on the screen show that they live.</summary>
 public static class Rebonds

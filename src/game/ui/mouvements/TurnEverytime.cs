@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>Turns its object, that many degrees a second.</summary>
 public sealed class TurnEverytime(float vitesse) : Component

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>The keyboard of whoever types now.</summary>
 public static class CustomInput

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>A text that the player writes. It tells how much of the screen the keyboard takes, so that the page can make room.</summary>
 public sealed class Custom_TMP_TextInput : TextEntry
@@ -8,7 +8,7 @@ public sealed class Custom_TMP_TextInput : TextEntry
 
     public Custom_TMP_TextInput(string placeholder = "", float size = 30) : base(placeholder, size, "texte")
     {
-        Style = TextStyle.Plain with { Color = new(0xff5a2d0c) };
+        Style = TextStyle.Plain with { Color = Palette.BrunClair };
         Typing.Filter = static texte => Texte.Replace(texte, StripChars, [""]);
         Typing.Changed += () => OnTextChange?.Invoke();
         Typing.Sent += () => (OnTextSend ?? CloseKeyboard)();

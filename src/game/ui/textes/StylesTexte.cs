@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>The names by which texts ask for letters, looks and small pictures.</summary>
 public static class StylesTexte
@@ -15,20 +15,20 @@ public static class StylesTexte
         ["BubCyrilic_Basic"] = titre,
         ["BubCyrilic_NomJoueurItem"] = titre with { OutlineWidth = 0.09f },
         ["BubCyrilicOutlineBlanche_ListeClub"] = titre with { Color = encre, Outline = SKColors.White },
-        ["BubCyrilic_Joueur1NameIG"] = titre with { Color = new(0xff9be8ff) },
-        ["BubCyrilic_Joueur2NameIG"] = titre with { Color = new(0xffffa9a0) },
-        ["BubCyrilic_boostj1"] = Degrade(0xffb8f4ff, 0xff2f9bff),
-        ["BubCyrilic_boostj2"] = Degrade(0xffffc3b0, 0xfff0433a),
-        ["BubCyrilic_boostj1_soft"] = Degrade(0xffb8f4ff, 0xff2f9bff) with { OutlineWidth = 0.06f, Shadow = null },
-        ["BubCyrilic_boostj2_soft"] = Degrade(0xffffc3b0, 0xfff0433a) with { OutlineWidth = 0.06f, Shadow = null },
-        ["BubCyrilic_Prolongation"] = Degrade(0xfffff3a0, 0xffff9d1f),
+        ["BubCyrilic_Joueur1NameIG"] = titre with { Color = Palette.MoiClair },
+        ["BubCyrilic_Joueur2NameIG"] = titre with { Color = Palette.LuiClair },
+        ["BubCyrilic_boostj1"] = Degrade(Palette.MoiPale, Palette.MoiVif),
+        ["BubCyrilic_boostj2"] = Degrade(Palette.LuiPale, Palette.LuiVif),
+        ["BubCyrilic_boostj1_soft"] = Degrade(Palette.MoiPale, Palette.MoiVif) with { OutlineWidth = 0.06f, Shadow = null },
+        ["BubCyrilic_boostj2_soft"] = Degrade(Palette.LuiPale, Palette.LuiVif) with { OutlineWidth = 0.06f, Shadow = null },
+        ["BubCyrilic_Prolongation"] = Degrade(Palette.OrPale, Palette.Orange),
 
         // The last ten seconds, two by two: from gold to red.
-        ["BubCyrilic_5"] = Degrade(0xfffff7c2, 0xffffc93c),
-        ["BubCyrilic_4"] = Degrade(0xfffff0a6, 0xffffab2e),
-        ["BubCyrilic_3"] = Degrade(0xffffdf8a, 0xffff8a24),
-        ["BubCyrilic_2"] = Degrade(0xffffc27a, 0xfff9602a),
-        ["BubCyrilic_1"] = Degrade(0xffffa28a, 0xffe8283a),
+        ["BubCyrilic_5"] = Degrade(Palette.Ivoire, Palette.Or),
+        ["BubCyrilic_4"] = Degrade(Palette.OrPale, Palette.OrangeClair),
+        ["BubCyrilic_3"] = Degrade(Palette.Paille, Palette.OrangeVif),
+        ["BubCyrilic_2"] = Degrade(Palette.Abricot, Palette.Braise),
+        ["BubCyrilic_1"] = Degrade(Palette.Saumon, Palette.Carmin),
     };
 
     public static IEnumerable<string> Noms => styles.Keys;

@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Text;
+using Pellomar.Game.Models;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Ui;
 
 /// <summary>Values put into words, for the player.</summary>
 public static class Texte

@@ -1,4 +1,10 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 // The bot taunts and sulks like a player.
 public static partial class AI_brain
@@ -31,11 +37,7 @@ public static partial class AI_brain
         UpdateTauxReponse();
     }
 
-    /// <summary>How often the bot answers a taunt, from what it is touched by.</summary>
-    public static void UpdateTauxReponse()
-    {
-        if (Moqueries?.pourcentage_profil is { } profil) profil.TauxReponse = 0.3f * (profil.perte_tour + profil.gain_tour + profil.gain_unite + profil.perte_unite);
-    }
+    public static void UpdateTauxReponse() => Moqueries?.pourcentage_profil?.UpdateTauxReponse();
 
     /// <summary>The player has sent an emote.</summary>
     public static void CallEmojiReponse()

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>What every bot knows of the fighters, and how it shows its feelings. A <see cref="Cerveau"/> plays the cards.</summary>
 public static partial class AI_brain
@@ -29,23 +29,23 @@ public static partial class AI_brain
 
     public static type_Unite whoAmI(int num) => num switch
     {
-        3 or 12 or 13 or 14 or 23 or 48 => type_Unite.Tank,
-        4 or 26 => type_Unite.Soigneur,
-        9 or 10 or 20 or 33 or 45 => type_Unite.Invocateur,
-        32 => type_Unite.Pampi,
-        55 or 56 or 57 => type_Unite.CactusAerien,
-        34 or 35 => type_Unite.Ninja,
-        53 => type_Unite.Tornade,
-        54 => type_Unite.Buche,
-        31 => type_Unite.Melon,
-        43 => type_Unite.Bombe,
-        66 => type_Unite.Slip,
-        62 or 63 => type_Unite.Back,
-        64 => type_Unite.Shaman,
-        65 => type_Unite.poly,
-        8 or 30 or 41 or 42 => type_Unite.multiples,
-        21 or 36 or 37 or 46 => type_Unite.Contrattak,
-        67 => type_Unite.ToLoad,
+        FruitNom.Poire or FruitNom.Manguesol or FruitNom.Grombsteque or FruitNom.NoixdeCoco or FruitNom.Ananas or FruitNom.FiguedeBarbarievolante => type_Unite.Tank,
+        FruitNom.Myrtille or FruitNom.MyrtilleAnge => type_Unite.Soigneur,
+        FruitNom.Mamanraisin or FruitNom.Framboisesexy or FruitNom.Papacassis or FruitNom.PommeverteZeus or FruitNom.Poirecosmonaute => type_Unite.Invocateur,
+        FruitNom.PamplemousseShadock => type_Unite.Pampi,
+        FruitNom.CactusChasseur or FruitNom.Cactushelico or FruitNom.Cactusbombardier => type_Unite.CactusAerien,
+        FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir => type_Unite.Ninja,
+        FruitNom.CactusTornade => type_Unite.Tornade,
+        FruitNom.Cactusbowling => type_Unite.Buche,
+        FruitNom.Melongolfiere => type_Unite.Melon,
+        FruitNom.Pommerougebombe => type_Unite.Bombe,
+        FruitNom.BananeSlip => type_Unite.Slip,
+        FruitNom.PapayeSol or FruitNom.PapayeCiel => type_Unite.Back,
+        FruitNom.ShamanVortex => type_Unite.Shaman,
+        FruitNom.Polymorphe => type_Unite.poly,
+        FruitNom.Raisinstrois or FruitNom.Cassiscinq or FruitNom.raisindz or FruitNom.cassisdz => type_Unite.multiples,
+        FruitNom.Carottemortier or FruitNom.Pechecerfvolant or FruitNom.Pechedeltaplane or FruitNom.TRIPLEpechedeltaplane => type_Unite.Contrattak,
+        FruitNom.Mignon => type_Unite.ToLoad,
         _ => type_Unite.Attaquant,
     };
 }

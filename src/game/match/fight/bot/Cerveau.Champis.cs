@@ -1,6 +1,10 @@
-using static Pellomar.Game.AI_brain;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Match.Fight.AI_brain;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 // When it casts its mushrooms.
 public sealed partial class Cerveau
@@ -54,23 +58,23 @@ public sealed partial class Cerveau
 
     private bool EstUtile(int champi) => champi switch
     {
-        1 or 14 => Somme(UnitsJ2, static ia => ia.DistanceParcourueX) > 16.8f,
-        2 => Nectar < 4 || (Nectar < 7 && !UnitsJ2.Exists(static ia => ia.DistanceParcourueX > 12.2f)),
-        3 => Somme(UnitsJ1, static ia => ia is Fruit_Cactus ? 0 : ia.NumFruit == 23 ? -2 : 1 + (ia.viesync > 1000 ? 2 : 0) + (ia.viesync < 100 ? 1 : 0)) > 6,
-        4 => ZeusUtile,
-        5 => CountJ1 > 2,
-        6 or 8 => EnnemisProches,
-        7 => MesStacks.HasPlusCherCarte(siege),
-        9 => NectarJ1 < 3 || PartieController.Jauge(!siege.Cote).NectarBoost,
-        10 => CountJ1 >= 2 && Somme(UnitsJ1, ia => ia is Fruit_Cactus || ia.IsTower || ia.CantBeMoved ? 0 : ia.DistanceParcourueX + (EnHaut(ia) ? 14 : 2)) > 40,
-        11 => Compter(UnitsJ1, ia => !ia.isaerien && !EnHaut(ia)) > 2,
-        12 => EnnemisProches && CountJ2 > 2,
-        13 => Somme(UnitsJ2, ia => ia is Fruit_Cactus || ia.CantBeHealed || ia.IsTower ? 0 : (int)((ia.monFruit.Vie_Initiale_fruit - ia.viesync) * (EnHaut(ia) ? 1 : 1.5f))) > 1000,
-        15 => EnTeteJ1 is { } chef && (chef.WhatAmI == type_Unite.Tank || chef.viesync > 800),
-        16 => CountJ1 > 5 || UnitsJ1.Exists(static ia => ia is not Fruit_Cactus && !ia.isaerien && ia.DistanceParcourueX > 9.5f),
-        17 => CountJ2 > 1,
-        18 => true,
-        19 => VieAuSolEnHaut > 1000,
+        ChampiNom.rage or ChampiNom.superhero => Somme(UnitsJ2, static ia => ia.DistanceParcourueX) > 16.8f,
+        ChampiNom.boostnectar => Nectar < 4 || (Nectar < 7 && !UnitsJ2.Exists(static ia => ia.DistanceParcourueX > 12.2f)),
+        ChampiNom.Toxique => Somme(UnitsJ1, static ia => ia is Fruit_Cactus ? 0 : ia.NumFruit == FruitNom.Ananas ? -2 : 1 + (ia.viesync > 1000 ? 2 : 0) + (ia.viesync < 100 ? 1 : 0)) > 6,
+        ChampiNom.Zeus => ZeusUtile,
+        ChampiNom.eclair => CountJ1 > 2,
+        ChampiNom.rallenti or ChampiNom.gelunit => EnnemisProches,
+        ChampiNom.discount => MesStacks.HasPlusCherCarte(siege),
+        ChampiNom.gelnectar => NectarJ1 < 3 || PartieController.Jauge(!siege.Cote).NectarBoost,
+        ChampiNom.tornade => CountJ1 >= 2 && Somme(UnitsJ1, ia => ia is Fruit_Cactus || ia.IsTower || ia.CantBeMoved ? 0 : ia.DistanceParcourueX + (EnHaut(ia) ? 14 : 2)) > 40,
+        ChampiNom.cactusboule => Compter(UnitsJ1, ia => !ia.isaerien && !EnHaut(ia)) > 2,
+        ChampiNom.invincible => EnnemisProches && CountJ2 > 2,
+        ChampiNom.docteur => Somme(UnitsJ2, ia => ia is Fruit_Cactus || ia.CantBeHealed || ia.IsTower ? 0 : (int)((ia.monFruit.Vie_Initiale_fruit - ia.viesync) * (EnHaut(ia) ? 1 : 1.5f))) > 1000,
+        ChampiNom.OVNI => EnTeteJ1 is { } chef && (chef.WhatAmI == type_Unite.Tank || chef.viesync > 800),
+        ChampiNom.bombe => CountJ1 > 5 || UnitsJ1.Exists(static ia => ia is not Fruit_Cactus && !ia.isaerien && ia.DistanceParcourueX > 9.5f),
+        ChampiNom.cerise => CountJ2 > 1,
+        ChampiNom.infirmier => true,
+        ChampiNom.poseurmine => VieAuSolEnHaut > 1000,
         _ => false,
     };
 

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 // Which card of its hand it takes, and whether it plays it now.
 public sealed partial class Cerveau
@@ -21,7 +24,7 @@ public sealed partial class Cerveau
         var carte = r <= un ? ordre[0] : r <= un + deux ? ordre[1] : r <= un + deux + trois ? ordre[2] : ordre[3];
 
         // Ninjas jump exactly there.
-        return carte.num is 34 or 35 ? carte
+        return carte.num is FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir ? carte
             : carte with { pos = Math.Clamp(carte.pos + Chance.Between(-joueur.habileteIA, joueur.habileteIA), 15, 1345) };
     }
 

@@ -1,6 +1,8 @@
-using static Pellomar.Game.AI_brain;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Match.Fight.AI_brain;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 // What a card would be worth now, and where.
 public sealed partial class Cerveau
@@ -85,13 +87,13 @@ public sealed partial class Cerveau
     private (float, int, Floor) CalculAttaquant(ModelFruit carte, bool defense)
     {
         var p = _getPotentiel(carte);
-        if (carte.num is 7 or 15 && J1HasTank(volants: carte.num == 15)) p *= 1.2f;
-        if (carte.num is 6 or 50) p *= CountJ2 switch { >= 6 => 1.5f, >= 3 => 1.25f, _ => 1 };
+        if (carte.num is FruitNom.Orangegivr or FruitNom.Citrongivr && J1HasTank(volants: carte.num == FruitNom.Citrongivr)) p *= 1.2f;
+        if (carte.num is FruitNom.MamieKiwi or FruitNom.MamieKiwivolante) p *= CountJ2 switch { >= 6 => 1.5f, >= 3 => 1.25f, _ => 1 };
         if (Profil == Profils.bourrin) p *= 1.2f;
         if (Profil != Profils.Debutant) p *= Loin(carte, 0.35f);
         if (ChasseTour) return (p, auxTours, Floor.up);
 
-        var w = Portee(carte) + (carte.num is 21 or 36 ? 500 : defousage ? Hasard(125, 250) : Hasard(0, 100));
+        var w = Portee(carte) + (carte.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant ? 500 : defousage ? Hasard(125, 250) : Hasard(0, 100));
         if (!defense && !HasJ1SurTop && HasJ2SurBottom) return (p, Hasard(1345, 1305), Floor.up);
 
         var c = Math.Min(defense ? 900 - w : 1320, PosPlusAvanceUpJ1(carte, carte.attaque_distance == 0) - w);
@@ -158,8 +160,8 @@ public sealed partial class Cerveau
         var p = _getPotentiel(carte);
         // With so long a reach they always stay at their own end.
         var copie = carte._clone();
-        if (carte.num is 21 or 36) copie.attaque_distance += 300;
-        if (carte.num == 36) copie.attaque_degat = (int)(carte.attaque_degat * 0.05f);
+        if (carte.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant) copie.attaque_distance += 300;
+        if (carte.num == FruitNom.Pechecerfvolant) copie.attaque_degat = (int)(carte.attaque_degat * 0.05f);
 
         var prudent = CountJ1Bottom > 0 || (defense && (StarJ1 > 1 || CountJ1Up > 2)) || Hasard(0, 100) >= joueur.contreAttaqueIA;
         return prudent ? CalculAttaquant(copie, defense) : (p * 1.25f, Hasard(1385, 1345), Floor.up);

@@ -1,6 +1,8 @@
-using static Pellomar.Game.AI_brain;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Match.Fight.AI_brain;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 // What it reads off the field.
 public sealed partial class Cerveau
@@ -26,8 +28,8 @@ public sealed partial class Cerveau
     private int CountJ2 => Compter(UnitsJ2, Compte);
     private int CountJ1Up => Compter(UnitsJ1, ia => Compte(ia) && !ia.PasMechant && (EnHaut(ia) || ia.DistanceParcourueX >= 10.5f));
     private int CountJ1Bottom => Compter(UnitsJ1, ia => Compte(ia) && !ia.PasMechant && (!EnHaut(ia) || ia.DistanceParcourueX <= 1.5f));
-    private int GetNbUnitsJ1 => Compter(UnitsJ1, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit != 30);
-    private int GetNbUnitsFortesJ2 => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit is not (8 or 30));
+    private int GetNbUnitsJ1 => Compter(UnitsJ1, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit != FruitNom.Cassiscinq);
+    private int GetNbUnitsFortesJ2 => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit is not (FruitNom.Raisinstrois or FruitNom.Cassiscinq));
     private int GetNbUnitsJ2 => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia));
     private int NombreMenacesPourAeriensSurBottom => Compter(UnitsJ1, static ia => !ia.IsTower && Vit(ia) && SurLeTerrain(ia) && !ia.PasMechant
         && ia.monFruit.attaque_type is not (ParamsJeu.AttaqueType.TERRE or ParamsJeu.AttaqueType.TOUR));
@@ -50,11 +52,11 @@ public sealed partial class Cerveau
     private bool NoJ1UPNearBorder => !UnitsJ1.Exists(ia => Compte(ia) && EnHaut(ia) && ia.DistanceParcourueX < 1.5f && !ia.isHealer);
     private bool HasJ2StrongBottom => UnitsJ2.Exists(ia => Compte(ia) && ia.viesync >= 1000 && !ia.CantBeHealed && !ia.PasMechant && !EnHaut(ia));
     private bool J2HasTank => UnitsJ2.Exists(static ia => ia.WhatAmI == type_Unite.Tank && Vit(ia));
-    private bool CheckSiCosmo => UnitsJ1.Exists(static ia => SurLeTerrain(ia) && Vit(ia) && ia.NumFruit == 45);
+    private bool CheckSiCosmo => UnitsJ1.Exists(static ia => SurLeTerrain(ia) && Vit(ia) && ia.NumFruit == FruitNom.Poirecosmonaute);
     private bool J1HasFruit(int num) => UnitsJ1.Exists(ia => ia.NumFruit == num);
     private bool J1HasTank(bool volants) => UnitsJ1.Exists(ia => Compte(ia) && ia.WhatAmI == type_Unite.Tank && (volants || !ia.isaerien));
     private bool HasZoneFruit(bool auSol) => UnitsJ1.Exists(ia => ia is not Fruit_Cactus && ia.DistanceParcourueX is >= 0 and <= 14
-        && (ia.NumFruit is 7 or 11 or 12 or 25 or 34 or 66 or 69 || ia.NumFruit == (auSol ? 5 : 47)));
+        && (ia.NumFruit is FruitNom.Orangegivr or FruitNom.Orangete or FruitNom.Manguesol or FruitNom.DragonMangueerien or FruitNom.PruneNinjasol or FruitNom.BananeSlip or FruitNom.bebeExplo || ia.NumFruit == (auSol ? FruitNom.Carotte : FruitNom.Dragonruit)));
 
     /// <summary>Its lightning would be worth it.</summary>
     public bool ZeusUtile
@@ -114,7 +116,7 @@ public sealed partial class Cerveau
         foreach (var ia in UnitsJ1)
         {
             if (ia is Fruit_Cactus || (!SurLeTerrain(ia) && !ia.IsTower) || !Vit(ia)) continue;
-            if (!ia.IsTower && ia.isaerien == (num == 34)) continue;
+            if (!ia.IsTower && ia.isaerien == (num == FruitNom.PruneNinjasol)) continue;
 
             if (ia.DistanceParcourueX > a) (a, etage) = (ia.DistanceParcourueX + Chance.Between(0.55f, 1.75f), Vu(ia));
             place = Place(a);

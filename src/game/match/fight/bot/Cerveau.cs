@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>
 /// Plays one seat of a match. It sees the field from its own side: J2 in the names is itself, J1 the other side, the upper floor the one

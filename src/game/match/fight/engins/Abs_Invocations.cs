@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>A machine or a god that a power calls: it flies over a floor, from behind one end to the other.</summary>
 public abstract class Abs_Invocations : Passage
@@ -28,7 +30,7 @@ public abstract class Abs_Invocations : Passage
     protected float Avance => Owner.X * Sens;
 
     /// <summary>What one sees of it, if anybody looks.</summary>
-    protected EnginVu? Vue => Get<EnginVu>();
+    protected IEnginVu? Vue => Get<IEnginVu>();
 
     protected override void OnStart() => Init();
 

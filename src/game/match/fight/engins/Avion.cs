@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Sweeps a stretch of the lane with its guns; towers take their share.</summary>
 public sealed class Avion : Abs_Invocations

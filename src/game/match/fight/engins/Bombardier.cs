@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Drops one bomb.</summary>
 public sealed class Bombardier : Abs_Invocations

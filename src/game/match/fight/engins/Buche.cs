@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Rolls over its floor, hurts all on foot and pushes them back.</summary>
 public sealed class Buche : Passage

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>The numbers under which a match names what powers call.</summary>
 public static class Engins

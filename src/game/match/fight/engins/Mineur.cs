@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Walks along the lane and lays mines.</summary>
 public sealed class Mineur : Passage

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Takes the first enemy it meets away. Over its own floor without a catch, it tries the other one.</summary>
 public sealed class Ovni : Abs_Invocations

@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Match.Units;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Something that passes over a floor and meets each enemy there once.</summary>
 public abstract class Passage : SyncableMobel

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Whirls over its floor, then over the other one.</summary>
 public sealed class Tornado : Passage
@@ -43,7 +45,7 @@ public sealed class Tornado : Passage
     {
         ia.Frapper(Puissance, ControllerCombat.PourcentTour_Tornade);
         // Ninjas are light, even in the middle of a jump.
-        if (!ia.IsTower && (!ia.CantBeMoved || ia.NumFruit is 34 or 35)) ia.DoMeGo(ia.isaerien ? PrctAir : PrctTerre, Speed * 0.6f, DureeEtourdissement);
+        if (!ia.IsTower && (!ia.CantBeMoved || ia.NumFruit is FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir)) ia.DoMeGo(ia.isaerien ? PrctAir : PrctTerre, Speed * 0.6f, DureeEtourdissement);
         return true;
     }
 }

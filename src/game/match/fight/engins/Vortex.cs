@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>The whirl of a shaman.</summary>
 public sealed class Vortex : Passage

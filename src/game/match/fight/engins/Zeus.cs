@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>A cloud that comes from the enemy's end and strikes one after the other.</summary>
 public sealed class Zeus : Abs_Invocations

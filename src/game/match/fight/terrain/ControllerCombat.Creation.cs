@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 // How fighters, towers and walls come onto the field.
 public sealed partial class ControllerCombat
@@ -41,7 +45,7 @@ public sealed partial class ControllerCombat
         var x = px / 100f;
         if (idgrp >= 0)
         {
-            var places = num == 69 ? decalagesBebes : decalages;
+            var places = num == FruitNom.bebeExplo ? decalagesBebes : decalages;
             x = idgrp < places.Length ? x + places[idgrp] : Chance.Between(x - 2.15f, x + 0.75f);
         }
 

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Game.Match.Fight;
 
 // What powers send over the field.
 public sealed partial class ControllerCombat
@@ -46,7 +49,7 @@ public sealed partial class ControllerCombat
     public static void Poser(string nom, Passage engin)
     {
         var objet = new SceneObject(nom) { engin };
-        Costumier.Engin(objet, nom);
+        Vues.Costumier?.Engin(objet, nom);
         MapController.stParentTousLesFruits.Add(objet);
     }
 }

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Units;
+
+namespace Pellomar.Game.Match.Fight;
 
 // Who is on the field, and which shots are on their way.
 public sealed partial class ControllerCombat

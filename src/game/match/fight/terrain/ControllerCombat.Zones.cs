@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 // What strikes more than one fighter. Targets are always gathered first: a hit may remove anybody from the lists.
 public sealed partial class ControllerCombat

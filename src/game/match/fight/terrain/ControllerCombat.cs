@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>The battlefield's register: who is on it, and how fighters and towers come onto it.</summary>
 public sealed partial class ControllerCombat : Component

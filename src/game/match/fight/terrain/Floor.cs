@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>One of the two lanes that lie above each other. The near side's towers stand on the bottom one.</summary>
 public enum Floor

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Where things are on the battlefield: the ends of both lanes and the parents of what stands on them.</summary>
 public sealed class MapController : Component
@@ -14,7 +16,7 @@ public sealed class MapController : Component
     /// <summary>For effects that belong to no floor.</summary>
     public required SceneObject ParentDeTousLesFruits { get; init; }
 
-    /// <summary>Points at the towers that have to fall. There is none where nobody looks.</summary>
+    /// <summary>Points at the towers that have to fall. Null in headless matches.</summary>
     public SceneObject? Objectif { get; set; }
 
     public static SceneObject stParentTousLesFruits => Carte.ParentDeTousLesFruits;

@@ -1,16 +1,24 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>The match scene: two floors, one above the other, and those who watch over the rules.</summary>
 public static class TerrainDeJeu
 {
     public const string Scene = "LeJeu";
 
+    /// <summary>The same without anything to see, for matches that nobody watches.</summary>
+    public const string SceneNue = "LeJeuNu";
+
     /// <summary>Makes the scene and everything that can come onto the field known.</summary>
     public static void Enregistrer()
     {
         Fruits.Enregistrer();
-        Scenes.Register(Scene, Creer);
-        Scenes.Register(GameController.SceneDePassage, static () => new(GameController.SceneDePassage));
+        Scenes.Register(SceneNue, Creer);
+        Scenes.Register(Coquille.SceneDePassage, static () => new(Coquille.SceneDePassage));
     }
 
     public static SceneObject Creer()
@@ -28,7 +36,7 @@ public static class TerrainDeJeu
             GestionSpells.Creer(),
             new StartApresLesStarts(),
         };
-        Costumier.Terrain(scene);
+        Vues.Costumier?.Terrain(scene);
         return scene;
     }
 

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>A shot on its way. It bursts once, whatever else it touches.</summary>
 public abstract class Abs_Projectile : Component
@@ -47,7 +50,7 @@ public abstract class Abs_Projectile : Component
     protected bool CibleVivante => fruit_cible is { IsDestroyed: false, viesync: > 0 } && fruit_cible.FloorFruit == floor && Math.Abs(fruit_cible.WorldX) < horsDuMonde;
 
     /// <summary>What one sees of it, if anybody looks.</summary>
-    public TirVu? Vue { get; private set; }
+    public ITirVu? Vue { get; private set; }
 
     /// <summary>Takes side, strength and floor from a fighter.</summary>
     public void Viser(Abs_IA tireur, Abs_IA? cible, int numero)
@@ -72,7 +75,7 @@ public abstract class Abs_Projectile : Component
         (EnVol, reste) = (true, tempsAvantDestructionForcee);
         if (id >= 0) ControllerCombat.AjouterProjectile(id, this);
         Initialisation();
-        Vue ??= Get<TirVu>();
+        Vue ??= Get<ITirVu>();
         Vue?.Partir();
     }
 

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Units;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Flies six points around the one who threw it, and hits each enemy once.</summary>
 public sealed class Boomerang : Passage
@@ -42,7 +44,7 @@ public sealed class Boomerang : Passage
 
     protected override bool Rencontre(Abs_IA ia)
     {
-        ia.Vue?.PopMomoOnMe(Momomato.KindOfMomoma.Outch);
+        ia.Vue?.PopMomoOnMe(KindOfMomoma.Outch);
         ia.Hit(Puissance, IDFrom: 66);
         return true;
     }

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Every kind of shot, and those at hand.</summary>
 public static class GestionnairePoolingProjectile
@@ -34,7 +37,7 @@ public static class GestionnairePoolingProjectile
             ResourceReference.Enregistrer(Url(nom), () =>
             {
                 var objet = new SceneObject(nom) { new Collider(0.7f, 0.4f), creer() };
-                Costumier.Tir(objet, nom);
+                Vues.Costumier?.Tir(objet, nom);
                 return objet;
             });
     }

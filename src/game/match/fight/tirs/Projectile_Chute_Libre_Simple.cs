@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Strikes its target only, whoever stands in between.</summary>
 public sealed class Projectile_Chute_Libre_Simple : Projectile_Degats_Simple

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Flies ahead and strikes the first enemy in its way.</summary>
 public class Projectile_Degats_Simple : Abs_Projectile

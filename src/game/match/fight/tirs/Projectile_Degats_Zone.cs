@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Flies to its target and blows up there: it hurts all who are near.</summary>
 public sealed class Projectile_Degats_Zone : Abs_Projectile

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Flies ahead and heals the first hurt friend in its way.</summary>
 public sealed class Projectile_Soin : Projectile_Degats_Simple

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>A cloud that drifts back along the lane and poisons all of one height.</summary>
 public sealed class Prout : Passage
@@ -12,7 +14,7 @@ public sealed class Prout : Passage
     public static void Enregistrer() => ResourceReference.Enregistrer(poule, static () =>
     {
         var nuage = new SceneObject("prout") { new Prout { Speed = 1.2f } };
-        Costumier.Engin(nuage, "Prout");
+        Vues.Costumier?.Engin(nuage, "Prout");
         return nuage;
     });
 

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>How a shot leaves a fighter.</summary>
 /// <param name="Projectile">The name of the shot.</param>

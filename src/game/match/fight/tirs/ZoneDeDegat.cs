@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Fight;
 
 /// <summary>A blast: for a moment it hurts every enemy inside, each once.</summary>
 public sealed class ZoneDeDegat : Component
@@ -47,14 +50,7 @@ public sealed class ZoneDeDegat : Component
         (Owner.WorldPosition, Owner.Scale, Owner.Tag) = (place, new(taille), isleft ? Abs_Projectile.TagJ1 : Abs_Projectile.TagJ2);
         var collider = Get<Collider>()!;
         collider.Size = partout ? boite with { Y = 10 / taille } : boite;
-        if (Costumier.EstLa) Montrer();
-    }
-
-    private void Montrer()
-    {
-        var taille = Math.Clamp(Owner.Scale.X, 0.7f, 2);
-        Effets.Souffle.Jouer(Owner.Parent!, Owner.WorldPosition + new Vector2(0, 0.3f), taille);
-        Effets.Onde.Jouer(Owner.Parent!, Owner.WorldPosition, taille * 0.8f);
+        Vues.Costumier?.Souffle(Owner);
     }
 
     protected override void OnUpdate()

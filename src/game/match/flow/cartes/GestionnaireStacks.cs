@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>The plays of this player's hand. What is seen of it is <see cref="MainDuJoueur"/>.</summary>
 public static class GestionnaireStacks

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>
 /// The cards of every seat: this player's hand and those that wait behind it, and the decks that this device plays for others, whose

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>Where on the lanes a card may be played, and where exactly its fighters come. Places are counted from the own side's end.</summary>
 public static class ReglesDeDepot

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>The mushrooms of both sides in this match.</summary>
 public static class GestionSpells

@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>
 /// One mushroom of a player in a match: it is cast, works for a while, and grows again. All times count from the moment it was cast, on the

@@ -1,6 +1,12 @@
-using static Pellomar.Game.ControllerCombat;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Match.Fight.ControllerCombat;
 
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>What each mushroom does.</summary>
 public static class Sorts
@@ -113,13 +119,13 @@ public static class Sorts
     /// <summary>Reaches every fighter of a side, but those who are toads at the moment.</summary>
     private static void SendSpellTeam(bool QuelJoueur, SpellUtils.Sort sort, int degats, int lvl)
     {
-        foreach (var ia in Units(QuelJoueur).ToArray())
+        foreach (var ia in ControllerCombat.Units(QuelJoueur).ToArray())
             if (ia is { IsDestroyed: false, Initialized: true, isCrapauted: false }) ia.Spelled(sort, degats, lvl);
     }
 
     private static void Soigner(bool cote, int pv)
     {
-        foreach (var ia in Units(cote).ToArray())
+        foreach (var ia in ControllerCombat.Units(cote).ToArray())
         {
             if (ia.IsTower || ia.CantBeHealed || ia.viesync <= 0) continue;
 

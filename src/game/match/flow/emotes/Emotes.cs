@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>The faces that players send each other, by number, and those that this player sends most.</summary>
 public static class Emotes

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Flow;
 
 /// <summary>Shows the emotes that both players send; a bot may answer.</summary>
 public static class GestionnaireEmotes
@@ -6,6 +9,6 @@ public static class GestionnaireEmotes
     public static void CallEmote(bool joueur, int emote)
     {
         if (joueur && PartieController.isIA) SetTimeout.Add(AI_brain.CallEmojiReponse, Chance.Between(2.75f, 3.75f));
-        Emoji_gestion.AppelEmote(joueur, emote);
+        EvenementsDePartie.EnvoyerEmote(joueur, emote);
     }
 }

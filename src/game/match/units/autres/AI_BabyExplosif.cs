@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Runs until somebody is near enough, and blows itself up.</summary>
 public sealed class AI_BabyExplosif : Abs_IA
@@ -54,7 +58,7 @@ public sealed class AI_BabyExplosif : Abs_IA
                 ia.DoHitDelayed(Puissance, 0.05f, NumFruit);
 
         SoundManager.CallSound(_IDSon.ExplosionCactus);
-        GameController.DoShakeCamera(0.25f, 0.042f);
+        Secousse.DoShakeCamera(0.25f, 0.042f);
         cantbeInvincible = true;
         base.Hit(10000);
     }

@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Throws a boomerang that flies around it and hurts all in its way, before and behind.</summary>
 public sealed class AI_BananeSlip : Abs_IA

@@ -1,4 +1,10 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Walks to its place and makes nectar there, as long as it lives.</summary>
 public sealed class AI_Pamplemousse : Abs_IA

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Strikes nobody. Whoever strikes it first meets himself.</summary>
 public sealed class AI_Polymorphe : Abs_IA

@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Whatever ends it, it leaves with a blast; the first enemy it touches is enough.</summary>
 public sealed class AI_PommeBombe : Abs_IA
@@ -28,7 +33,7 @@ public sealed class AI_PommeBombe : Abs_IA
             var pouvoir = monFruit.Pouvoir<PouvoirDerniereChance>();
             ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, pouvoir.zone / 1.4f, pouvoir.degats_percants, -1);
             SoundManager.CallSound(_IDSon.ExplosionCactus);
-            GameController.DoShakeCamera(0.25f, 0.045f);
+            Secousse.DoShakeCamera(0.25f, 0.045f);
         }
 
         base.ChangeToDying();

@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Walks a while, then opens a whirl that swallows all who come. It wastes away as long as it is open.</summary>
 public sealed class AI_ShamanVortex : Abs_IA

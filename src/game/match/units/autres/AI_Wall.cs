@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Stands in the way until it is broken down. Neither rage nor poison mean anything to it.</summary>
 public sealed class AI_Wall : Abs_IA

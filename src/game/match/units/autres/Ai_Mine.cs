@@ -1,4 +1,10 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Lies in the way, wears out, and blows up under the first enemy.</summary>
 public sealed class Ai_Mine : Abs_IA
@@ -17,7 +23,7 @@ public sealed class Ai_Mine : Abs_IA
     protected override void ChangeToDying()
     {
         ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, monFruit.attaque_zone / 1.4f, monFruit.attaque_degat, -1);
-        GameController.DoShakeCamera(0.2f, 0.03f);
+        Secousse.DoShakeCamera(0.2f, 0.03f);
         viesync = 0;
         base.ChangeToDying();
     }

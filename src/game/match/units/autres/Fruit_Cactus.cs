@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>A power that is played like a fighter: it stands behind the lane, counts down, and sends its power to where the card was dropped.</summary>
 public sealed class Fruit_Cactus : Abs_IA

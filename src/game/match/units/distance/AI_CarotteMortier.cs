@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Cannot strike what is too near, and waits while somebody stands in its way.</summary>
 public sealed class AI_CarotteMortier : Fruit_Distance

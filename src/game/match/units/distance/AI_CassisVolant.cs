@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Shoots once, backs off and comes again.</summary>
 public sealed class AI_CassisVolant : Fruit_Distance

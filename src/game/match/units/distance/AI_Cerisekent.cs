@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Nothing hurts it: the first who tries meets the super cherry.</summary>
 public sealed class AI_Cerisekent : Fruit_Distance

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Two cherries. One falls, the other flies on alone.</summary>
 public sealed class AI_CerisesVolantesBinome : Fruit_Distance

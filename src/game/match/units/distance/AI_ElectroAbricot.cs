@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Its lightning is there at once, and stuns.</summary>
 public sealed class AI_ElectroAbricot : Fruit_Distance
@@ -9,7 +12,7 @@ public sealed class AI_ElectroAbricot : Fruit_Distance
 
         SoundManager.CallSound(_IDSon.ImpactEclair);
         Vue?.Eclair(cible);
-        cible.Vue?.PopMomoOnMe(Momomato.KindOfMomoma.Zit);
+        cible.Vue?.PopMomoOnMe(KindOfMomoma.Zit);
         cible.Hit(Puissance, monFruit.pouvoir!.num, niveauDeFruit, -1, NumFruit);
     }
 }

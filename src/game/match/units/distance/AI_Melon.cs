@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Drops bombs on whoever is nearly under it.</summary>
 public sealed class AI_Melon : Fruit_Distance

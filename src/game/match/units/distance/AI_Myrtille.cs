@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Heals its own side, from behind the front line.</summary>
 public sealed class AI_Myrtille : Fruit_Distance

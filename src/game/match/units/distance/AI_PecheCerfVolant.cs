@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Shoots from high above, farther than others keep a target.</summary>
 public sealed class AI_PecheCerfVolant : Fruit_Distance

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Strikes from afar, those whom its eyes find.</summary>
 public class Fruit_Distance : Abs_IA

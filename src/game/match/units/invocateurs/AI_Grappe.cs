@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Calls small fighters of its kind.</summary>
 public sealed class AI_Grappe : Fruit_Invocateur

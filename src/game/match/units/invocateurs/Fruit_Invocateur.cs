@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Strikes nobody: when its time has come it stops and calls something. Between, it keeps its distance.</summary>
 public abstract class Fruit_Invocateur : Abs_IA

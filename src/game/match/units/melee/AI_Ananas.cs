@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Match.Flow;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Knows no spells and no powers. After a blow it stands for a while.</summary>
 public sealed class AI_Ananas : Fruit_Melee

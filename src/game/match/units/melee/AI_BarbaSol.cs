@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Flow;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Cries as it goes.</summary>
 public sealed class AI_BarbaSol : Fruit_Melee

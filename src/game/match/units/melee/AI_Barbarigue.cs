@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Falls from the sky and fights on, on foot.</summary>
 public sealed class AI_Barbarigue : Fruit_Melee

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Stuns every enemy that touches it, once a fight.</summary>
 public sealed class AI_GrombBoxeur : Fruit_Melee

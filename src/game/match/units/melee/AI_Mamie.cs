@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Once she has been hurt, her whole side is enraged for as long as she lives, and a little longer.</summary>
 public sealed class AI_Mamie : Fruit_Melee

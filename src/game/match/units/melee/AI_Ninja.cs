@@ -1,4 +1,9 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Leaps towards the nearest enemy of its own height, also backwards.</summary>
 public sealed class AI_Ninja : Fruit_Melee

@@ -1,4 +1,6 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Wants towers only: it waits, laughing, while somebody stands in its way.</summary>
 public sealed class AI_NoixCoco : Fruit_Melee

@@ -1,4 +1,8 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Strikes ahead; for those behind it has something else.</summary>
 public sealed class AI_Papaye : Fruit_Melee
@@ -39,7 +43,7 @@ public sealed class AI_Papaye : Fruit_Melee
 
         foreach (var ia in ControllerCombat.Units(!_isLeft))
         {
-            if (ia is Fruit_Cactus or { Initialized: false } || ia.FloorFruit != FloorFruit || ia.isCrapauted || ia.NumFruit == 61 || ia.viesync < 1 || ia.DistanceParcourueX is > 15 or < -10) continue;
+            if (ia is Fruit_Cactus or { Initialized: false } || ia.FloorFruit != FloorFruit || ia.isCrapauted || ia.NumFruit == FruitNom.Mine || ia.viesync < 1 || ia.DistanceParcourueX is > 15 or < -10) continue;
             if (ia.GetDistanceXInverse > DistanceParcourueX - MargeEpaisseurDetection) continue;
 
             niveau = ia.isaerien ? 1 : 0;

@@ -1,4 +1,4 @@
-namespace Pellomar.Game;
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Steps back after each blow and runs in again.</summary>
 public sealed class AI_Raisin : Fruit_Melee

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>Strikes whom it meets.</summary>
 public class Fruit_Melee : Abs_IA
@@ -12,7 +15,7 @@ public class Fruit_Melee : Abs_IA
     public UnSon[] Sons { get; init; } = [];
 
     /// <summary>The word that springs from its victim.</summary>
-    public Momomato.KindOfMomoma? Mot { get; init; } = Momomato.KindOfMomoma.Outch;
+    public KindOfMomoma? Mot { get; init; } = KindOfMomoma.Outch;
     public Eclaboussure? Zone { get; init; }
 
     protected override void OnTriggerEnter(Collider other) => PrendreAuContact(other);

@@ -1,4 +1,12 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Units;
 
 /// <summary>
 /// One of the three towers of a side. It rolls in from behind, cannot be hurt before it is there, and knows no effects. Its fall is
@@ -15,7 +23,7 @@ public abstract class Tower : Fruit_Distance
     /// <summary>Shared by all towers. Motions of the parts can be added to them before the first one is seen.</summary>
     public static IReadOnlyDictionary<string, Clip> Clips { get; } = FicheFruit.CreerClips(0.42f);
 
-    protected new TourVue? Vue => base.Vue as TourVue;
+    protected new ITourVue? Vue => base.Vue as ITourVue;
 
     /// <summary>1, 2, and 3 for the king.</summary>
     protected abstract int NumEtoile { get; }
@@ -45,7 +53,7 @@ public abstract class Tower : Fruit_Distance
             tour,
             new SceneObject("yeux") { new Collider(), new Targetting_Distance { CanTargetBoth = tour is TowerKing } },
         };
-        Costumier.Tour(objet, isleft, tour.NumEtoile);
+        Vues.Costumier?.Tour(objet, isleft, tour.NumEtoile);
         return objet;
     }
 
@@ -171,7 +179,7 @@ public abstract class Tower : Fruit_Distance
     {
         yield return Wait.For(0.3f);
         PopStar();
-        GameController.DoShakeCamera(0.7f, 0.07f);
+        Secousse.DoShakeCamera(0.7f, 0.07f);
         if (NumEtoile == 3) PartieController.ReineMorte = true;
         yield return Run(ControllerCombat.ExploseToutour(_isLeft, DegatsExplosionFinale, FloorFruit));
     }

@@ -1,4 +1,7 @@
-namespace Pellomar.Game;
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Units;
 
 public sealed class TowerBase : Tower
 {

@@ -1,0 +1,19 @@
+namespace Pellomar.Common;
+
+/// <summary>A reply or a form as it may stand in a log or a report: without what opens the account.</summary>
+public static class Masque
+{
+    private static readonly HashSet<string> secrets = ["passe", "nouveau_mdp", "mdp", "session"];
+
+    public static string Ecrire(object? json) => Json.Write(Masquer(json));
+
+    private static object? Masquer(object? json)
+    {
+        if (json is JsonList liste) return new JsonList(liste.Select(Masquer));
+        if (json is not JsonMap map) return json;
+
+        var masque = new JsonMap();
+        foreach (var (cle, valeur) in map) masque[cle] = secrets.Contains(cle) ? "***" : Masquer(valeur);
+        return masque;
+    }
+}

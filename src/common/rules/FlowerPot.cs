@@ -1,0 +1,45 @@
+namespace Pellomar.Common;
+
+/// <summary>A kind of pot. The lists hold a row for each arena (for the champion's pots: for each tier).</summary>
+public sealed class FlowerPot(JsonMap? datas)
+{
+    public string? nom { get; } = datas.GetString("nom");
+
+    /// <summary>Seconds until it opens.</summary>
+    public int duree { get; } = datas.GetInt("duree");
+    public List<FlowerPotsDroplet> droplets { get; } = datas.GetList("droplets")?.ConvertAll(FlowerPotsDroplet.Lire) ?? [];
+    public List<int> fruit_rare { get; } = datas.GetListInt("fruit_rare") ?? [];
+    public List<int> champignons { get; } = datas.GetListInt("mushroom") ?? [];
+    public List<int> fruit_legendaire { get; } = datas.GetListInt("fruit_legendaire") ?? [];
+
+    /// <summary>All cards, the rare ones included.</summary>
+    public List<int> fruit_tous { get; } = datas.GetListInt("fruit_tous") ?? [];
+
+    public InfoPot GetInfoPot(int arene)
+    {
+        var (min, max) = droplets.ElementAtOrDefault(arene);
+        return new(
+            min,
+            max,
+            fruit_tous.ElementAtOrDefault(arene),
+            fruit_rare.ElementAtOrDefault(arene),
+            fruit_legendaire.ElementAtOrDefault(arene),
+            champignons.ElementAtOrDefault(arene));
+    }
+}
+
+public readonly record struct FlowerPotsDroplet(int min, int max)
+{
+    /// <summary>A range, or a single number.</summary>
+    internal static FlowerPotsDroplet Lire(object? valeur) => valeur is JsonMap map
+        ? new(map.GetInt("min"), map.GetInt("max"))
+        : new(TypeFromServer.GetInt(valeur), TypeFromServer.GetInt(valeur));
+}
+
+/// <summary>What a kind of pot holds in one arena.</summary>
+public sealed record InfoPot(int dropletsMin, int dropletsMax, int nbCartes, int nbRare, int nbLegend, int nbChampi);
+
+/// <summary>The price of not waiting any longer.</summary>
+public readonly record struct PalierMinute(int minute, int gem);
+
+public readonly record struct PalierDroplets(int droplets, int gem);

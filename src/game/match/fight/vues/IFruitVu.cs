@@ -1,0 +1,54 @@
+namespace Pellomar.Game.Match.Fight;
+
+/// <summary>What a fighter tells its picture. Nothing here may change the course of a match.</summary>
+public interface IFruitVu
+{
+    int SortingOrderFruit { get; set; }
+
+    void Preparer(Abs_IA ia);
+    void EffectCantSpawn();
+    void EffectCanSpawn();
+    void PopSpawnFX(int coutnectar);
+    void Compter(float secondes);
+
+    void GestionAffichageBarreDeVie();
+    void Degat_Subit(bool poison, bool discret);
+    void Soin_subit();
+    void DoWhiteTint();
+    void Montrer(Statut statut, bool actif);
+
+    void DoFxCoupSurFruit();
+    void PopMomoOnMe(KindOfMomoma mot);
+    void PopUnPoufSurMoi(float taille);
+    void PopunGrosCoeur();
+    void PopunSide(bool arrive);
+    void Produire();
+    void Foudroyer();
+    void Resister();
+    void Eclair(Abs_IA cible);
+
+    void Eclater();
+    void Tomber();
+}
+
+/// <summary>What a tower tells its picture.</summary>
+public interface ITourVue : IFruitVu
+{
+    void CallAnnonce(bool arrive);
+    void Pointer(Vector2 cible);
+    void RayonDeSoin(Abs_IA? cible);
+    void LancerEtoile(int laquelle);
+}
+
+/// <summary>What a shot tells its picture.</summary>
+public interface ITirVu
+{
+    void Partir();
+    void Eclater();
+}
+
+/// <summary>What a power's object tells its picture.</summary>
+public interface IEnginVu
+{
+    void Tirer(bool actif);
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Ui;
+using SkiaSharp;
+
+namespace Pellomar.Game.Match.Hud;
+
+/// <summary>The match clock: minutes and seconds, red and beating in the last minute.</summary>
+public sealed class Chrono : Component
+{
+    private static readonly TextStyle calme = TextStyle.Plain with { Color = Palette.BrunClair };
+    private static readonly TextStyle presse = TextStyle.Title with { Color = Palette.Lui };
+
+    private int vu = -1;
+    private float phase;
+
+    public required Label Texte { get; init; }
+
+    /// <summary>Glows around the field in the last minute, ever faster.</summary>
+    public required Visual Alerte { get; init; }
+
+    /// <summary>What "1:05" says; never below zero.</summary>
+    public static string Lire(float secondes)
+    {
+        var reste = Math.Max(0, (int)secondes);
+        return string.Create(CultureInfo.InvariantCulture, $"{reste / 60}:{reste % 60:00}");
+    }
+
+    protected override void OnUpdate()
+    {
+        var urgence = PartieController.MortSubiteDone ? 1 : 1 - PartieController.TempsRestant / 60;
+        Alerte.Active = PartieController.TimeSoonOver && !PartieController.Stop;
+        if (Alerte.Active) Alerte.Alpha = (0.45f + 0.4f * urgence) * (0.65f + 0.35f * MathF.Sin(phase += Time.Delta * (3 + 5 * urgence)));
+
+        var secondes = Math.Max(0, (int)PartieController.TempsRestant);
+        if (secondes == vu || PartieController.Stop) return;
+
+        vu = secondes;
+        Texte.Text = Lire(secondes);
+        Texte.Style = PartieController.TimeSoonOver ? presse : calme;
+        if (PartieController.TimeSoonOver) Texte.Sursauter(1.12f);
+    }
+}

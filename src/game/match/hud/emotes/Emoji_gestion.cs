@@ -1,0 +1,69 @@
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Looks;
+
+namespace Pellomar.Game.Match.Hud;
+
+/// <summary>The speech bubble in which a side's queen shows her mood. It follows her: in her tower's corner, on the field, on the ground.</summary>
+public sealed class Emoji_gestion : Component
+{
+    private const float duree = 2.4f;
+
+    private readonly Sprite bulle = new("ui/bulle") { Size = new(1.9f, 1.9f) };
+    private readonly Sprite visage = new("emotes/bleue-pouce") { Scale = new(0.36f), Y = 0.14f };
+
+    public static Emoji_gestion? EmojiJ1 { get; private set; }
+    public static Emoji_gestion? EmojiJ2 { get; private set; }
+
+    public required bool isJ1 { get; init; }
+
+    public static SceneObject Creer(bool isJ1) => new("emoji") { new Emoji_gestion { isJ1 = isJ1 }, new SortGroup { Order = Plans.Mots + 5, AmongAll = true } };
+
+    /// <summary>Nothing while the player wants to see none.</summary>
+    public static void AppelEmote(bool side, int emote)
+    {
+        if (GestionEmotes.CanEnvoi) (side ? EmojiJ1 : EmojiJ2)?.OpenMe(emote);
+    }
+
+    public void OpenMe(int emote)
+    {
+        if (Emotes.Existe(emote)) PlayEmote(emote);
+        Owner.Position = Place();
+    }
+
+    protected override void OnCreate()
+    {
+        if (isJ1) EmojiJ1 = this;
+        else EmojiJ2 = this;
+        Owner.Add(bulle);
+        Owner.Add(visage);
+        Owner.Scale = default;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (EmojiJ1 == this) EmojiJ1 = null;
+        if (EmojiJ2 == this) EmojiJ2 = null;
+    }
+
+    private void PlayEmote(int emote)
+    {
+        Emotes.Sonner(emote);
+        visage.Source = Emotes.Dessin(emote, isJ1);
+        Owner.KillTweens();
+        visage.KillTweens();
+        // The bubble's tail points at the edge where the queen is.
+        bulle.Scale = new(isJ1 ? 1 : -1, 1);
+        (Owner.Scale, visage.Rotation) = (new(0.3f), -10);
+        Owner.ScaleTo(1.2f, 0.3f, Ease.OutBack);
+        visage.RotateTo(10, 0.3f).Loop(7, backAndForth: true);
+        Owner.ScaleTo(0, 0.2f, Ease.InBack).After(duree);
+    }
+
+    private Vector2 Place()
+    {
+        var bord = M3Camera.GetMapWidth / 200 - 1.5f;
+        return isJ1
+            ? PartieController.ReineDeadJ1 ? new(-4.7f, -2.38f) : PartieController.ReineSortieJ1 ? new(-4.7f, 0) : new(-bord, 0.5f)
+            : PartieController.ReineDeadJ2 ? new(4.7f, 4.12f) : PartieController.ReineSortieJ2 ? new(4.7f, 7.26f) : new(bord, 7.5f);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Pellomar.Game.Models;
+
+/// <summary>The last validation of a match bonus, as its reply told it.</summary>
+public static class FromBonusCombat
+{
+    public static string? validerBonusCombat_status { get; internal set; }
+    public static int validerBonusCombat_gemsUsed { get; internal set; }
+    public static int validerBonusCombat_GainBaguette { get; internal set; }
+    public static int validerBonusCombat_RecupBaguette { get; internal set; }
+    public static int validerBonusCombat_PerteBaguette { get; internal set; }
+    public static int validerBonusCombat_GainBaguetteTotal { get; internal set; }
+}

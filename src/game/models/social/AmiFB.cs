@@ -1,0 +1,15 @@
+using SkiaSharp;
+
+namespace Pellomar.Game.Models;
+
+/// <summary>A user of the social network.</summary>
+public abstract class AmiFB : IDisposable
+{
+    /// <summary>Looks a user up; null while the player is not logged in to the network.</summary>
+    public static Action<string, Action<AmiFB?>>? Chercher { get; set; }
+
+    /// <summary>At once when the picture is there already, else after its download.</summary>
+    public abstract void LoadImage(Action<SKImage> OnLoaded);
+
+    public abstract void Dispose();
+}

@@ -1,0 +1,16 @@
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Params;
+
+public sealed class SalleParams : Salle
+{
+    public override (EtapeReset Etape, Action Faire)[] Reset => [(EtapeReset.RunningMatch, ModelPartieEnCours.Reset)];
+
+    public override Action[] Oubli =>
+    [
+        ParamsJeu.Reinitialiser,
+        ModelPartieEnCours.Reset,
+        ParamsPartie.Reset,
+        () => ParamsPartie.TypeEnCours = TypeDePartie.none,
+    ];
+}

@@ -1,0 +1,69 @@
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Shell;
+
+public sealed class SalleShell : Salle, ICoquille, IEcransDuWeb
+{
+    public override (EtapeReset Etape, Action Faire)[] Reset =>
+    [
+        (EtapeReset.ScreenSleep, () => Device.StayAwake = false),
+        (EtapeReset.ViewsAndPopups, GameController.OublierVue),
+        (EtapeReset.ShellTimers, GameController.AnnulerMinuteries),
+        (EtapeReset.SceneHeldBack, GameController.CancelAutoSceneActivation),
+        (EtapeReset.SceneSwitch, GameController.AbandonnerTout),
+        (EtapeReset.CurrentScene, GameController.OublierScene),
+        (EtapeReset.WebView, MyWebView.ResetAll),
+        (EtapeReset.Dialogues, NativeDialogs.CloseDialogs),
+        (EtapeReset.Dialogues, () => PopupsManager.CloseAllPopUp()),
+        (EtapeReset.LoadingScreen, ScreenLoader.PrepareInit),
+        (EtapeReset.LoaderStays, () => ScreenLoader.PreventHideLoaderOnViewReady = true),
+        (EtapeReset.Watchdog, () => GameController.StartAutoReset()),
+        (EtapeReset.Login, () => ComportementLogin.Start(GameController.LoginComplete)),
+    ];
+
+    public override void Brancher()
+    {
+        Coquille.Actuelle = this;
+        EcransDuWeb.Actuels = this;
+        ScenesDuJeu.Enregistrer();
+    }
+
+    void ICoquille.ResetGame() => GameController.ResetGame();
+
+    void ICoquille.DoDeco() => GameController.DoDeco();
+
+    void ICoquille.HideLoader()
+    {
+        ScreenLoader.PreventHideLoaderOnViewReady = false;
+        ScreenLoader.HideLoader();
+    }
+
+    void IEcransDuWeb.AfficherErreur(string titre, string texte, string bouton, Action apres) =>
+        NativeDialogs.AfficheDialog(titre, texte, bouton, apres, forceAffichage: true);
+
+    void IEcransDuWeb.DemanderAccord(Action accepte)
+    {
+        if (!PopUpCGU.Attendu)
+        {
+            accepte();
+            return;
+        }
+
+        // Reading takes its time: no watchdog meanwhile.
+        GameController.StopAutoReset();
+        PopUpCGU.CallPopUpCGU(() =>
+        {
+            GameController.StartAutoReset();
+            accepte();
+        });
+    }
+
+    void IEcransDuWeb.DemanderAvis(Action oui) => PopUpRating.CallPopUpRating(oui);
+
+    void IEcransDuWeb.TextesPrets() => ScreenLoader.UpdateTextes();
+
+    void IEcransDuWeb.EtapeFranchie() => ScreenLoader.StepActuLoading++;
+
+    void IEcransDuWeb.LoginTermine() => ScreenLoader.FakeLoading = false;
+}

@@ -1,0 +1,121 @@
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Audio;
+
+/// <summary>Every sound of the game: effects over each other, and one piece of music at a time, which fades into the next.</summary>
+public sealed class SoundManager : Component
+{
+    private const float VolumeMusic = 0.15f, VolumeMusicEpic = 0.3f;
+
+    /// <summary>The old piece goes down to this before the new one begins.</summary>
+    private const float croisement = 0.075f;
+
+    // How much the volume changes in a second: of music that stops, and of other music, as a share of what it shall have.
+    private const float sortie = 0.3f, entree = 0.4f;
+
+    private static readonly Dictionary<_IDSon, Sound?> sons = [];
+    private static SoundManager? instance;
+    private static _IDMusic lastMusic = _IDMusic.none;
+    private static float volumeVoulu;
+    private static bool enPause;
+
+    private readonly Speaker effets = new();
+    private readonly Speaker musique = new() { Loops = true, Volume = 0 };
+    private _IDMusic jouee = _IDMusic.none;
+
+    public static bool SonOn => ParamClient.Pref_Son;
+
+    public static bool MusicOn => ParamClient.Pref_Music;
+
+    public static SceneObject Creer()
+    {
+        var manager = new SoundManager();
+        return new("sons") { manager.effets, manager.musique, manager };
+    }
+
+    /// <param name="StopMusic">The music is silent while it sounds.</param>
+    public static void CallSound(_IDSon id, float volume = 1, bool StopMusic = false)
+    {
+        if (instance is null || !SonOn || GetClip(id) is not { } son) return;
+
+        instance.effets.PlayOnce(son, volume);
+        if (!StopMusic) return;
+
+        DoPauseMusic();
+        SetTimeout.Add(ReinitMusic, son.Length, unscaled: true);
+    }
+
+    public static void CallSound(UnSon CeSon) => CallSound(CeSon.leSon, CeSon.leVolume);
+
+    public static void StopAllSounds() => instance?.effets.Stop();
+
+    /// <summary>Remembered while music is off, and played when it is switched on.</summary>
+    public static void CallMusic(_IDMusic id, bool faded = true, bool Epic = false)
+    {
+        (lastMusic, volumeVoulu, enPause) = (id, Epic ? VolumeMusicEpic : VolumeMusic, false);
+        if (!faded) instance?.Commencer(volumeVoulu);
+    }
+
+    public static void DoStopMusic() => CallMusic(_IDMusic.none);
+
+    public static void DoPauseMusic() => enPause = true;
+
+    public static void ReinitMusic() => enPause = false;
+
+    public static _IDSon GetHitRandom() => (_IDSon)Chance.Between((int)_IDSon.Hit1, (int)_IDSon.HitGromb);
+
+    public static _IDSon GetMortRandom() => (_IDSon)Chance.Between((int)_IDSon.Mort1, (int)_IDSon.MortAir);
+
+    /// <summary>The recipe of the same name.</summary>
+    public static Sound? GetClip(_IDSon id)
+    {
+        if (id == _IDSon.none) return null;
+
+        if (!sons.TryGetValue(id, out var son)) sons[id] = son = Sounds.Get($"{id}");
+        return son;
+    }
+
+    public static string Air(_IDMusic id) => id switch
+    {
+        _IDMusic.Home => "accueil",
+        _IDMusic.EndGame => "derniere-minute",
+        // As the scenery: a garden by day, and the market in the evening.
+        _ => (int)id % 2 == 0 ? "marche-du-soir" : "match",
+    };
+
+    protected override void OnCreate() => instance ??= this;
+
+    protected override void OnDestroy()
+    {
+        if (instance == this) instance = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        // Switched off, it stops at once and stays where it was.
+        if (!MusicOn)
+        {
+            musique.Pause();
+            return;
+        }
+
+        var but = enPause || lastMusic != jouee ? 0 : volumeVoulu;
+        if (lastMusic != jouee && !enPause && musique.Volume <= croisement) Commencer(musique.Volume);
+        else if (musique.Volume != but)
+        {
+            var pas = (enPause || lastMusic == _IDMusic.none ? sortie : entree * volumeVoulu) * Time.UnscaledDelta;
+            musique.Volume += Math.Clamp(but - musique.Volume, -pas, pas);
+        }
+
+        if (musique.Volume <= 0) musique.Pause();
+        else musique.Resume();
+    }
+
+    private void Commencer(float volume)
+    {
+        jouee = lastMusic;
+        musique.Sound = jouee == _IDMusic.none ? null : Sounds.Get(Air(jouee));
+        musique.Volume = musique.Sound is null ? 0 : volume;
+        musique.Play();
+    }
+}

@@ -1,0 +1,17 @@
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Ui;
+
+public sealed class SalleUi : Salle
+{
+    public override (EtapeReset Etape, Action Faire)[] Reset =>
+    [
+        (EtapeReset.TextInput, CustomInput.Reinit),
+        (EtapeReset.SpriteInput, () => MyClickRaycaster.Enabled = false),
+    ];
+
+    public override void Brancher()
+    {
+        StylesTexte.Enregistrer();
+    }
+}

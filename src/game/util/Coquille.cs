@@ -1,0 +1,23 @@
+namespace Pellomar.Game.Util;
+
+/// <summary>What the rooms below the shell may ask of it.</summary>
+public interface ICoquille
+{
+    /// <summary>Everything from the start.</summary>
+    void ResetGame();
+
+    /// <summary>Cuts every link to the server.</summary>
+    void DoDeco();
+
+    /// <summary>Lifts the loading screen, also when it was told to stay.</summary>
+    void HideLoader();
+}
+
+public static class Coquille
+{
+    /// <summary>Empty: in it the old scene is gone before the new one is read.</summary>
+    public const string SceneDePassage = "__empty";
+
+    /// <summary>Null in a program without screens.</summary>
+    public static ICoquille? Actuelle { get; set; }
+}

@@ -1,0 +1,25 @@
+namespace Pellomar.Game.Util;
+
+/// <summary>
+/// The game's own error. Creating one already logs it and, unless told otherwise, resets the game: catching it undoes neither.
+/// </summary>
+public sealed class MyException : Exception
+{
+    /// <param name="cas">What the player is told.</param>
+    public MyException(
+        string? message_debug = null, int errorID = -1, bool resetGame = true, bool log = true, RetourServeur cas = RetourServeur.ERREUR)
+        : base($"PROD: PROD - JOUEUR {Joueur?.Invoke()} - ID: {errorID} - Erreur: {message_debug}")
+    {
+        if (log) Log.Error(Message);
+        if (resetGame) Signaler?.Invoke(cas, message_debug, errorID);
+    }
+
+    /// <summary>The error sink: takes the case, the message and the error's number.</summary>
+    public static Action<RetourServeur, string?, int>? Signaler { get; set; }
+
+    /// <summary>The number of the player, for the message.</summary>
+    public static Func<int>? Joueur { get; set; }
+
+    /// <summary>Errors are only logged: one is being shown, or expected.</summary>
+    public static bool PreventResetGame { get; set; }
+}

@@ -1,0 +1,23 @@
+namespace Pellomar.Game.Util;
+
+/// <summary>
+/// A room of the house, as the others know it: how it plugs into the rooms below, and what it forgets when. Each room has one,
+/// and the program hands them all to <see cref="Maison"/>.
+/// </summary>
+public abstract class Salle
+{
+    /// <summary>What it does when the game starts or starts again, each at its step.</summary>
+    public virtual (EtapeReset Etape, Action Faire)[] Reset => [];
+
+    /// <summary>What it does when every link to the server is cut; a reset begins with that.</summary>
+    public virtual Action[] Deconnexion => [];
+
+    /// <summary>What it does between two scenes, when the old one is gone.</summary>
+    public virtual Action[] ChangementDeScene => [];
+
+    /// <summary>What brings it back to the start of the process, its account and caches included.</summary>
+    public virtual Action[] Oubli => [];
+
+    /// <summary>Registers its scenes, sets the hooks of lower rooms and listens to their events. Runs once for each process.</summary>
+    public virtual void Brancher() { }
+}

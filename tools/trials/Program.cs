@@ -1,0 +1,12 @@
+using System.CommandLine;
+using Pellomar.App;
+using Pellomar.Trials;
+
+Wiring.Install();
+var root = new RootCommand("Long runs of Pellomar without a player")
+{
+    RulesCommand.Create(),
+    MatchCommand.Create(),
+    TripsCommand.Create(),
+};
+return root.Parse(args).Invoke();
