@@ -36,7 +36,8 @@ public partial class WallsTests
     }
 
     private static int Storey(string name) =>
-        Array.FindIndex(storeys, rooms => rooms.Any(room => $"{name}.".StartsWith($"{room}.", StringComparison.Ordinal))) is >= 0 and var found
+        Array.FindIndex(storeys,
+            rooms => rooms.Any(room => $"{name}.".StartsWith($"{room}.", StringComparison.Ordinal))) is >= 0 and var found
             ? found
             : throw new InvalidOperationException($"{name} has no storey: give it one here and in the README.");
 

@@ -8,10 +8,12 @@ namespace Pellomar.App;
 /// <summary>One window for each data folder: a second start calls the first one forward and ends.</summary>
 internal sealed class FirstWindow : IDisposable
 {
-    private readonly NamedPipeServerStream calls = new(Name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+    private readonly NamedPipeServerStream calls =
+        new(Name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
 
     // Pipe names are short on some systems, folders are not.
-    private static string Name => "pellomar-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(DataFolder.Path))))[..16];
+    private static string Name =>
+        "pellomar-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(DataFolder.Path))))[..16];
 
     /// <summary>False when there was none to call.</summary>
     public static bool Call()

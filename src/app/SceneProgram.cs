@@ -10,10 +10,12 @@ public sealed class SceneProgram(string title, string firstScene)
 {
     private readonly Option<string> scene = Choice("--scene", "NAME", "start in this scene", firstScene, Scene);
     private readonly Option<float> at = Choice("--at", "SECONDS", "the moment of the scene to capture", 0f, text => Number(text, 0, 100_000));
-    private readonly Option<string?> capture = Choice("--capture", "FILE.png", "write a picture of that moment and end; needs no display", null, Place);
+    private readonly Option<string?> capture =
+        Choice("--capture", "FILE.png", "write a picture of that moment and end; needs no display", null, Place);
     private readonly Option<float> speed = Choice("--speed", "N", "run N times as fast", 1f, text => Number(text, 0.01f, 100));
     private readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "fix every random draw" };
-    private readonly Option<Vector2?> screen = Choice<Vector2?>("--screen", "WxH", "size of the game's screen, if not 1080x1920", null, text => Size(text));
+    private readonly Option<Vector2?> screen =
+        Choice<Vector2?>("--screen", "WxH", "size of the game's screen, if not 1080x1920", null, text => Size(text));
     private readonly Option<string?> data = Choice("--data-dir", "DIR", "where settings, cache and logs are kept", null, Place);
     private readonly Option<string?> log = Choice("--log", "FILE", "where to write the log", null, Place);
 
@@ -91,7 +93,8 @@ public sealed class SceneProgram(string title, string firstScene)
         }
         catch (Exception error)
         {
-            Log.Error(error is PlatformNotSupportedException or IOException or UnauthorizedAccessException ? error.Message : $"{title} cannot go on: {error}");
+            Log.Error(error is PlatformNotSupportedException or IOException
+                or UnauthorizedAccessException ? error.Message : $"{title} cannot go on: {error}");
             return 1;
         }
         finally

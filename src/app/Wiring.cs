@@ -15,7 +15,7 @@ namespace Pellomar.App;
 /// <summary>The one place that knows every room of the game.</summary>
 public static class Wiring
 {
-    /// <summary>Before the first scene; further calls do nothing.</summary>
+    /// <summary>Before the first scene.</summary>
     public static void Install() => Maison.Installer(
         new SalleUtil(),
         new SalleParams(),

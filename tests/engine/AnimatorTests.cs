@@ -8,7 +8,8 @@ public class AnimatorTests
     {
         var animator = new Animator(
             new Clip("idle", 1) { Then = "idle" },
-            new Clip("walk", 0.5f) { { 0, _ => log.Add("left") }, { 0.5f, _ => log.Add("right") }, { "leg", Channel.Turn, (0, 0), (0.5f, 40), (1, 0) } }.As("walk", then: "walk"),
+            new Clip("walk", 0.5f) { { 0, _ => log.Add("left") }, { 0.5f, _ => log.Add("right") },
+                { "leg", Channel.Turn, (0, 0), (0.5f, 40), (1, 0) } }.As("walk", then: "walk"),
             new Clip("strike", 0.4f) { { 0.5f, _ => log.Add("hit") } }.As("strike", then: "idle"));
         stage.Add(new SceneObject("fighter") { new SceneObject("leg") { Rotation = 5 }, animator });
         return animator;

@@ -33,7 +33,10 @@ public class CanvasTests
     {
         using var stage = new Stage();
         var text = new Label("Bonjour");
-        stage.Add(new Canvas { new Column(10) { Stretches = true, Width = 300, Contents = { new Row { text }, new Element { Height = 20 } } } });
+        stage.Add(new Canvas
+        {
+            new Column(10) { Stretches = true, Width = 300, Contents = { new Row { text }, new Element { Height = 20 } } },
+        });
         stage.Advance(0.1f);
 
         _ = text.World;
@@ -47,7 +50,14 @@ public class CanvasTests
     public void Anchors_pivot_and_parent_change_without_a_move_on_the_screen()
     {
         using var stage = new Stage();
-        var card = new Image { Size = new(100, 160), Position = new(30, 40), Rotation = 20, Scale = new(1.5f, 0.8f), Pivot = new(0.2f, 0.9f) };
+        var card = new Image
+        {
+            Size = new(100, 160),
+            Position = new(30, 40),
+            Rotation = 20,
+            Scale = new(1.5f, 0.8f),
+            Pivot = new(0.2f, 0.9f),
+        };
         var other = new Image { Size = new(400, 300), Position = new(-50, -70), Rotation = -35, Pivot = Align.TopLeft };
         var inWorld = stage.Add(new SceneObject("field") { Position = new(3, 4) });
         stage.Add(new Canvas { card, other });
@@ -141,8 +151,14 @@ public class CanvasTests
     {
         using var stage = new Stage();
         var clicks = 0;
-        var list = new ScrollView(new Column { new Image { Size = new(700, 3000), Contents = { new Clicks(() => clicks++) } } }) { Size = new(700, 700) };
-        var pages = new ScrollView(new Row { list, new Image { Size = new(700, 700) } }, horizontal: true, vertical: false) { Size = new(700, 700) };
+        var list = new ScrollView(new Column { new Image { Size = new(700, 3000), Contents = { new Clicks(() => clicks++) } } })
+        {
+            Size = new(700, 700),
+        };
+        var pages = new ScrollView(new Row { list, new Image { Size = new(700, 700) } }, horizontal: true, vertical: false)
+        {
+            Size = new(700, 700),
+        };
         stage.Add(new Canvas { pages }).Match = 0;
         stage.Step();
 

@@ -63,7 +63,11 @@ public class ColliderTests
     {
         using var stage = new Stage();
         var ear = new Ear();
-        stage.Add(new SceneObject { Scale = new(mirror, 1), Rotation = turn }).Add(new SceneObject { new Collider(3, 0.5f) { Offset = new(1.5f, 0) }, ear });
+        stage.Add(new SceneObject { Scale = new(mirror, 1), Rotation = turn }).Add(new SceneObject
+        {
+            new Collider(3, 0.5f) { Offset = new(1.5f, 0) },
+            ear,
+        });
         stage.Add(new SceneObject("dot") { new Collider(0.2f, 0.2f) }, at: new(x, y));
 
         stage.Step();

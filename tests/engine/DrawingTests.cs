@@ -83,10 +83,12 @@ public sealed class DrawingTests : IDisposable
         branch.Look.Alpha = 0.5f;
         Assert.Equal((128, 0), (ColorAt(0, 0).Red, ColorAt(0, 0).Green));
 
-        (branch.Look.Alpha, branch.Look.Flash) = (1, 1);
+        branch.Look.Alpha = 1;
+        branch.Look.Flash = 1;
         Assert.Equal(SKColors.White, ColorAt(0, 0));
 
-        (branch.Look.Flash, branch.Look.Grey) = (0, 1);
+        branch.Look.Flash = 0;
+        branch.Look.Grey = 1;
         Assert.Equal(ColorAt(0, 0).Blue, ColorAt(0, 0).Red);
     }
 

@@ -13,7 +13,8 @@ public class InputTests
 
     private readonly List<string> lines = [];
 
-    private Image Button(string name, float x = 0) => new() { Size = new(200, 100), Position = new(x, 0), Contents = { new Diary(name, lines) } };
+    private Image Button(string name, float x = 0) =>
+        new() { Size = new(200, 100), Position = new(x, 0), Contents = { new Diary(name, lines) } };
 
     [Fact]
     public void A_click_on_a_buttons_text_reaches_the_button()

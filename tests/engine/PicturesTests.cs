@@ -13,7 +13,8 @@ public partial class PicturesTests
     {
         var folders = Directory.GetDirectories(Pictures.Folder).Select(Path.GetFileName).ToHashSet();
         var missing = Directory.EnumerateFiles(Source(), "*.cs", SearchOption.AllDirectories)
-            .SelectMany(file => Quoted.Matches(File.ReadAllText(file)).Select(match => (File: Path.GetFileName(file), Name: match.Groups["name"].Value)))
+            .SelectMany(file => Quoted.Matches(File.ReadAllText(file))
+            .Select(match => (File: Path.GetFileName(file), Name: match.Groups["name"].Value)))
             .Where(named => folders.Contains(named.Name[..named.Name.IndexOf('/')]) && Pictures.Get(named.Name).IsMissing);
 
         Assert.Empty(missing);

@@ -14,7 +14,10 @@ public class ScenesTests
         using var stage = new Stage();
         List<string> log = [];
         Scenes.Register("before", static () => new("before"));
-        Scenes.Register(new("after", () => new("after") { new Actor(log, "one"), new SceneObject { new Actor(log, "two") } }) { Prepare = static () => [0.5f, 1] });
+        Scenes.Register(new("after", () => new("after") { new Actor(log, "one"), new SceneObject { new Actor(log, "two") } })
+        {
+            Prepare = static () => [0.5f, 1],
+        });
         var kept = stage.Add(new SceneObject("kept") { KeepAcrossScenes = true });
         stage.Scenes.Load("before");
 

@@ -21,7 +21,9 @@ public sealed class StorageTests : IDisposable
         settings.Save();
 
         var read = new SettingsStore(In("settings.json"));
-        Assert.Equal((0.35f, "Zoé \"the\" pear", 12, false, 7), (read.GetFloat("volume"), read.GetString("name"), read.GetInt("wins"), read.GetBool("music", true), read.GetInt("name", 7)));
+        Assert.Equal(
+            (0.35f, "Zoé \"the\" pear", 12, false, 7),
+            (read.GetFloat("volume"), read.GetString("name"), read.GetInt("wins"), read.GetBool("music", true), read.GetInt("name", 7)));
     }
 
     [Theory]
@@ -62,7 +64,8 @@ public sealed class StorageTests : IDisposable
         secrets.Save();
 
         Assert.Equal("secret", new SecretStore(In("secrets.json")).GetString("mdp"));
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(In("secrets.json")));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(In("secrets.json")));
     }
 
     public void Dispose()

@@ -66,7 +66,8 @@ public class TweenTests
         using var stage = new Stage();
         var calls = 0;
         var thing = stage.Add(new SceneObject());
-        var sequence = new Sequence(thing).Add(thing.MoveXTo(1, 0.5f)).Together(thing.MoveYTo(2, 0.25f)).Pause(0.5f).Call(() => calls++).Add(thing.MoveXTo(0, 0.5f)).Start();
+        var sequence = new Sequence(thing).Add(thing.MoveXTo(1, 0.5f)).Together(thing.MoveYTo(2, 0.25f)).Pause(0.5f).Call(() => calls++)
+            .Add(thing.MoveXTo(0, 0.5f)).Start();
         sequence.Loop(2);
 
         stage.Advance(0.75f);

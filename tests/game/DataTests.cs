@@ -54,7 +54,9 @@ public sealed partial class DataTests : Modeles
         Assert.All(params_arenes, arene => Assert.Contains(bots, bot => bot.arene == arene.num));
         Assert.All(bots, bot =>
         {
-            Assert.Equal((8, 2), (bot.deck!.fruits.DistinctBy(carte => carte!.num).Count(), bot.deck.champignons.DistinctBy(carte => carte!.num).Count()));
+            Assert.Equal(
+                (8, 2),
+                (bot.deck!.fruits.DistinctBy(carte => carte!.num).Count(), bot.deck.champignons.DistinctBy(carte => carte!.num).Count()));
             Assert.All(bot.deck.fruits, carte => Assert.InRange(GetModelFruitByNum(carte!.num, carte.niv).arene_min, 1, bot.arene));
             Assert.All(bot.deck.champignons, carte => Assert.InRange(GetModelPouvoirCarteByNum(carte!.num, carte.niv)!.arene, 1, bot.arene));
         });
@@ -70,8 +72,10 @@ public sealed partial class DataTests : Modeles
 
         IEnumerable<int> connus =
         [
-            .. ModelTexte.NOMS_FRUITS, .. ModelTexte.DESCRIPTIONS_FRUITS, .. ModelTexte.NOMS_CHAMPIGNONS, .. ModelTexte.DESCRIPTIONS_CHAMPIGNONS,
-            .. ModelTexte.NOMS_POUVOIR, .. ModelTexte.DESCRIPTIONS_POUVOIR, .. ModelTexte.DESCRIPTIONS_POUVOIR_CHAMPIS, .. ModelTexte.NOMS_ARENE,
+            .. ModelTexte.NOMS_FRUITS, .. ModelTexte.DESCRIPTIONS_FRUITS, .. ModelTexte.NOMS_CHAMPIGNONS,
+            .. ModelTexte.DESCRIPTIONS_CHAMPIGNONS,
+            .. ModelTexte.NOMS_POUVOIR, .. ModelTexte.DESCRIPTIONS_POUVOIR, .. ModelTexte.DESCRIPTIONS_POUVOIR_CHAMPIS,
+            .. ModelTexte.NOMS_ARENE,
             .. ModelTexte.NOMS_POTS, .. ModelTexte.NOMS_POTS_Pluriel, .. ModelTexte.FICHE_INFOS_FRUIT_TYPE_INFO,
         ];
         Assert.Empty(connus.Except([0, .. fr.Keys]));

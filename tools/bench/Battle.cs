@@ -23,7 +23,10 @@ internal static class Battle
         using var match = new PartieSansFenetre((JsonMap)bots[0]!, (JsonMap)bots[1]!);
         PartieController.isIA = false;
         for (var i = 0; i < 60; i++)
-            MultiplayerEventsManager.SendPopFruit(fighters[i / 2 % fighters.Length], 1, 12, -1, i % 2 == 0, 0, 100 + i / 4 * 30, -1, -1, false, i % 4 < 2 ? Floor.up : Floor.bottom, null, -1, 0);
+            MultiplayerEventsManager.SendPopFruit(
+                fighters[i / 2 % fighters.Length], 1, 12, -1, i % 2 == 0, 0, 100 + i / 4 * 30, -1, -1, false, i % 4 < 2
+                    ? Floor.up
+                    : Floor.bottom, null, -1, 0);
         match.Avancer(3);
 
         List<double> update = [], draw = [];

@@ -45,10 +45,22 @@ internal static class Busy
 
     public static SceneObject Match()
     {
-        var match = new SceneObject("match") { new Sprite("terrain/1-ciel") { Order = -10000 }, new Sprite("terrain/1-collines") { Order = -9999 } };
+        var match = new SceneObject("match")
+        {
+            new Sprite("terrain/1-ciel") { Order = -10000 },
+            new Sprite("terrain/1-collines") { Order = -9999 },
+        };
         for (var i = 0; i < 60; i++) match.Add(Fighter(i));
         for (var i = 0; i < 6; i++)
-            match.Add(new Particles(new("ui/etoile") { Rate = 30, Life = 1, Speed = (1, 2), Gravity = new(0, -3), Scale = (0.1f, 0.3f), Sizes = [1, 0] })
+            match.Add(new Particles(new("ui/etoile")
+            {
+                Rate = 30,
+                Life = 1,
+                Speed = (1, 2),
+                Gravity = new(0, -3),
+                Scale = (0.1f, 0.3f),
+                Sizes = [1, 0],
+            })
             {
                 Position = new(i * 1.2f - 3, 0), Order = 9000,
             });
@@ -63,7 +75,11 @@ internal static class Busy
     {
         var left = number % 2 == 0;
         var y = 4.5f - number / 6 * 0.9f;
-        var fighter = new SceneObject($"fighter {number}") { Position = new(number % 6 * 1.3f - 3.2f, y), Scale = new(left ? 0.45f : -0.45f, 0.45f) };
+        var fighter = new SceneObject($"fighter {number}")
+        {
+            Position = new(number % 6 * 1.3f - 3.2f, y),
+            Scale = new(left ? 0.45f : -0.45f, 0.45f),
+        };
         foreach (var part in parts)
         {
             var picture = Pictures.Get($"fruits/{number % 3 + 1:00}#{part}");
@@ -71,7 +87,13 @@ internal static class Busy
         }
 
         fighter.Add(new Sprite("ui/nectar-barre-fond") { Fill = Fill.Sliced, Size = new(1.2f, 0.16f), Position = new(0, 1.4f) });
-        fighter.Add(new Sprite("ui/nectar-barre") { Fill = Fill.Sliced, Size = new(1.1f, 0.1f), Position = new(0, 1.4f), Tint = left ? new(0xff60d060) : SKColors.Tomato });
+        fighter.Add(new Sprite("ui/nectar-barre")
+        {
+            Fill = Fill.Sliced,
+            Size = new(1.1f, 0.1f),
+            Position = new(0, 1.4f),
+            Tint = left ? new(0xff60d060) : SKColors.Tomato,
+        });
         fighter.Add(new SortGroup { Order = (int)(-y * 100) });
         fighter.Add(new Pace(left ? 0.4f : -0.4f));
         fighter.With(new Animator(walk)).Play("marche");

@@ -12,7 +12,11 @@ internal static class Sprites
 
     private sealed class Drift(int number) : Component
     {
-        protected override void OnUpdate() => (Owner.Position, Owner.Rotation) = (Place(number, Time.Frame), Turn(number, Time.Frame));
+        protected override void OnUpdate()
+        {
+            Owner.Position = Place(number, Time.Frame);
+            Owner.Rotation = Turn(number, Time.Frame);
+        }
     }
 
     public static double Ratio(Ground ground)
@@ -54,7 +58,9 @@ internal static class Sprites
 
     private static SKImage Draw(Picture picture, float scale)
     {
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(picture.Area.Width * scale), (int)MathF.Ceiling(picture.Area.Height * scale)));
+        using var surface =
+            SKSurface.Create(new SKImageInfo(
+                (int)MathF.Ceiling(picture.Area.Width * scale), (int)MathF.Ceiling(picture.Area.Height * scale)));
         surface.Canvas.Scale(scale);
         picture.Paint(surface.Canvas);
         return surface.Snapshot();

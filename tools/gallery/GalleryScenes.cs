@@ -27,7 +27,8 @@ internal static class GalleryScenes
     private static Canvas ListOfScenes()
     {
         var list = new Grid(columns: 2, spacing: 12);
-        foreach (var name in Engine.Scenes.Known.Select(scene => scene.Name).Where(name => name != List).Order()) list.Add(new Card(name, () => Stage.Current.Scenes.Load(name)));
+        foreach (var name in Engine.Scenes.Known.Select(scene => scene.Name).Where(name => name != List).Order())
+            list.Add(new Card(name, () => Stage.Current.Scenes.Load(name)));
 
         return new Canvas(List)
         {

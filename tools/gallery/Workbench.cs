@@ -13,7 +13,13 @@ internal sealed class Workbench
     private static readonly SKFont font = new(Fonts.Plain);
     private static readonly SKPaint ink = new() { Color = SKColors.White, IsAntialias = true };
     private static readonly SKPaint veil = new() { Color = new(0xb020142e) };
-    private static readonly SKPaint line = new() { Color = new(0xfff255c0), IsAntialias = true, StrokeWidth = 4, Style = SKPaintStyle.Stroke };
+    private static readonly SKPaint line = new()
+    {
+        Color = new(0xfff255c0),
+        IsAntialias = true,
+        StrokeWidth = 4,
+        Style = SKPaintStyle.Stroke,
+    };
 
     private readonly Runner runner;
     private readonly Queue<Vector2> trace = [];
@@ -81,7 +87,9 @@ internal sealed class Workbench
             figures?.Dispose();
             figures = SKTextBlob.Create(string.Create(CultureInfo.InvariantCulture,
                 $"{runner.Stage.Scenes.Current}   {busiest:0.0} ms   {Count(runner.Stage.Root)} objects   {runner.Renderer.Drawn} drawn   {(bytes - allocated) / frames} bytes a frame   {cleaned - collections} collections   x{runner.Speed}"), font);
-            (frames, busiest, collections) = (0, 0, cleaned);
+            frames = 0;
+            busiest = 0;
+            collections = cleaned;
             // The line itself is not to be counted.
             allocated = GC.GetTotalAllocatedBytes(precise: true);
         }

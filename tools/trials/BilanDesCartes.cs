@@ -1,5 +1,4 @@
 using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 
@@ -23,14 +22,19 @@ public sealed class BilanDesCartes : IBilanDeMatch
     public (JsonMap J1, JsonMap J2) Distribuer(JsonMap j1, JsonMap j2, Random tirage)
     {
         var (arene, niveau) = (j1.GetInt("arene"), ((JsonMap)j1.GetList("deck", "fruits")![0]!).GetInt("niv"));
-        var fruits = ParamsJeu.params_fruits.Where(f => f.GetTypeCarte() != TypeCarte.NON_INVOQUEE && f.arene_min <= arene).Select(f => f.no_fruit).ToArray();
+        var fruits = ParamsJeu.params_fruits.Where(f => f.GetTypeCarte() != TypeCarte.NON_INVOQUEE && f.arene_min <= arene)
+            .Select(f => f.no_fruit).ToArray();
         var champis = ParamsJeu.liste_champis.Where(c => c.arene_min <= arene).Select(c => c.num).ToArray();
         cartes.Clear();
         return (Avec(j1), Avec(j2));
 
         JsonMap Avec(JsonMap joueur) => new(joueur)
         {
-            ["deck"] = new JsonMap { ["fruits"] = Tirer(fruits, parDeck, joueur == j1), ["champignons"] = Tirer(champis, champisParDeck, joueur == j1) },
+            ["deck"] = new JsonMap
+            {
+                ["fruits"] = Tirer(fruits, parDeck, joueur == j1),
+                ["champignons"] = Tirer(champis, champisParDeck, joueur == j1),
+            },
         };
 
         JsonList Tirer(int[] parmi, int combien, bool deJ1)
@@ -66,7 +70,8 @@ public sealed class BilanDesCartes : IBilanDeMatch
     public void Ecrire(TextWriter sortie) => Regles.Tableau(
         sortie,
         ["n°", "card", "nectar", "matches", "won %", "plays", "harm", "stars"],
-        lignes.Where(l => l.Value.Parties > 0).OrderBy(l => l.Key.Champi).ThenByDescending(l => l.Value.Victoires / l.Value.Parties).Select(static l =>
+        lignes.Where(l => l.Value.Parties > 0).OrderBy(l => l.Key.Champi).ThenByDescending(l => l.Value.Victoires / l.Value.Parties)
+            .Select(static l =>
         {
             var ((champi, num), ligne) = l;
             var (nom, nectar) = champi
@@ -75,8 +80,10 @@ public sealed class BilanDesCartes : IBilanDeMatch
             float parties = ligne.Parties;
             return new[]
             {
-                Regles.Texte(num), nom, Regles.Texte(nectar), Regles.Texte(parties), Regles.Texte(MathF.Round(100 * ligne.Victoires / parties)),
-                Regles.Texte(ligne.Coups / parties), Regles.Texte(ligne.Degats / Math.Max(1, ligne.Coups)), Regles.Texte(ligne.Etoiles / parties),
+                Regles.Texte(num), nom, Regles.Texte(nectar), Regles.Texte(parties),
+                Regles.Texte(MathF.Round(100 * ligne.Victoires / parties)),
+                Regles.Texte(ligne.Coups / parties), Regles.Texte(ligne.Degats / Math.Max(1, ligne.Coups)),
+                Regles.Texte(ligne.Etoiles / parties),
             };
         }));
 

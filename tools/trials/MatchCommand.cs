@@ -10,7 +10,12 @@ public static class MatchCommand
 {
     public static Command Create()
     {
-        var seed = new Option<int>("--seed") { HelpName = "N", Description = "of the first match; the next ones count on", DefaultValueFactory = _ => 1 };
+        var seed = new Option<int>("--seed")
+        {
+            HelpName = "N",
+            Description = "of the first match; the next ones count on",
+            DefaultValueFactory = _ => 1,
+        };
         var count = new Option<int>("--count") { HelpName = "N", Description = "how many matches", DefaultValueFactory = _ => 1 };
         var thoughts = new Option<bool>("--thoughts") { Description = "tell what the bot thinks at each turn" };
         var cards = new Option<bool>("--cards") { Description = "draw the cards, and tell how each one did" };

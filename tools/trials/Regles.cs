@@ -1,6 +1,5 @@
 using System.Globalization;
 using Pellomar.Game.Params;
-using Pellomar.Game.Ui;
 
 namespace Pellomar.Trials;
 
@@ -19,7 +18,8 @@ public static class Regles
             case "fruit" when ParamsJeu.params_fruits.Find(fruit => fruit.no_fruit == num) is { } fruit:
                 var fruits = niveaux.Select(fruit.ToModelFruit).ToArray();
                 Valeurs(sortie, $"{num} {fruit.nom}", niveaux, fruits);
-                if (fruits[0].pouvoir is { } don) Valeurs(sortie, $"pouvoir: {don.type}", niveaux, [.. fruits.Select(fruit => fruit.pouvoir!)]);
+                if (fruits[0].pouvoir is { } don)
+                    Valeurs(sortie, $"pouvoir: {don.type}", niveaux, [.. fruits.Select(fruit => fruit.pouvoir!)]);
                 return true;
             case "champi" when ParamsJeu.liste_champis.Find(champi => champi.num == num) is { } champi:
                 var champis = niveaux.Select(champi.ToModelPouvoirCarte).ToArray();
@@ -48,7 +48,8 @@ public static class Regles
         Tableau(
             sortie,
             ["n°", "fruit", "carte", "arène", "nectar", "vie", "dégâts/s", "vitesse", "portée", "zone", "frappe", "force", ""],
-            fruits.OrderBy(ligne => ligne.Model.cout_nectar).ThenBy(ligne => ligne.Model.num).Select(ligne => ligne.Cases(Mediane(medianes[ligne.DeLoin]))));
+            fruits.OrderBy(ligne => ligne.Model.cout_nectar).ThenBy(ligne => ligne.Model.num)
+                .Select(ligne => ligne.Cases(Mediane(medianes[ligne.DeLoin]))));
 
         sortie.WriteLine();
         Tableau(
@@ -57,7 +58,8 @@ public static class Regles
             ParamsJeu.liste_champis.Select(champi => (champi.nom, Model: champi.ToModelPouvoirCarte(niv))).Select(champi => new[]
             {
                 Texte(champi.Model.num), champi.nom ?? "", Texte(champi.Model.arene), Texte(champi.Model.tRecharge),
-                string.Join("  ", Nombres(champi.Model.paramPouvoir).Where(valeur => valeur.Texte != "0").Select(valeur => $"{valeur.Nom} {valeur.Texte}")),
+                string.Join("  ", Nombres(champi.Model.paramPouvoir).Where(valeur => valeur.Texte != "0")
+                    .Select(valeur => $"{valeur.Nom} {valeur.Texte}")),
             }));
 
         sortie.WriteLine();
@@ -80,7 +82,8 @@ public static class Regles
         public bool DeLoin => Param.degat_portee > 92;
 
         // Those that others bring are paid with them.
-        public float Force => Model.cout_nectar > 0 && Model.type != TypeCarte.NON_INVOQUEE ? MathF.Sqrt(Vie * Math.Abs(Degats)) / Model.cout_nectar : 0;
+        public float Force =>
+            Model.cout_nectar > 0 && Model.type != TypeCarte.NON_INVOQUEE ? MathF.Sqrt(Vie * Math.Abs(Degats)) / Model.cout_nectar : 0;
 
         public string[] Cases(float mediane)
         {
@@ -127,7 +130,8 @@ public static class Regles
         foreach (var ligne in toutes)
         {
             // Words stand on the left, numbers on the right.
-            var cases = ligne.Select((texte, i) => toutes[^1][i] is [>= '0' and <= '9' or '-', ..] ? texte.PadLeft(largeurs[i]) : texte.PadRight(largeurs[i]));
+            var cases = ligne.Select((texte, i) => toutes[^1][i] is [>= '0' and <= '9' or '-', ..] ? texte.PadLeft(largeurs[i])
+                : texte.PadRight(largeurs[i]));
             sortie.WriteLine(string.Join("  ", cases).TrimEnd());
         }
     }

@@ -11,7 +11,12 @@ public static class RulesCommand
     {
         var number = new Argument<int?>("NUMBER") { Description = "one card, power or tower; without it, the balance of all" };
         var kind = new Option<string>("--kind") { Description = "what the number names", DefaultValueFactory = _ => "fruit" };
-        var levels = new Option<string>("--levels") { HelpName = "1,5,10", Description = "the levels to compare", DefaultValueFactory = _ => "1" };
+        var levels = new Option<string>("--levels")
+        {
+            HelpName = "1,5,10",
+            Description = "the levels to compare",
+            DefaultValueFactory = _ => "1",
+        };
         kind.AcceptOnlyFromAmong("fruit", "champi", "pouvoir", "tour");
         levels.Validators.Add(result =>
         {

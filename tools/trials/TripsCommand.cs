@@ -1,6 +1,5 @@
 using System.CommandLine;
 using System.Globalization;
-using Pellomar.Engine;
 using Pellomar.Game.Home;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Session;

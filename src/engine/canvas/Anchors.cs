@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Pellomar.Engine;
 
-/// <summary>Points of a rectangle as shares of its sides, (0, 0) the lower left corner: for pivots, anchors and the alignment of texts.</summary>
+/// <summary>
+/// Points of a rectangle as shares of its sides, (0, 0) the lower left corner: for pivots, anchors and the alignment of texts.
+/// </summary>
 public static class Align
 {
     public static readonly Vector2 TopLeft = new(0, 1), Top = new(0.5f, 1), TopRight = new(1, 1);
@@ -32,7 +34,8 @@ public static class Elements
     public static T FillParent<T>(this T element, float left = 0, float bottom = 0, float right = 0, float top = 0) where T : Element
     {
         element.Anchors = Anchors.Fill;
-        (element.OffsetMin, element.OffsetMax) = (new(left, bottom), new(-right, -top));
+        element.OffsetMin = new(left, bottom);
+        element.OffsetMax = new(-right, -top);
         return element;
     }
 }

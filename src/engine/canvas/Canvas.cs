@@ -62,7 +62,8 @@ public class Canvas : Element
 
     protected internal override bool OnScreen => !InWorld && Parent?.GetAbove<Canvas>() is null;
 
-    protected override Matrix4x4 Local => OnScreen ? Matrix4x4.CreateScale(ScreenScale) * Matrix4x4.CreateTranslation(new(Screen.Size / 2, 0)) : base.Local;
+    protected override Matrix4x4 Local =>
+        OnScreen ? Matrix4x4.CreateScale(ScreenScale) * Matrix4x4.CreateTranslation(new(Screen.Size / 2, 0)) : base.Local;
 
     private sealed class ScreenWatch : Component<Canvas>
     {

@@ -105,7 +105,9 @@ public class Element(string name = "") : Visual(name)
     /// <summary>The size it would like to have, and that layouts give it.</summary>
     public virtual Vector2 NaturalSize => default;
 
-    /// <summary>Keeps the pointer from what lies behind. By itself true for an <see cref="Image"/> and for all that listens to the pointer.</summary>
+    /// <summary>
+    /// Keeps the pointer from what lies behind. By itself true for an <see cref="Image"/> and for all that listens to the pointer.
+    /// </summary>
     public bool? TakesInput { get; set; }
 
     /// <summary>The pointer goes through the whole branch, as if nothing of it were there.</summary>
@@ -159,7 +161,8 @@ public class Element(string name = "") : Visual(name)
         if (keepWorld && anchors.Span != default) Size = size;
     }
 
-    protected internal override Vector2 Home => Around is var around ? around.Corner + (anchors.Min + anchors.Span * pivot) * around.Size : default;
+    protected internal override Vector2 Home =>
+        Around is var around ? around.Corner + (anchors.Min + anchors.Span * pivot) * around.Size : default;
 
     protected internal override float UnitsPerWorld => 100;
 

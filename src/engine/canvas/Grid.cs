@@ -13,7 +13,8 @@ public sealed class Grid(int columns = 0, float spacing = 0, string name = "Grid
     /// <summary>By itself as large as the largest child.</summary>
     public Vector2? CellSize { get; set; }
 
-    protected override Vector2 Content => Measure() is var (cell, columns, rows) ? new Vector2(columns, rows) * (cell + Spacing) - (rows > 0 ? Spacing : default) : default;
+    protected override Vector2 Content =>
+        Measure() is var (cell, columns, rows) ? new Vector2(columns, rows) * (cell + Spacing) - (rows > 0 ? Spacing : default) : default;
 
     protected override void PlaceChildren()
     {

@@ -34,7 +34,8 @@ public class Image(string picture = "", string? name = null) : Element(name ?? p
         {
             if (source == value) return;
 
-            (source, shown) = (value, null);
+            source = value;
+            shown = null;
             MarkMoved();
         }
     }
@@ -44,7 +45,8 @@ public class Image(string picture = "", string? name = null) : Element(name ?? p
         get => shown ??= source == "" ? null : Pictures.Get(source);
         set
         {
-            (shown, source) = (value, value?.Name ?? "");
+            shown = value;
+            source = value?.Name ?? "";
             MarkMoved();
         }
     }
@@ -114,7 +116,11 @@ public class Image(string picture = "", string? name = null) : Element(name ?? p
         var reach = area.Width + area.Height;
         using var path = new SKPathBuilder();
         path.MoveTo(area.MidX, area.MidY);
-        path.ArcTo(new(area.MidX - reach, area.MidY - reach, area.MidX + reach, area.MidY + reach), -90, FillAmount * (FillFrom == FillFrom.Clockwise ? 360 : -360), false);
+        path.ArcTo(
+            new(area.MidX - reach, area.MidY - reach, area.MidX + reach, area.MidY + reach),
+            -90,
+            FillAmount * (FillFrom == FillFrom.Clockwise ? 360 : -360),
+            false);
         path.Close();
         return path.Detach();
     }

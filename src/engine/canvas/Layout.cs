@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Pellomar.Engine;
 
-/// <summary>Places its active children by itself, each at its own size; where they hold on to is its affair. It is as large as they need.</summary>
+/// <summary>
+/// Places its active children by itself, each at its own size; where they hold on to is its affair. It is as large as they need.
+/// </summary>
 public abstract class Layout : Element
 {
     private Vector2 arranged;

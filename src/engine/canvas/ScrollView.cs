@@ -18,14 +18,17 @@ public sealed class ScrollView : Element
 
     public ScrollView(Element content, bool horizontal = false, bool vertical = true, string name = "ScrollView") : base(name)
     {
-        (Horizontal, Vertical, Content) = (horizontal, vertical, content);
+        Horizontal = horizontal;
+        Vertical = vertical;
+        Content = content;
         Anchors anchors = (horizontal, vertical) switch
         {
             (false, true) => Anchors.AlongTop,
             (true, false) => Anchors.AlongLeft,
             _ => Align.TopLeft,
         };
-        (content.Anchors, content.Pivot) = (anchors, new(horizontal ? 0 : 0.5f, vertical ? 1 : 0.5f));
+        content.Anchors = anchors;
+        content.Pivot = new(horizontal ? 0 : 0.5f, vertical ? 1 : 0.5f);
         Add(content);
         Add(new Mask());
         Add(new Hand());

@@ -27,7 +27,9 @@ public abstract class Stack(Vector2 along, float spacing, string name) : Layout(
                 if (Held(child) is not { } element) continue;
 
                 var size = element.Size;
-                (sum, most, count) = (sum + size, Vector2.Max(most, size), count + 1);
+                sum = sum + size;
+                most = Vector2.Max(most, size);
+                count = count + 1;
             }
 
             return along * (sum + new Vector2(Spacing * Math.Max(0, count - 1))) + across * most;

@@ -68,7 +68,8 @@ public sealed class Collider : Component
         var reach = Reach + other.Reach;
         if (apart.X > reach.X || apart.Y > reach.Y) return false;
 
-        return (IsUpright && other.IsUpright) || !(IsApart(HalfX, other) || IsApart(HalfY, other) || other.IsApart(other.HalfX, this) || other.IsApart(other.HalfY, this));
+        return (IsUpright && other.IsUpright)
+            || !(IsApart(HalfX, other) || IsApart(HalfY, other) || other.IsApart(other.HalfX, this) || other.IsApart(other.HalfY, this));
     }
 
     private bool IsUpright => HalfX.Y == 0 && HalfY.X == 0;

@@ -9,7 +9,8 @@ internal sealed class MainThread : SynchronizationContext
 
     public override void Post(SendOrPostCallback d, object? state) => queue.Enqueue((d, state));
 
-    public override void Send(SendOrPostCallback d, object? state) => throw new NotSupportedException("Post the work: waiting for the main thread would block both.");
+    public override void Send(SendOrPostCallback d, object? state) =>
+        throw new NotSupportedException("Post the work: waiting for the main thread would block both.");
 
     public void Pump(Stage stage)
     {

@@ -31,8 +31,12 @@ internal readonly struct Placement
         angles = thing.Angles with { Z = x == Vector2.Zero ? thing.Rotation : MathF.Atan2(x.Y, x.X) * (180 / MathF.PI) };
     }
 
-    public void Apply(SceneObject thing) =>
-        (thing.Position3, thing.Scale3, thing.Angles) = (position - new Vector3(thing.Home, 0), scale / thing.Unit, angles);
+    public void Apply(SceneObject thing)
+    {
+        thing.Position3 = position - new Vector3(thing.Home, 0);
+        thing.Scale3 = scale / thing.Unit;
+        thing.Angles = angles;
+    }
 
     private static Vector3 Degrees(Quaternion q)
     {

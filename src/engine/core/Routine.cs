@@ -36,7 +36,8 @@ public sealed class Routine : IWaitable
         {
             for (var rounds = 0; !IsDone && IsOver(); rounds++)
             {
-                if (rounds == MostAtOnce) throw new InvalidOperationException($"{owner.GetType().Name}.{Routines.MethodOf(steps)} waits for nothing, forever: use Wait.Frame in loops.");
+                if (rounds == MostAtOnce)
+                    throw new InvalidOperationException($"{owner.GetType().Name}.{Routines.MethodOf(steps)} waits for nothing, forever: use Wait.Frame in loops.");
 
                 Step();
             }

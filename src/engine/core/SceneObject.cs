@@ -27,7 +27,9 @@ public partial class SceneObject(string name = "") : IMortal, IEnumerable
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>For trees written with properties: <c>new Image("ui/panneau") { Position = place, Contents = { texte, new Mask() } }</c>.</summary>
+    /// <summary>
+    /// For trees written with properties: <c>new Image("ui/panneau") { Position = place, Contents = { texte, new Mask() } }</c>.
+    /// </summary>
     public SceneObject Contents => this;
 
     public int SiblingIndex

@@ -38,7 +38,9 @@ public sealed class Scenes
         Activate(load);
     }
 
-    /// <summary>Loads over several frames. The new scene appears when it is ready and <see cref="SceneLoad.AllowActivation"/> is true.</summary>
+    /// <summary>
+    /// Loads over several frames. The new scene appears when it is ready and <see cref="SceneLoad.AllowActivation"/> is true.
+    /// </summary>
     public SceneLoad LoadInSteps(string name, bool allowActivation = true)
     {
         var load = new SceneLoad(Source(name)) { AllowActivation = allowActivation };
@@ -140,7 +142,8 @@ public sealed class SceneLoad : IWaitable
     internal void Finish()
     {
         Drop();
-        (Progress, IsDone) = (1, true);
+        Progress = 1;
+        IsDone = true;
         Completed?.Invoke();
     }
 }

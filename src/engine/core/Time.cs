@@ -41,5 +41,13 @@ public static class Time
         Frame++;
     }
 
-    internal static void Reset() => (now, unscaledNow, scale, Delta, UnscaledDelta, Frame) = (0, 0, 1, 0, 0, 0);
+    internal static void Reset()
+    {
+        now = 0;
+        unscaledNow = 0;
+        scale = 1;
+        Delta = 0;
+        UnscaledDelta = 0;
+        Frame = 0;
+    }
 }

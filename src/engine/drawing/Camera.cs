@@ -58,7 +58,12 @@ public sealed class Camera : SceneObject
     public float Far { get; set; } = 1000;
 
     /// <summary>Shakes the picture, not the camera's position, and calms down by itself.</summary>
-    public void Shake(float seconds, float strength) => (shakeStart, shakeSeconds, shakeStrength) = (Time.Now, seconds, strength);
+    public void Shake(float seconds, float strength)
+    {
+        shakeStart = Time.Now;
+        shakeSeconds = seconds;
+        shakeStrength = strength;
+    }
 
     /// <summary>Pixels of the logical screen: left, lower edge, right, upper edge.</summary>
     public SKRect PixelArea => new(

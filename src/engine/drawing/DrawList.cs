@@ -1,6 +1,8 @@
 namespace Pellomar.Engine;
 
-/// <summary>What a thing to draw takes over from the branches it is in; crop and fade by their number in the <see cref="Gathering"/>, or -1.</summary>
+/// <summary>
+/// What a thing to draw takes over from the branches it is in; crop and fade by their number in the <see cref="Gathering"/>, or -1.
+/// </summary>
 internal readonly record struct Inherited(float Alpha, Shade Shade, int Crop, int Fade)
 {
     public static readonly Inherited Nothing = new(1, Shade.None, -1, -1);
@@ -25,7 +27,12 @@ internal sealed class DrawList
 
     public ref readonly Entry this[int at] => ref items[places[at]];
 
-    public void Clear(DrawList? top = null) => (Count, sorted, Top) = (0, true, top ?? this);
+    public void Clear(DrawList? top = null)
+    {
+        Count = 0;
+        sorted = true;
+        Top = top ?? this;
+    }
 
     public void Add(Visual visual, in Inherited from) =>
         Add(new(visual, null, visual.Layer, from), visual.Order, visual.World.M43);

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Pellomar.Engine;
 
-/// <summary>A line through points in the object's own units, with round ends and corners, in the colour of its <see cref="Visual.Tint"/>.</summary>
+/// <summary>
+/// A line through points in the object's own units, with round ends and corners, in the colour of its <see cref="Visual.Tint"/>.
+/// </summary>
 public sealed class Line(string name = "") : Visual(name)
 {
     private SKPath? path;
@@ -28,7 +30,10 @@ public sealed class Line(string name = "") : Visual(name)
         if (path is null) return;
 
         var paint = painter.Paint(SKColors.White);
-        (paint.Style, paint.StrokeWidth, paint.StrokeCap, paint.StrokeJoin) = (SKPaintStyle.Stroke, Width, SKStrokeCap.Round, SKStrokeJoin.Round);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = Width;
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         painter.Canvas.DrawPath(path, paint);
         paint.Style = SKPaintStyle.Fill;
     }

@@ -36,7 +36,9 @@ public sealed class Painter : IDisposable
     {
         // A flash passes too quickly to be kept.
         var lasting = shade.Flash == 0;
-        if (textures.Turned is { } turned && turned.Draw(Canvas, picture, into, stand, lasting ? shade : Shade.None, Brush(lasting ? null : shade.Filter))) return;
+        if (textures.Turned is { } turned
+            && turned.Draw(Canvas, picture, into, stand, lasting ? shade : Shade.None, Brush(lasting ? null : shade.Filter)))
+            return;
 
         var area = picture.Area;
         var scale = Math.Max(into.Width / area.Width, into.Height / area.Height);
@@ -62,7 +64,9 @@ public sealed class Painter : IDisposable
         if (Find(picture, Math.Max(into.Width / piece.Width, into.Height / piece.Height)) is { } patch) Draw(picture, patch, piece, into);
     }
 
-    /// <summary>Fills a rectangle with a picture whose margins keep their size: <paramref name="unit"/> is that of one unit of the drawing.</summary>
+    /// <summary>
+    /// Fills a rectangle with a picture whose margins keep their size: <paramref name="unit"/> is that of one unit of the drawing.
+    /// </summary>
     public void DrawSliced(Picture picture, SKRect into, float unit)
     {
         if (Settles(into) && picture.Stretched(into.Size, unit) is var whole && textures.FindExact(whole, PixelsPerUnit) is { } exact)
@@ -108,7 +112,8 @@ public sealed class Painter : IDisposable
         for (var i = 0; i < spots.Length; i++)
         {
             ref readonly var spot = ref spots[i];
-            (low, high) = (Vector2.Min(low, spot.At - new Vector2(reach * spot.Scale)), Vector2.Max(high, spot.At + new Vector2(reach * spot.Scale)));
+            low = Vector2.Min(low, spot.At - new Vector2(reach * spot.Scale));
+            high = Vector2.Max(high, spot.At + new Vector2(reach * spot.Scale));
             many.Pieces[i] = pixels;
             many.Colors[i] = spot.Tint;
             many.Places[i] = SKRotationScaleMatrix.Create(
@@ -116,13 +121,17 @@ public sealed class Painter : IDisposable
         }
 
         many.HideAfter(spots.Length);
-        Canvas.DrawAtlas(patch.Page.Image, many.Pieces, many.Places, many.Colors, SKBlendMode.Modulate, smooth, new SKRect(low.X, -high.Y, high.X, -low.Y), Brush());
+        Canvas.DrawAtlas(
+            patch.Page.Image, many.Pieces, many.Places, many.Colors, SKBlendMode.Modulate, smooth,
+            new SKRect(low.X, -high.Y, high.X, -low.Y), Brush());
     }
 
     /// <summary>Leaves the visual's own place for the world's: units, directions and origin, at that depth.</summary>
     public void StandInWorld(float z) => Stand(Matrix4x4.CreateTranslation(0, 0, z) * view);
 
-    /// <summary>A paint to fill shapes with, shared by all: use it at once. The visual's tint and every effect come on top of the colour.</summary>
+    /// <summary>
+    /// A paint to fill shapes with, shared by all: use it at once. The visual's tint and every effect come on top of the colour.
+    /// </summary>
     public SKPaint Paint(SKColor color) => Dress(shape, color);
 
     /// <summary>Gives a paint of one's own a colour under the visual's opacity, tint and effects.</summary>
@@ -162,7 +171,8 @@ public sealed class Painter : IDisposable
         if (place.M44 <= 0) return false;
 
         var near = 1 / place.M44;
-        PixelsPerUnit = MathF.Sqrt(Math.Max(place.M11 * place.M11 + place.M12 * place.M12, place.M21 * place.M21 + place.M22 * place.M22)) * near;
+        PixelsPerUnit = MathF.Sqrt(Math.Max(place.M11 * place.M11 + place.M12 * place.M12,
+            place.M21 * place.M21 + place.M22 * place.M22)) * near;
         Canvas.SetMatrix(stand = ToMatrix(place, near));
         return true;
     }
@@ -175,11 +185,14 @@ public sealed class Painter : IDisposable
             && (last with { TransX = stand.TransX, TransY = stand.TransY }).Equals(stand);
     }
 
-    /// <summary>What is large and stays as it is for a while is worth a picture of just its size. Not with a driver: it scales for nothing.</summary>
+    /// <summary>
+    /// What is large and stays as it is for a while is worth a picture of just its size. Not with a driver: it scales for nothing.
+    /// </summary>
     private bool Settles(SKRect into)
     {
         if (!resting || drawn!.lastInto != into) (drawn!.lastInto, drawn.still) = (into, 0);
-        return drawn.still++ > framesToSettle && into.Width * into.Height * PixelsPerUnit * PixelsPerUnit > largePixels && textures.Turned is not null;
+        return drawn.still++ > framesToSettle && into.Width * into.Height * PixelsPerUnit * PixelsPerUnit > largePixels
+            && textures.Turned is not null;
     }
 
     /// <summary>

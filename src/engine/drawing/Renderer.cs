@@ -24,7 +24,9 @@ public sealed class Renderer : IDisposable
     /// <summary>How many things the last frame drew.</summary>
     public int Drawn => gathering.Count;
 
-    /// <summary>Draws one frame. The canvas stands in pixels of the logical screen, y down: scale and move it before to fit a window.</summary>
+    /// <summary>
+    /// Draws one frame. The canvas stands in pixels of the logical screen, y down: scale and move it before to fit a window.
+    /// </summary>
     public void Draw(Stage stage, SKCanvas canvas)
     {
         var frame = canvas.TotalMatrix;

@@ -11,7 +11,9 @@ public partial class SceneObject
     /// <summary>Opacity, tint, greyness and flash of this whole branch.</summary>
     public Look Look => look ??= new();
 
-    /// <summary>True for what lies on the screen itself, in front of all cameras: one world unit is one pixel, (0, 0) the lower left corner.</summary>
+    /// <summary>
+    /// True for what lies on the screen itself, in front of all cameras: one world unit is one pixel, (0, 0) the lower left corner.
+    /// </summary>
     protected internal virtual bool OnScreen => false;
 
     /// <summary>No crop above hides that point of the world.</summary>

@@ -18,8 +18,11 @@ internal sealed class Shot(Painter painter, Gathering gathering) : IDisposable
 
     public void Take(DrawList list, in Matrix4x4 view, Camera? camera)
     {
-        (this.view, this.camera) = (view, camera);
-        (uncropped, crop, fade) = (painter.Canvas.Save(), -1, -1);
+        this.view = view;
+        this.camera = camera;
+        uncropped = painter.Canvas.Save();
+        crop = -1;
+        fade = -1;
         Draw(list, 0, list.Count);
         painter.Canvas.RestoreToCount(uncropped);
     }
@@ -81,7 +84,8 @@ internal sealed class Shot(Painter painter, Gathering gathering) : IDisposable
         fade = list[from].From.Fade;
         veil.Color = SKColors.White.WithAlpha((byte)(gathering.Fades[fade] * 255 + 0.5f));
         canvas.SaveLayer(area, veil);
-        (uncropped, crop) = (canvas.Save(), -1);
+        uncropped = canvas.Save();
+        crop = -1;
         Draw(list, from, to);
 
         (uncropped, fade) = before;

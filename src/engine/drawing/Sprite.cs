@@ -24,7 +24,8 @@ public class Sprite : Visual
     private Picture? picture;
     private Vector2? size;
 
-    public Sprite(string picture, string? name = null) : base(name ?? picture[(picture.LastIndexOfAny(['/', '#']) + 1)..]) => source = picture;
+    public Sprite(string picture, string? name = null) : base(name ?? picture[(picture.LastIndexOfAny(['/', '#']) + 1)..]) =>
+        source = picture;
 
     public Sprite(Picture picture, string? name = null) : this(picture.Name, name) => this.picture = picture;
 

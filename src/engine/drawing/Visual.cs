@@ -19,10 +19,14 @@ public abstract class Visual(string name = "") : SceneObject(name)
 
     public Layer Layer { get; set; } = Layer.Default;
 
-    /// <summary>Among equals of a layer, higher numbers are drawn later, on top; equal ones from far to near, then as the tree has them.</summary>
+    /// <summary>
+    /// Among equals of a layer, higher numbers are drawn later, on top; equal ones from far to near, then as the tree has them.
+    /// </summary>
     public int Order { get; set; }
 
-    /// <summary>The box that it draws in, in the terms of <see cref="Draw"/>. Null when it cannot tell: branches with it cost more while they fade.</summary>
+    /// <summary>
+    /// The box that it draws in, in the terms of <see cref="Draw"/>. Null when it cannot tell: branches with it cost more while they fade.
+    /// </summary>
     protected internal virtual SKRect? Extent => null;
 
     /// <summary>Draws in the object's own units, x to the right and y DOWN, the object's place at (0, 0).</summary>

@@ -17,7 +17,9 @@ internal sealed class Hits(Stage stage)
 
         var cameras = Camera.InOrder();
         for (var i = cameras.Count - 1; i >= 0; i--)
-            if (cameras[i].PixelArea.Contains(point.X, point.Y) && In(seen.World, point, cameras[i].Projection(), cameras[i].Sees) is { } filmed) return filmed;
+            if (cameras[i].PixelArea.Contains(point.X, point.Y)
+                && In(seen.World, point, cameras[i].Projection(), cameras[i].Sees) is { } filmed)
+                return filmed;
 
         if (Camera.Main is not { } main) return null;
 
@@ -37,7 +39,8 @@ internal sealed class Hits(Stage stage)
                 if (In(entry.Group, point, view, sees) is { } hit) return hit;
             }
             else if (entry.Visual is Element { ActiveInTree: true, StopsPointer: true } element
-                && element.Rect.Contains(SceneObject.PointUnder(point, element.World * view)) && element.IsReachable && IsShown(entry.From.Crop, point, view)) return element;
+                && element.Rect.Contains(SceneObject.PointUnder(point, element.World * view)) && element.IsReachable
+                && IsShown(entry.From.Crop, point, view)) return element;
         }
 
         return null;

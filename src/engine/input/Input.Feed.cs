@@ -63,7 +63,8 @@ public static partial class Input
     private static void Rest()
     {
         pressed.Clear();
-        (Wheel, AnyKeyPressed) = (default, false);
+        Wheel = default;
+        AnyKeyPressed = false;
         for (var i = pointers.Count - 1; i >= 0; i--)
         {
             var pointer = pointers[i];

@@ -14,4 +14,5 @@ public enum Key
 }
 
 /// <summary>What a text entry receives, in the order it was typed: a text, an unfinished composition, or a key that edits.</summary>
-public readonly record struct Stroke(string? Text = null, Key Key = Key.Other, bool IsComposition = false, bool Shift = false, bool Control = false);
+public readonly record struct Stroke(
+    string? Text = null, Key Key = Key.Other, bool IsComposition = false, bool Shift = false, bool Control = false);

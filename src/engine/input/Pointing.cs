@@ -55,7 +55,9 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     private void Press(SceneObject? hit)
     {
         dragging = false;
-        (pressed, clicked, dragged) = (Taker(hit, Steps.Press), Taker(hit, Steps.Click), Taker(hit, Steps.Drag));
+        pressed = Taker(hit, Steps.Press);
+        clicked = Taker(hit, Steps.Click);
+        dragged = Taker(hit, Steps.Drag);
         if (pressed is not null) Tell(pressed, Steps.Press, static component => component.OnPointerDown());
     }
 
@@ -95,7 +97,9 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         if (clicked is not null && clicked == Taker(hit, Steps.Click) && pointer.Phase == PointerPhase.Ended)
             Tell(clicked, Steps.Click, static component => component.OnClick());
         if (dragging && dragged is not null) Tell(dragged, Steps.Drag, static component => component.OnDragEnd());
-        (clicked, dragged, dragging) = (null, null, false);
+        clicked = null;
+        dragged = null;
+        dragging = false;
     }
 
     private void LetGo()
@@ -119,5 +123,6 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
             if (thing.Components[i] is var component && Takes(component, step)) stage.Guard(component, news);
     }
 
-    private static bool Takes(Component component, Steps step) => component is { Running: true, started: true, HearsPointer: true } && (component.steps & step) != 0;
+    private static bool Takes(Component component, Steps step) =>
+        component is { Running: true, started: true, HearsPointer: true } && (component.steps & step) != 0;
 }

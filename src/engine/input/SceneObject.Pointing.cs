@@ -15,7 +15,8 @@ public partial class SceneObject
     /// <summary>The point of a plane, placed on the screen like this, that is seen there.</summary>
     internal static Vector2 PointUnder(Vector2 point, in Matrix4x4 place)
     {
-        var flat = new Matrix4x4(place.M11, place.M12, 0, place.M14, place.M21, place.M22, 0, place.M24, 0, 0, 1, 0, place.M41, place.M42, 0, place.M44);
+        var flat = new Matrix4x4(
+            place.M11, place.M12, 0, place.M14, place.M21, place.M22, 0, place.M24, 0, 0, 1, 0, place.M41, place.M42, 0, place.M44);
         if (!Matrix4x4.Invert(flat, out var back)) return new(float.NaN, float.NaN);
 
         var local = Vector4.Transform(new Vector4(point, 0, 1), back);

@@ -49,7 +49,8 @@ public sealed class Animator : Component
     public void Restart(string state, float from = 0)
     {
         state = Actual(state);
-        if (!clips.TryGetValue(state, out var next)) throw new ArgumentException($"'{Owner.Name}' has no state '{state}'. It has: {string.Join(", ", clips.Keys)}.");
+        if (!clips.TryGetValue(state, out var next))
+            throw new ArgumentException($"'{Owner.Name}' has no state '{state}'. It has: {string.Join(", ", clips.Keys)}.");
 
         clip = next;
         time = from * next.Length;

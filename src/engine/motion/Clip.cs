@@ -33,7 +33,9 @@ public sealed class Clip(string name, float length) : IEnumerable
     public string Name { get; } = name;
 
     /// <summary>In seconds, at speed 1.</summary>
-    public float Length { get; } = length > 0 ? length : throw new ArgumentOutOfRangeException(nameof(length), $"The clip '{name}' has no length.");
+    public float Length { get; } = length > 0
+        ? length
+        : throw new ArgumentOutOfRangeException(nameof(length), $"The clip '{name}' has no length.");
 
     /// <summary>The state that follows by itself; a clip that names itself repeats; without one it stays at its end.</summary>
     public string? Then { get; init; }

@@ -53,7 +53,8 @@ public abstract class Motion : IWaitable
     /// <summary>Repeats; without a number, for ever.</summary>
     public Motion Loop(int times = int.MaxValue, bool backAndForth = false)
     {
-        (rounds, this.backAndForth) = (times, backAndForth);
+        rounds = times;
+        this.backAndForth = backAndForth;
         return this;
     }
 
@@ -133,14 +134,23 @@ public abstract class Motion : IWaitable
     {
         if (!begun) return;
 
-        (time, IsDone, ending) = (moment, false, false);
+        time = moment;
+        IsDone = false;
+        ending = false;
         var passed = Math.Clamp(moment - delay, 0, (double)Duration * rounds);
         round = Duration > 0 ? (int)Math.Min(rounds - 1, passed / Duration) : 0;
         Place(InRound(passed));
     }
 
     /// <summary>As if it had never run.</summary>
-    internal void Forget() => (time, round, begun, ending, IsDone) = (0, 0, false, false, false);
+    internal void Forget()
+    {
+        time = 0;
+        round = 0;
+        begun = false;
+        ending = false;
+        IsDone = false;
+    }
 
     private bool GoesBack => backAndForth && round % 2 == 1;
 

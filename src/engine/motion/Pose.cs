@@ -42,7 +42,8 @@ internal sealed class Pose
     /// <summary>Another clip takes over from what is shown now.</summary>
     public void Change(float blend)
     {
-        (melt, melted) = (blend, 0);
+        melt = blend;
+        melted = 0;
         foreach (var part in parts) part.Before = part.Shown;
     }
 

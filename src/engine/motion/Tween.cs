@@ -17,9 +17,16 @@ public sealed class Tween : Motion
     private float start;
     private float at;
 
-    internal Tween(object subject, Func<object, Vector4> read, Action<object, Vector4> write, Vector4 end, float duration, Ease ease, bool relative = false)
+    internal Tween(
+        object subject, Func<object, Vector4> read, Action<object, Vector4> write, Vector4 end, float duration, Ease ease,
+        bool relative = false)
     {
-        (this.subject, this.read, this.write, this.end, this.ease, this.relative) = (subject, read, write, end, ease, relative);
+        this.subject = subject;
+        this.read = read;
+        this.write = write;
+        this.end = end;
+        this.ease = ease;
+        this.relative = relative;
         Target = subject as IMortal;
         Duration = MathF.Max(0, duration);
     }
@@ -31,7 +38,10 @@ public sealed class Tween : Motion
     /// that it changes is gone.
     /// </summary>
     public static Tween Number(float from, float to, float duration, Action<float> set, Ease ease = default, IMortal? owner = null) =>
-        Start(new Tween(set, _ => new(from), static (set, value) => ((Action<float>)set)(value.X), new(to), duration, ease) { Target = owner });
+        Start(new Tween(set, _ => new(from), static (set, value) => ((Action<float>)set)(value.X), new(to), duration, ease)
+        {
+            Target = owner,
+        });
 
     /// <summary>Gives a running tween another end; it goes there from where it is now, in the time that is left.</summary>
     public void ChangeEnd(Vector4 end) => (this.end, relative, from, to, start) = (end, false, now, end, at);

@@ -13,7 +13,8 @@ public static class Tweens
         Start(thing, static it => new(it.Position3, 0), static (it, v) => it.Position3 = v.AsVector3(), new(end, 0), duration, ease);
 
     public static Tween MoveWorldTo(this SceneObject thing, Vector2 end, float duration, Ease ease = default) =>
-        Start(thing, static it => new(it.WorldPosition, 0, 0), static (it, v) => it.WorldPosition = new(v.X, v.Y), new(end, 0, 0), duration, ease);
+        Start(thing, static it => new(it.WorldPosition, 0, 0), static (it, v) => it.WorldPosition = new(v.X, v.Y), new(end, 0, 0), duration,
+            ease);
 
     public static Tween MoveXTo(this SceneObject thing, float end, float duration, Ease ease = default) =>
         Start(thing, static it => new(it.X), static (it, v) => it.X = v.X, new(end), duration, ease);
@@ -22,7 +23,10 @@ public static class Tweens
         Start(thing, static it => new(it.Y), static (it, v) => it.Y = v.X, new(end), duration, ease);
 
     public static Tween MoveBy(this SceneObject thing, Vector2 way, float duration, Ease ease = default) =>
-        Tween.Start(new(thing, static it => new(((SceneObject)it).Position, 0, 0), static (it, v) => ((SceneObject)it).Position = new(v.X, v.Y), new(way, 0, 0), duration, ease, relative: true));
+        Tween.Start(new(
+            thing, static it =>
+                new(((SceneObject)it).Position, 0, 0), static (it, v) =>
+                    ((SceneObject)it).Position = new(v.X, v.Y), new(way, 0, 0), duration, ease, relative: true));
 
     public static Tween RotateTo(this SceneObject thing, float degrees, float duration, Ease ease = default) =>
         Start(thing, static it => new(it.Rotation), static (it, v) => it.Rotation = v.X, new(degrees), duration, ease);
@@ -30,7 +34,8 @@ public static class Tweens
     public static Tween ScaleTo(this SceneObject thing, Vector2 end, float duration, Ease ease = default) =>
         Start(thing, static it => new(it.Scale, 0, 0), static (it, v) => it.Scale = new(v.X, v.Y), new(end, 0, 0), duration, ease);
 
-    public static Tween ScaleTo(this SceneObject thing, float end, float duration, Ease ease = default) => thing.ScaleTo(new Vector2(end), duration, ease);
+    public static Tween ScaleTo(this SceneObject thing, float end, float duration, Ease ease = default) =>
+        thing.ScaleTo(new Vector2(end), duration, ease);
 
     public static Tween FadeTo(this Visual thing, float alpha, float duration, Ease ease = default) =>
         Start(thing, static it => new(it.Alpha), static (it, v) => it.Alpha = v.X, new(alpha), duration, ease);
@@ -47,14 +52,20 @@ public static class Tweens
 
     /// <summary>Hops to a place, as high and as often as told.</summary>
     public static Tween JumpTo(this SceneObject thing, Vector2 end, float height, float duration, int jumps = 1) =>
-        Start(thing, static it => new(it.Position, 0, 0), (it, v) => it.Position = new(v.X, v.Y + height * MathF.Abs(MathF.Sin(v.Z * jumps * MathF.PI))), new(end, 1, 0), duration, default);
+        Start(thing, static it => new(it.Position, 0, 0),
+            (it, v) => it.Position = new(v.X, v.Y + height * MathF.Abs(MathF.Sin(v.Z * jumps * MathF.PI))), new(end, 1, 0), duration,
+            default);
 
-    /// <summary>Shakes the place and calms down. It adds to what else moves the object, and takes all of it back: several may run at once.</summary>
-    public static Tween Shake(this SceneObject thing, Vector2 strength, float duration, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+    /// <summary>
+    /// Shakes the place and calms down. It adds to what else moves the object, and takes all of it back: several may run at once.
+    /// </summary>
+    public static Tween Shake(
+        this SceneObject thing, Vector2 strength, float duration, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         Shaken(duration, vibrato, randomness, fadeOut, thing, (it, way) => it.Position += way * strength);
 
     /// <summary>Shakes the turn, by up to so many degrees.</summary>
-    public static Tween ShakeRotation(this SceneObject thing, float strength, float duration, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+    public static Tween ShakeRotation(
+        this SceneObject thing, float strength, float duration, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         Shaken(duration, vibrato, randomness, fadeOut, thing, (it, way) => it.Rotation += way.X * strength);
 
     public static void KillTweens(this IMortal thing) => Stage.Current.Motions.Kill(thing);
@@ -62,14 +73,17 @@ public static class Tweens
     public static void CompleteTweens(this IMortal thing) => Stage.Current.Motions.Complete(thing);
 
     /// <summary>Any other value of an object, by how it is read and written.</summary>
-    public static Tween Animate<T>(this T thing, Func<T, float> read, Action<T, float> write, float end, float duration, Ease ease = default) where T : class, IMortal =>
+    public static Tween Animate<T>(this T thing, Func<T, float> read, Action<T, float> write, float end, float duration,
+        Ease ease = default) where T : class, IMortal =>
         Start(thing, it => new(read(it)), (it, v) => write(it, v.X), new(end), duration, ease);
 
-    private static Tween Start<T>(T thing, Func<T, Vector4> read, Action<T, Vector4> write, Vector4 end, float duration, Ease ease) where T : class =>
+    private static Tween Start<T>(T thing, Func<T, Vector4> read, Action<T, Vector4> write, Vector4 end, float duration, Ease ease) where T
+        : class =>
         Tween.Start(new(thing, it => read((T)it), (it, v) => write((T)it, v), end, duration, ease));
 
     // Swings so many times a second from side to side, each time in a direction turned a little by chance.
-    private static Tween Shaken(float duration, int vibrato, float randomness, bool fadeOut, SceneObject thing, Action<SceneObject, Vector2> push)
+    private static Tween Shaken(
+        float duration, int vibrato, float randomness, bool fadeOut, SceneObject thing, Action<SceneObject, Vector2> push)
     {
         var swings = Math.Max(1, (int)(vibrato * duration));
         var directions = new Vector2[swings + 1];

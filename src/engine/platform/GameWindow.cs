@@ -1,4 +1,3 @@
-using System.Numerics;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -64,7 +63,8 @@ public sealed unsafe partial class GameWindow : IDisposable
         canvas.Translate(-picture.Area.MidX, -picture.Area.MidY);
         picture.Paint(canvas);
 
-        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
+        var surface = SDL_CreateSurfaceFrom(
+            icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
     }
@@ -113,7 +113,8 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         Pictures.StopReaders();
         Device.Window = null;
-        (Clipboard.Read, Clipboard.Write) = (null, null);
+        Clipboard.Read = null;
+        Clipboard.Write = null;
         surface.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();
@@ -127,7 +128,8 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     // Without these two there is no use in trying every driver; one that is asked for by name gets its chance.
     private static bool HasDisplay => !OperatingSystem.IsLinux()
-        || Array.Exists(["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"], name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
+        || Array.Exists(
+            ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"], name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
 
     private static bool StartOffscreen()
     {

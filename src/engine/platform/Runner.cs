@@ -57,7 +57,9 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         }
     }
 
-    /// <summary>Steps to a moment of a scene as fast as the machine can, and writes the picture of it. False when errors came on the way.</summary>
+    /// <summary>
+    /// Steps to a moment of a scene as fast as the machine can, and writes the picture of it. False when errors came on the way.
+    /// </summary>
     public bool Capture(string scene, float at, string path)
     {
         stage.OnError ??= GoOn;

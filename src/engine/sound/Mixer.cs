@@ -50,7 +50,8 @@ internal static class Mixer
             }
 
         foreach (ref var sample in output)
-            if (MathF.Abs(sample) > Knee) sample = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (1 - Knee)), sample);
+            if (MathF.Abs(sample) > Knee)
+                sample = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (1 - Knee)), sample);
     }
 
     /// <summary>Lets time pass where nobody listens.</summary>

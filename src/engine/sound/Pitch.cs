@@ -10,7 +10,9 @@ internal static class Pitch
     /// <summary>None when the text names no note.</summary>
     public static float? Of(string note)
     {
-        if (note.Length is < 2 or > 3 || note[0] == ' ' || Keys.IndexOf(note[0], StringComparison.Ordinal) is not (>= 0 and var key) || !char.IsAsciiDigit(note[^1])) return null;
+        if (note.Length is < 2 or > 3 || note[0] == ' ' || Keys.IndexOf(note[0], StringComparison.Ordinal) is not (>= 0 and var key)
+            || !char.IsAsciiDigit(note[^1]))
+            return null;
 
         var sign = note.Length == 2 ? 0 : note[1] switch { '#' => 1, 'b' => -1, _ => 100 };
         if (sign == 100) return null;

@@ -24,7 +24,8 @@ internal sealed class Recipe
             var line = (full.StartsWith('#') ? "" : full.Split(" #")[0]).TrimEnd();
             if (line.Length == 0) continue;
 
-            if (char.IsWhiteSpace(line[0])) (block ?? throw new FormatException($"{path}: '{line.Trim()}' belongs to no name.")).Add(line.Trim());
+            if (char.IsWhiteSpace(line[0]))
+                (block ?? throw new FormatException($"{path}: '{line.Trim()}' belongs to no name.")).Add(line.Trim());
             else if (line.Contains(',') || line.Split(' ', 2) is not [var key, var value]) Blocks[line] = block = [];
             else if (key == "like") Add(Path.Combine(Path.GetDirectoryName(path)!, value + ".txt"));
             else Settings[key] = value;

@@ -14,7 +14,8 @@ public sealed unsafe class SoundOutput : IDisposable
     public SoundOutput()
     {
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Sound.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Feed, 0);
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Feed, 0);
         Mixer.IsHeard = stream != null && SDL_ResumeAudioStreamDevice(stream);
         if (!Mixer.IsHeard) Device.Missing.Add("a sound device");
     }

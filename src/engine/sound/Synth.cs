@@ -29,7 +29,8 @@ internal static class Synth
                 mix[to + 1] += samples[i] * right;
             }
 
-            (left, right) = (left * tone.Fading, right * tone.Fading);
+            left = left * tone.Fading;
+            right = right * tone.Fading;
         }
     }
 

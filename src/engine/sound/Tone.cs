@@ -60,7 +60,12 @@ internal sealed record Tone(Wave Wave)
         "below" => this with { Below = Slide.Read(value) },
         "above" => this with { Above = Slide.Read(value) },
         "near" => this with { Near = Slide.Read(value) },
-        "wobble" => this with { Wobble = value.Split('@') is [var depth, var rate] ? (Number(depth), Number(rate)) : throw new FormatException($"'wobble {value}': say how deep and how fast, as in 0.5@8") },
+        "wobble" => this with
+        {
+            Wobble = value.Split('@') is [var depth, var rate]
+                ? (Number(depth), Number(rate))
+                : throw new FormatException($"'wobble {value}': say how deep and how fast, as in 0.5@8"),
+        },
         "again" => this with { Repeats = (int)Number(value) },
         "every" => this with { Every = Number(value) },
         "fading" => this with { Fading = Number(value) },

@@ -68,7 +68,8 @@ internal sealed class Tune
         void Strike(float end)
         {
             foreach (var word in held)
-                notes.Add(Pitch.Of(word) is { } pitch ? new(bars[0], Pitch.Above(pitch, raise), since, end - since) : new(word, 0, since, end - since));
+                notes.Add(Pitch.Of(word) is { } pitch ? new(bars[0], Pitch.Above(pitch, raise), since, end - since)
+                    : new(word, 0, since, end - since));
             held.Clear();
         }
     }

@@ -12,7 +12,8 @@ public sealed class Fonts : FontMapper, ICharacterMatcher
     private static readonly Dictionary<string, int> weights = new() { [Title] = 800, [Body] = 600 };
     private static readonly Dictionary<string, SKTypeface> loaded = [];
     private static readonly Dictionary<int, SKTypeface?> spares = [];
-    private static readonly Lazy<List<SKTypeface>> machine = new(() => [.. SKFontManager.Default.FontFamilies.Select(family => SKTypeface.FromFamilyName(family, SKFontStyle.Bold))]);
+    private static readonly Lazy<List<SKTypeface>> machine =
+        new(() => [.. SKFontManager.Default.FontFamilies.Select(family => SKTypeface.FromFamilyName(family, SKFontStyle.Bold))]);
 
     internal static readonly Fonts Mapper = new();
 

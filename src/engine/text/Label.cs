@@ -95,7 +95,8 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     }
 
     /// <summary>The upper left corner of the text, y down.</summary>
-    protected virtual Vector2 Corner => Rect is var box ? new(box.Left, -box.Bottom + (box.Height - TextHeight) * (1 - Alignment.Y)) : default;
+    protected virtual Vector2 Corner =>
+        Rect is var box ? new(box.Left, -box.Bottom + (box.Height - TextHeight) * (1 - Alignment.Y)) : default;
 
     protected override void OnActiveChanged()
     {
@@ -128,7 +129,8 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
 
     private void Lay((float? Width, float? Height) now)
     {
-        (laid, room) = (true, now);
+        laid = true;
+        room = now;
         prepared = (-1, 0);
         if (Fits(FontSize) || MinFontSize <= 0) return;
 

@@ -86,7 +86,8 @@ internal static partial class Markup
         "nobr" => look => look with { Unbroken = true },
         "uppercase" => look => look with { Uppercase = true },
         "color" when Color(value) is { } color => look => look with { Color = color },
-        "size" when Number(value) is > 0 and < 1000 and var size => look => look with { Size = value.EndsWith('%') ? plain.Size * size / 100 : size },
+        "size" when Number(value) is > 0 and < 1000 and var size =>
+            look => look with { Size = value.EndsWith('%') ? plain.Size * size / 100 : size },
         "mspace" when Number(value) is > 0 and < 1000 and var width => look => look with { LetterWidth = width },
         "font" => look => (Fonts.Knows(value) ? look with { Font = value } : look) with { Style = TextStyle.Named(more) ?? look.Style },
         "material" => look => look with { Style = TextStyle.Named(value) ?? look.Style },
@@ -98,7 +99,8 @@ internal static partial class Markup
 
     private static SKColor? Color(string value)
     {
-        if (!value.StartsWith('#') || !uint.TryParse(value.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var number)) return null;
+        if (!value.StartsWith('#') || !uint.TryParse(value.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var number))
+            return null;
 
         return value.Length switch
         {

@@ -15,7 +15,11 @@ public class TextEntry : Label
 
     public TextEntry(string hint = "", float size = 30, string name = "TextEntry") : base("", size, name)
     {
-        (IsPlain, Font, Style, Alignment, Wraps) = (true, Fonts.Body, TextStyle.Plain, Align.Left, false);
+        IsPlain = true;
+        Font = Fonts.Body;
+        Style = TextStyle.Plain;
+        Alignment = Align.Left;
+        Wraps = false;
         Hint = new Label(hint, size) { Font = Font, Style = Style with { Color = new(0xff707070) }, Alignment = Alignment }.FillParent();
         Add(Hint);
         Add(new Mask());
@@ -120,7 +124,9 @@ public class TextEntry : Label
     {
         protected internal override void OnUpdate()
         {
-            if (Owner is { ClosesOutside: true, Typing.IsOpen: true } && Input.WentDown && !Owner.Rect.Contains(Owner.FromScreen(Input.Position))) Owner.Typing.Close();
+            if (Owner is { ClosesOutside: true, Typing.IsOpen: true } && Input.WentDown
+                && !Owner.Rect.Contains(Owner.FromScreen(Input.Position)))
+                Owner.Typing.Close();
             Owner.Show();
         }
 

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Pellomar.Engine;
 
-/// <summary>A text while it is being typed: caret, selection, clipboard, composition. The open one has the keyboard; opening it closes another.</summary>
+/// <summary>
+/// A text while it is being typed: caret, selection, clipboard, composition. The open one has the keyboard; opening it closes another.
+/// </summary>
 public sealed class TextInput
 {
     private string text = "";
@@ -68,7 +70,11 @@ public sealed class TextInput
         Closed?.Invoke();
     }
 
-    public void Select(int from, int to) => (Anchor, Caret) = (Math.Clamp(from, 0, text.Length), Math.Clamp(to, 0, text.Length));
+    public void Select(int from, int to)
+    {
+        Anchor = Math.Clamp(from, 0, text.Length);
+        Caret = Math.Clamp(to, 0, text.Length);
+    }
 
     /// <summary>Types over the selection.</summary>
     public void Insert(string typed)

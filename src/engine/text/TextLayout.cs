@@ -62,7 +62,8 @@ internal sealed class TextLayout
             if (look.LetterWidth <= 0 && span.Sprite is null) Add(span, letterSpacing);
             else
                 foreach (var rune in span.Text.EnumerateRunes())
-                    Add(span with { Text = rune.ToString() }, (span.Sprite is null ? look.LetterWidth : look.Size) - Advance(look, rune.Value));
+                    Add(span with { Text = rune.ToString() },
+                        (span.Sprite is null ? look.LetterWidth : look.Size) - Advance(look, rune.Value));
         }
 
         block.Layout();
@@ -86,7 +87,8 @@ internal sealed class TextLayout
     public void Prepare(float width, float side)
     {
         Forget();
-        (this.width, this.side) = (width, side);
+        this.width = width;
+        this.side = side;
         using var builder = new SKTextBlobBuilder();
         foreach (var line in block.Lines)
         {
@@ -102,7 +104,12 @@ internal sealed class TextLayout
                     continue;
                 }
 
-                using var font = new SKFont(run.Typeface, span.Look.Size) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+                using var font = new SKFont(run.Typeface, span.Look.Size)
+                {
+                    Subpixel = true,
+                    Hinting = SKFontHinting.None,
+                    Edging = SKFontEdging.Antialias,
+                };
                 var places = run.GlyphPositions.ToArray();
                 var indent = span.Look.LetterWidth > 0 ? run.Style.LetterSpacing / 2 : 0;
                 for (var i = 0; i < places.Length; i++) places[i].Offset(shift + indent, 0);
@@ -127,7 +134,8 @@ internal sealed class TextLayout
         }
 
         foreach (var one in glyphs)
-            if (one.Look.Style.Shadow is { } shadow) Draw(one, shadow, one.Look.Style.ShadowOffset * new Vector2(1, -1) * one.Look.Size, thick: true);
+            if (one.Look.Style.Shadow is { } shadow)
+                Draw(one, shadow, one.Look.Style.ShadowOffset * new Vector2(1, -1) * one.Look.Size, thick: true);
         foreach (var one in glyphs)
             if (one.Look.Style.Outline is { } outline) Draw(one, outline, default, thick: true);
         foreach (var one in glyphs) Draw(one, one.Look.Color ?? one.Look.Style.Color, default, thick: false);
@@ -176,7 +184,8 @@ internal sealed class TextLayout
 
     private static float Advance(TextLook look, int letter)
     {
-        using var font = new SKFont(Fonts.Mapper.TypefaceFromStyle(new Style { FontFamily = look.Font, FontWeight = look.Bold ? 700 : 400 }, true), look.Size) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
+        using var font = new SKFont(Fonts.Mapper.TypefaceFromStyle(new Style { FontFamily = look.Font, FontWeight = look.Bold ? 700 : 400 },
+            true), look.Size) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
         return font.GetGlyphWidths([font.GetGlyph(letter)])[0];
     }
 

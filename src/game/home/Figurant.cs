@@ -14,12 +14,20 @@ public sealed class Figurant : Element
         var apparence = Apparence.De(RessourcesLoader.Dessin(num));
         var frappe = Gestuelle.Frappe(apparence.Coup).As(Gestes.Frappe, 0.7f, Gestes.Repos);
         if (Gestuelle.PendantLaFrappe(apparence.Carrure) is { } ailes) frappe.Add(ailes);
-        var marionnette = new Marionnette(HelperImagesFruits.GetSpriteCarteFruit(num)) { Scale = new Vector2(versLaGauche ? -taille : taille, taille) };
+        var marionnette = new Marionnette(HelperImagesFruits.GetSpriteCarteFruit(num))
+        {
+            Scale = new Vector2(versLaGauche ? -taille : taille, taille),
+        };
 
-        (Pivot, Size) = (Align.Bottom, new(160 * taille, 220 * taille));
+        Pivot = Align.Bottom;
+        Size = new(160 * taille, 220 * taille);
         Add(marionnette);
         Add(new SortGroup());
-        Add(new Animator(Gestuelle.Repos(apparence.Carrure).As(Gestes.Repos, 1.5f, Gestes.Repos), frappe) { Puppet = marionnette, Phase = Whim.Unit });
+        Add(new Animator(Gestuelle.Repos(apparence.Carrure).As(Gestes.Repos, 1.5f, Gestes.Repos), frappe)
+        {
+            Puppet = marionnette,
+            Phase = Whim.Unit,
+        });
         Add(new Humeur());
     }
 

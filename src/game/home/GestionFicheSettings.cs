@@ -4,7 +4,6 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
-using SkiaSharp;
 
 namespace Pellomar.Game.Home;
 
@@ -28,11 +27,17 @@ public static class GestionFicheSettings
                 Interrupteur("ui/icone-son", 314, 90, () => ParamClient.Pref_Son, CallSon),
                 Interrupteur("ui/icone-musique", 315, -20, () => ParamClient.Pref_Music, actif => ParamClient.Pref_Music = actif),
                 Langues(),
-                new Label($"{Textes.Version} {ParamClient.VERSION_CLIENT_COMPLETE}", 18) { Anchors = Align.Bottom, Position = new(0, 32), Alpha = 0.7f },
+                new Label($"{Textes.Version} {ParamClient.VERSION_CLIENT_COMPLETE}", 18)
+                {
+                    Anchors = Align.Bottom,
+                    Position = new(0, 32),
+                    Alpha = 0.7f,
+                },
             },
         };
         var fermer = Boutons.Rond("ui/icone-fermer", fiche.Destroy, 78, _IDSon.FermeturePopUp);
-        (fermer.Anchors, fermer.Position) = (Align.TopRight, new(-16, -16));
+        fermer.Anchors = Align.TopRight;
+        fermer.Position = new(-16, -16);
         panneau.Add(fermer);
         fiche.Add(Boutons.Zone(fiche.Destroy, Palette.VoileLeger));
         fiche.Add(panneau);
@@ -78,7 +83,8 @@ public static class GestionFicheSettings
         {
             if (langue is not { iso2: { } iso, nom: { } enClair }) continue;
 
-            langues.Add(Boutons.Creer(enClair, () => CallLangue(iso), iso == ModelJoueur.Langue ? "ui/bouton-vert" : "ui/bouton-violet", 230, 88));
+            langues.Add(Boutons.Creer(
+                enClair, () => CallLangue(iso), iso == ModelJoueur.Langue ? "ui/bouton-vert" : "ui/bouton-violet", 230, 88));
         }
 
         return langues;

@@ -12,7 +12,9 @@ public static class PageAccueil
 {
     private static readonly string[] nuages = ["nuage-1", "nuage-2", "nuage-3", "nuage-4"];
     private static readonly string paysage = $"accueil/fond#-{string.Join(',', nuages)}";
-    private static readonly string[] ile = ["roche", "cascade", "pelouse", "chateau", "reine-bras", "reine-corps", "reine-couronne", "reine-visage", "balcon", "vergers", "fleurs"];
+    private static readonly string[] ile =
+        ["roche", "cascade", "pelouse", "chateau", "reine-bras", "reine-corps", "reine-couronne", "reine-visage", "balcon", "vergers",
+            "fleurs"];
 
     private static readonly ParticleStyle petales = new("effets/petale")
     {
@@ -23,7 +25,8 @@ public static class PageAccueil
     /// <summary>What this player's page shows.</summary>
     public static IEnumerable<string> Images =>
     [
-        paysage, .. nuages.Select(static nuage => $"accueil/fond#{nuage}"), "accueil/ile#*", "ui/champ", "ui/etoile", "ui/trophee", "ui/icone-reglages", "ui/bouton-or", "ui/bouton-rond",
+        paysage, .. nuages.Select(static nuage => $"accueil/fond#{nuage}"), "accueil/ile#*", "ui/champ", "ui/etoile", "ui/trophee",
+        "ui/icone-reglages", "ui/bouton-or", "ui/bouton-rond",
         .. DeckJoueur.FromMoi().fruits.Select(fruit => HelperImagesFruits.GetSpriteCarteFruit(fruit.num) + "#*"),
     ];
 
@@ -48,7 +51,8 @@ public static class PageAccueil
     private static Element Nuages()
     {
         var ciel = Dessin.Monter("accueil/fond", nuages);
-        for (var i = 0; i < nuages.Length; i++) ciel.Children[i].Add(new Bercement { Periode = 40 + 9 * i, Depart = 0.3f * i, Trajet = new(0.9f, 0) });
+        for (var i = 0; i < nuages.Length; i++)
+            ciel.Children[i].Add(new Bercement { Periode = 40 + 9 * i, Depart = 0.3f * i, Trajet = new(0.9f, 0) });
         return new Element("nuages") { ciel };
     }
 
@@ -72,7 +76,10 @@ public static class PageAccueil
             // As for a photograph: those at the sides farther forward, every other one in a second row.
             var cote = fruits.Count == 1 ? 0 : i / (fruits.Count - 1f) * 2 - 1;
             var derriere = i % 2 == 1;
-            equipe.Add(new Figurant(fruits[i].num, derriere ? 0.6f : 0.66f, versLaGauche: cote > 0) { Position = new(cote * 300, -50 * cote * cote + (derriere ? 74 : 0)) });
+            equipe.Add(new Figurant(fruits[i].num, derriere ? 0.6f : 0.66f, versLaGauche: cote > 0)
+            {
+                Position = new(cote * 300, -50 * cote * cote + (derriere ? 74 : 0)),
+            });
             if (derriere) equipe.Children[^1].SiblingIndex = 0;
         }
 
@@ -115,7 +122,8 @@ public static class PageAccueil
 
     private static T A<T>(this T element, Vector2 bord, Vector2 place) where T : Element
     {
-        (element.Anchors, element.Position) = (bord, place);
+        element.Anchors = bord;
+        element.Position = place;
         return element;
     }
 }

@@ -7,9 +7,10 @@ namespace Pellomar.Game.Home;
 
 public sealed class SalleHome : Salle
 {
+    public override void Enregistrer() => Scenes.Register(ScenesDuJeu.Accueil, CreerAccueil);
+
     public override void Brancher()
     {
-        Scenes.Register(ScenesDuJeu.Accueil, CreerAccueil);
         GameController.Connecte += () => _ = Pictures.ReadAhead(PageAccueil.Images);
         ViewManager.SettingsDemandes += AfficherSettings;
     }

@@ -62,7 +62,10 @@ public static partial class ParamServeur
 
     public static void Reinitialiser()
     {
-        (ACTIONS_URLS, URL_BASE, IP_MASTER_SERVER, PORT_MASTER_SERVER) = (ScriptsDeDepart(), baseParDefaut, masterParDefaut, portParDefaut);
+        ACTIONS_URLS = ScriptsDeDepart();
+        URL_BASE = baseParDefaut;
+        IP_MASTER_SERVER = masterParDefaut;
+        PORT_MASTER_SERVER = portParDefaut;
         URL_TEXTES = VERSION_TXT = null;
         URL_SITE = URL_GOOLE_PLAY_STORE = URL_TERMS_AND_CONDITIONS = URL_PRIVACY_POLICIES = URL_CUSTOMER_SERVICE = null;
     }
@@ -77,7 +80,8 @@ public static partial class ParamServeur
     /// <summary>Accounts and passwords travel to these addresses: never in the clear to another machine.</summary>
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(url))]
     private static string? Sure(string? url) =>
-        url is not null && url.StartsWith("http://", StringComparison.OrdinalIgnoreCase) && !(Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.IsLoopback)
+        url is not null && url.StartsWith("http://", StringComparison.OrdinalIgnoreCase)
+            && !(Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.IsLoopback)
             ? "https" + url[4..]
             : url;
 }

@@ -39,7 +39,10 @@ public static class ParamsBoutique
 
         // The new offers are in place before the old ones say farewell: who hears it looks for the new one of the same number.
         ParamOffre[] anciennes = [.. OffresGems, .. OffresFleurs, .. OffresPots, .. OffresBoosters];
-        (OffresGems, OffresFleurs, OffresPots, OffresBoosters) = ([.. gems], [.. fleurs], [.. pots], [.. boosters]);
+        OffresGems = [.. gems];
+        OffresFleurs = [.. fleurs];
+        OffresPots = [.. pots];
+        OffresBoosters = [.. boosters];
         foreach (var offre in OffresGems) offre.TryGetDatas();
         foreach (var offre in anciennes) offre.Deleted();
 
@@ -77,7 +80,11 @@ public static class ParamsBoutique
     public static void Reinitialiser()
     {
         Version = PartieGagneMin = coupe_min_offre_vip = coupe_min_popups_promo = 0;
-        (OffresGems, OffresFleurs, OffresPots, OffresBoosters, InfosVisuellePromo) = ([], [], [], [], []);
+        OffresGems = [];
+        OffresFleurs = [];
+        OffresPots = [];
+        OffresBoosters = [];
+        InfosVisuellePromo = [];
         InfosBoutiquePlateforme.Infos.Clear();
     }
 }

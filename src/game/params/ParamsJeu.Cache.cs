@@ -24,7 +24,8 @@ public static partial class ParamsJeu
         }
         catch (Exception e)
         {
-            if (e is not (FileNotFoundException or DirectoryNotFoundException)) Log.Warn($"[ParamsJeu] the cache cannot be read: {e.Message}");
+            if (e is not (FileNotFoundException or DirectoryNotFoundException))
+                Log.Warn($"[ParamsJeu] the cache cannot be read: {e.Message}");
             ResetVersion();
         }
         finally

@@ -103,11 +103,24 @@ public static partial class ParamsJeu
     public static void Reinitialiser()
     {
         ResetVersion();
-        (flower_pots, club_s_pots, paliers_minutes, paliers_droplets) = ([], [], [], []);
+        flower_pots = [];
+        club_s_pots = [];
+        paliers_minutes = [];
+        paliers_droplets = [];
         pot_gratuit_cycle = pot_etoile_cycle = pot_etoile_nb_etoiles = max_magic_points = 0;
-        (params_arenes, params_dons, duree_demande_max, taille_max_club, niveau_deblocage_club) = ([], [], 0, 0, 0);
-        (liste_champis, liste_pouvoirs, liste_niveaux, params_tours, params_fruits) = ([], [], [], [], []);
-        (upgrade_fruit, carte_to_upgrade, niveau_tournois) = (0, [], 0);
+        params_arenes = [];
+        params_dons = [];
+        duree_demande_max = 0;
+        taille_max_club = 0;
+        niveau_deblocage_club = 0;
+        liste_champis = [];
+        liste_pouvoirs = [];
+        liste_niveaux = [];
+        params_tours = [];
+        params_fruits = [];
+        upgrade_fruit = 0;
+        carte_to_upgrade = [];
+        niveau_tournois = 0;
         ParamsChampionnat.FromDictionary(null);
         ParamsBoutique.Reinitialiser();
         ParamsIleAuxChampis.Reinitialiser();
@@ -172,7 +185,10 @@ public static partial class ParamsJeu
         var tours = Requis("cheval", (tour, i) => new ParamTour(tour, i));
         var cartes = section.GetList("carte_to_upgrade")?.Select((carte, niv) => new ParamUpgradeCarte(carte as JsonMap, niv)).ToList();
 
-        (liste_champis, liste_pouvoirs, liste_niveaux, params_tours) = (champis, pouvoirs, niveaux, tours);
+        liste_champis = champis;
+        liste_pouvoirs = pouvoirs;
+        liste_niveaux = niveaux;
+        params_tours = tours;
         carte_to_upgrade = cartes ?? throw Manque("carte_to_upgrade");
         upgrade_fruit = section.GetInt("upgrade_fruit");
         niveau_tournois = section.GetInt("niveau_de_tournoi", niveau_tournois);
@@ -217,6 +233,9 @@ public static class ParamNectar
     /// <inheritdoc cref="normal_fromPouvoir"/>
     public static float last_minute_fromPouvoir { get; set; }
 
-    public static void Booster(PouvoirNectar pouvoir) =>
-        (normal_fromPouvoir, last_minute_fromPouvoir) = (pouvoir.normal_vitesse / 100f, pouvoir.last_minute_vitesse / 100f);
+    public static void Booster(PouvoirNectar pouvoir)
+    {
+        normal_fromPouvoir = pouvoir.normal_vitesse / 100f;
+        last_minute_fromPouvoir = pouvoir.last_minute_vitesse / 100f;
+    }
 }

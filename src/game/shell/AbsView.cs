@@ -25,7 +25,8 @@ public abstract class AbsView : Component
     {
         Progress = 0.15f;
         yield return Wait.Frame;
-        (Progress, IsDone) = (1, true);
+        Progress = 1;
+        IsDone = true;
     }
 
     public virtual void StartView() { }

@@ -24,7 +24,8 @@ public sealed partial class GameController
     public static void DoDeco()
     {
         Time.Scale = 1;
-        (PopupAutorise, IsDeco) = (false, true);
+        PopupAutorise = false;
+        IsDeco = true;
         SetTimeout.Remove(AutoReset);
         Maison.Deconnecter();
     }
@@ -63,7 +64,9 @@ public sealed partial class GameController
     // The old scene goes too: what is broken in it would only fail again.
     internal static void OublierScene()
     {
-        (VueActuelle, SceneWaiting, OnVueReady) = (Scenes.None, null, null);
+        VueActuelle = Scenes.None;
+        SceneWaiting = null;
+        OnVueReady = null;
         if (vue.IsAlive()) Instance?.Stage.Scenes.LoadInSteps(Coquille.SceneDePassage);
         vue = null;
     }

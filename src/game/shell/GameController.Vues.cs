@@ -13,7 +13,11 @@ public sealed partial class GameController
         Jeu = 2,
     }
 
-    private static readonly Dictionary<Scenes, string> ScenesName = new() { [Scenes.Home] = ScenesDuJeu.Accueil, [Scenes.Jeu] = TerrainDeJeu.Scene };
+    private static readonly Dictionary<Scenes, string> ScenesName = new()
+    {
+        [Scenes.Home] = ScenesDuJeu.Accueil,
+        [Scenes.Jeu] = TerrainDeJeu.Scene,
+    };
 
     private static AbsView? vue;
     private static Action? OnVueReady;
@@ -90,7 +94,9 @@ public sealed partial class GameController
         if (id == Scenes.Home) StartAutoReset(20);
         SetTimeout.Remove(ForceChargerVueEnAttente);
         SetTimeout.Remove(ScreenLoader.HideLoader);
-        (VueActuelle, OnVueReady, SceneWaiting) = (id, OnReady, null);
+        VueActuelle = id;
+        OnVueReady = OnReady;
+        SceneWaiting = null;
         if (fermer) PreparerFermetureDeVue();
         changement = Instance.Run(Instance.LoadSceneAsync(id));
     }
@@ -99,7 +105,9 @@ public sealed partial class GameController
     {
         changement?.Stop();
         if (chargement is not null) Stage.Current.Scenes.Cancel(chargement);
-        (changement, chargement, fermeture) = (null, null, null);
+        changement = null;
+        chargement = null;
+        fermeture = null;
     }
 
     private static IEnumerator<Wait> Fermer()
@@ -122,7 +130,8 @@ public sealed partial class GameController
 
         if (id != Scenes.Jeu) CancelAutoSceneActivation();
         Stage.Scenes.Load(Coquille.SceneDePassage);
-        (vue, IsReady) = (null, false);
+        vue = null;
+        IsReady = false;
         yield return Wait.For(0.15f);
         Maison.ChangerDeScene();
         yield return Wait.For(0.1f);
@@ -164,7 +173,8 @@ public sealed partial class GameController
 
     private static void ViewReady(AbsView vue)
     {
-        (changement, fermeture) = (null, null);
+        changement = null;
+        fermeture = null;
         StopAutoReset();
         if (SceneWaiting is var (id, OnReady)) AfficherVue(id, OnReady);
         else DoViewReady(vue);

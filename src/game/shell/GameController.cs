@@ -32,7 +32,8 @@ public sealed partial class GameController : Component
             return;
         }
 
-        (PopupAutorise, IsDeco) = (true, false);
+        PopupAutorise = true;
+        IsDeco = false;
         ScreenLoader.PreventHideLoaderOnViewReady = false;
         Connecte?.Invoke();
         AfficherVue(Scenes.Home);
@@ -74,7 +75,13 @@ public sealed partial class GameController : Component
     {
         if (Instance != this) return;
 
-        (Instance, vue, VueActuelle, IsReady) = (null, null, Scenes.None, false);
-        (SceneWaiting, fermeture, changement, chargement) = (null, null, null, null);
+        Instance = null;
+        vue = null;
+        VueActuelle = Scenes.None;
+        IsReady = false;
+        SceneWaiting = null;
+        fermeture = null;
+        changement = null;
+        chargement = null;
     }
 }

@@ -1,11 +1,12 @@
 using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 using SkiaSharp;
-using static Pellomar.Game.Params.ParamsJeu;
 
 namespace Pellomar.Game.Shell;
 
-/// <summary>Pictures of cards by their number. For one without colours set <see cref="Look.Grey"/>; a missing one is drawn loudly and logged.</summary>
+/// <summary>
+/// Pictures of cards by their number. For one without colours set <see cref="Look.Grey"/>; a missing one is drawn loudly and logged.
+/// </summary>
 public static class HelperImagesFruits
 {
     public static string GetSpriteCarteFruit(int id_fruit) => $"fruits/{RessourcesLoader.Dessin(id_fruit):00}";

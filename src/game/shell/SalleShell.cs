@@ -22,11 +22,12 @@ public sealed class SalleShell : Salle, ICoquille, IEcransDuWeb
         (EtapeReset.Login, () => ComportementLogin.Start(GameController.LoginComplete)),
     ];
 
+    public override void Enregistrer() => ScenesDuJeu.Enregistrer();
+
     public override void Brancher()
     {
         Coquille.Actuelle = this;
         EcransDuWeb.Actuels = this;
-        ScenesDuJeu.Enregistrer();
     }
 
     void ICoquille.ResetGame() => GameController.ResetGame();

@@ -52,7 +52,9 @@ public sealed class SoundManager : Component
     /// <summary>Remembered while music is off, and played when it is switched on.</summary>
     public static void CallMusic(_IDMusic id, bool faded = true, bool Epic = false)
     {
-        (lastMusic, volumeVoulu, enPause) = (id, Epic ? VolumeMusicEpic : VolumeMusic, false);
+        lastMusic = id;
+        volumeVoulu = Epic ? VolumeMusicEpic : VolumeMusic;
+        enPause = false;
         if (!faded) instance?.Commencer(volumeVoulu);
     }
 

@@ -9,8 +9,11 @@ public static partial class ExtensionsMethods
     public static void SetAlpha(this Image image, float value) => image.Alpha = value > 1 ? value / 255 : value;
 
     /// <summary>As far above the object as told, and half as high.</summary>
-    public static void CenterSizeY(this Collider boite, float size) =>
-        (boite.Size, boite.Offset) = (boite.Size with { Y = size / 2 }, boite.Offset with { Y = size });
+    public static void CenterSizeY(this Collider boite, float size)
+    {
+        boite.Size = boite.Size with { Y = size / 2 };
+        boite.Offset = boite.Offset with { Y = size };
+    }
 
     /// <summary>From the point that a common clock gives: all who play this state so move in step.</summary>
     public static void PlaySynchro(this Animator animator, string state)

@@ -1,6 +1,8 @@
 namespace Pellomar.Game.Ui;
 
-/// <summary>Every colour that the code names, as 0xAARRGGBB; each passes for an SKColor. "Moi" is this player's side, "Lui" the other.</summary>
+/// <summary>
+/// Every colour that the code names, as 0xAARRGGBB; each passes for an SKColor. "Moi" is this player's side, "Lui" the other.
+/// </summary>
 public static class Palette
 {
     public const uint Encre = 0xff20142e;

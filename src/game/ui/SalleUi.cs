@@ -10,8 +10,5 @@ public sealed class SalleUi : Salle
         (EtapeReset.SpriteInput, () => MyClickRaycaster.Enabled = false),
     ];
 
-    public override void Brancher()
-    {
-        StylesTexte.Enregistrer();
-    }
+    public override void Enregistrer() => StylesTexte.Enregistrer();
 }

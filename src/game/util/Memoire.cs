@@ -8,5 +8,9 @@ public static class Memoire
     public static SecretStore Secrets { get; set; } = new(DataFolder.File("secrets.json"));
 
     /// <summary>Forgets without touching the disk.</summary>
-    public static void Reinitialiser() => (Reglages, Secrets) = (new(), new());
+    public static void Reinitialiser()
+    {
+        Reglages = new();
+        Secrets = new();
+    }
 }

@@ -49,7 +49,8 @@ public static class ComportementErreurs
         RetourServeur.JEU_FERME => (Textes.MaintenanceTitre, Textes.MaintenanceTexte, Textes.MaintenanceBouton),
         RetourServeur.MULTI_NAVIGATEUR => (Textes.AutreAppareilTitre, Textes.AutreAppareilTexte, Textes.AutreAppareilBouton),
         RetourServeur.WRONG_VERSION => (Textes.VersionTitre, Textes.VersionTexte, Textes.VersionBouton),
-        RetourServeur.NO_INTERNET when NetworkInterface.GetIsNetworkAvailable() => (Textes.ServeurMuetTitre, Textes.ServeurMuetTexte, Textes.ServeurMuetBouton),
+        RetourServeur.NO_INTERNET when NetworkInterface.GetIsNetworkAvailable() =>
+            (Textes.ServeurMuetTitre, Textes.ServeurMuetTexte, Textes.ServeurMuetBouton),
         RetourServeur.NO_INTERNET or RetourServeur.GAME_SERVER_ERROR => (Textes.ReseauTitre, Textes.ReseauTexte, Textes.ReseauBouton),
         RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspenduTitre, Textes.SuspenduTexte, Textes.SuspenduBouton),
         _ => (Textes.ErreurTitre, Textes.ErreurTexte, Textes.ErreurBouton),

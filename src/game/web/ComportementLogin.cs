@@ -5,7 +5,9 @@ using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>From a start to a player who is logged in. What fails ends in <see cref="ComportementErreurs"/>, never in the completion.</summary>
+/// <summary>
+/// From a start to a player who is logged in. What fails ends in <see cref="ComportementErreurs"/>, never in the completion.
+/// </summary>
 public static class ComportementLogin
 {
     private const int xml_id = 1;

@@ -43,7 +43,11 @@ public static class ProgresLocal
             ["data_pot"] = new JsonMap
             {
                 ["pot_bonus"] = ModelPots.pot_gratuit,
-                ["pot_etoile"] = new JsonMap { ["etoile"] = ModelPots.pot_etoile_nb_etoile, ["heure_next"] = ModelPots.pot_etoile_heure_next },
+                ["pot_etoile"] = new JsonMap
+                {
+                    ["etoile"] = ModelPots.pot_etoile_nb_etoile,
+                    ["heure_next"] = ModelPots.pot_etoile_heure_next,
+                },
                 ["pot_magique_type"] = ModelPots.pot_magique_type,
                 ["pot_magique_echeance"] = ModelPots.pot_magique_echeance,
                 ["pot_magique_clicks"] = ModelPots.pot_magique_clicks,
@@ -57,5 +61,6 @@ public static class ProgresLocal
         Memoire.Reglages.Save();
     }
 
-    private static List<int[]> Cartes(List<ModelFruitJoueur> cartes) => cartes.ConvertAll(carte => new[] { carte.id, carte.niv, carte.carte });
+    private static List<int[]> Cartes(List<ModelFruitJoueur> cartes) =>
+        cartes.ConvertAll(carte => new[] { carte.id, carte.niv, carte.carte });
 }

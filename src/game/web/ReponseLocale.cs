@@ -42,7 +42,8 @@ public static class ReponseLocale
             ActionsServeur.INIT => ("init", Init()),
             ActionsServeur.LOGIN or ActionsServeur.LOGIN_SESSION => ("login", Login()),
             ActionsServeur.SERVICES_MENU => ("CLIENT__services_menu", Menu()),
-            ActionsServeur.GESTION_PARTIE_CLIENT => ("CLIENT__gestion_partie", new() { ["service_demande"] = "verification", ["action"] = "OK" }),
+            ActionsServeur.GESTION_PARTIE_CLIENT =>
+                ("CLIENT__gestion_partie", new() { ["service_demande"] = "verification", ["action"] = "OK" }),
             ActionsServeur.GESTION_PARTIE_GAME_SERVER => ("CLIENT__gestion_partie", DebutPartie()),
             _ => throw new NotSupportedException($"{service} needs a server"),
         };
@@ -65,7 +66,8 @@ public static class ReponseLocale
     {
         var login = Menu();
         var idj = PreferencesJoueur.no_joueur is > 0 and var connu ? connu : 1;
-        (login["idj"], login["idj_public"]) = (idj, $"{idj}");
+        login["idj"] = idj;
+        login["idj_public"] = $"{idj}";
         if (NouvellesRegles() is { Count: > 0 } regles) login["param"] = regles;
         return login;
     }
@@ -77,7 +79,8 @@ public static class ReponseLocale
         var demain = (GetTimeStampDevice() / unJour + 1) * unJour;
         menu["service_demande"] = 1;
         if (menu.GetDictionary("data_joueur") is { } joueur)
-            joueur["fin_chamionnat"] = new DateTimeOffset(maintenant.Year, maintenant.Month, 1, 0, 0, 0, default).AddMonths(1).ToUnixTimeSeconds();
+            joueur["fin_chamionnat"] = new DateTimeOffset(maintenant.Year, maintenant.Month, 1, 0, 0, 0, default).AddMonths(1)
+                .ToUnixTimeSeconds();
         if (menu.GetDictionary("data_boutique") is { } boutique)
             boutique["heure_rotation_boutique"] = boutique["heure_rotation_cartes"] = demain;
         return menu;
@@ -102,7 +105,9 @@ public static class ReponseLocale
         var bots = Donnees.Lire<JsonList>("bots").OfType<JsonMap>().ToList();
         var arene = bots.FindAll(b => b.GetInt("arene") == Math.Max(ModelJoueur.arene, 1));
         var moi = ParamsPartieJoueur.FromMe();
-        (moi.niveau, moi.arene, moi.deck) = (ModelJoueur.niveau, ModelJoueur.arene, DeckJoueur.FromMoi());
+        moi.niveau = ModelJoueur.niveau;
+        moi.arene = ModelJoueur.arene;
+        moi.deck = DeckJoueur.FromMoi();
         return new()
         {
             ["service_demande"] = "debut",

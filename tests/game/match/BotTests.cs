@@ -1,7 +1,6 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
-using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Trials;
 
@@ -29,7 +28,8 @@ public sealed class BotTests : EnMatch
     public void With_enough_fighters_on_the_field_it_spares_players_with_few_trophies(int coupes, int sesFruits, bool joue)
     {
         using var partie = Commencer().Avancer(5);
-        (ParamsPartie.PartieClient.coupes, ParamsPartie.PartieClient.arene) = (coupes, 5);
+        ParamsPartie.PartieClient.coupes = coupes;
+        ParamsPartie.PartieClient.arene = 5;
         for (var i = 0; i < sesFruits; i++) Lacher(13, joueur: false);
 
         Assert.Equal(joue, Reflechir() is not null);
@@ -88,12 +88,14 @@ public sealed class BotTests : EnMatch
     /// <summary>Sends his dearest card against whoever comes near his towers; otherwise he saves nectar, then attacks.</summary>
     private static void Debutant()
     {
-        var intrus = ControllerCombat.UnitsJ2.Where(ia => !ia.IsTower && ia.viesync > 0 && ia.FloorFruit == ReglesDeDepot.SaVoie).MaxBy(ia => ia.DistanceParcourueX);
+        var intrus = ControllerCombat.UnitsJ2.Where(ia => !ia.IsTower && ia.viesync > 0 && ia.FloorFruit == ReglesDeDepot.SaVoie)
+            .MaxBy(ia => ia.DistanceParcourueX);
         var attaque = ControllerCombat.UnitsJ1.Exists(ia => !ia.IsTower && ia.FloorFruit == ReglesDeDepot.VoieAdverse);
         if (intrus is null && PartieController._quantityElixir < (attaque ? 4 : 8)) return;
 
         var choix = MesStacks.Main
-            .Where(carte => carte!.Price <= PartieController._quantityElixir && carte.StackFruit.attaque_degat > 0 && (intrus is not { isaerien: true } || carte.StackFruit.CanAerien))
+            .Where(carte => carte!.Price <= PartieController._quantityElixir && carte.StackFruit.attaque_degat > 0
+            && (intrus is not { isaerien: true } || carte.StackFruit.CanAerien))
             .MaxBy(carte => carte!.Price);
         if (choix is null) return;
 

@@ -38,7 +38,9 @@ public sealed class CombatTests : EnMatch
     {
         Connecter();
         var frappeurs = Fruits.Fiches.Where(fiche => ModelsFruits.GetFruitByNumAndLvl(fiche.Num, 1).attaque_degat != 0);
-        Assert.All(frappeurs, fiche => Assert.True(fiche.Frappe < ModelsFruits.GetFruitByNumAndLvl(fiche.Num, 1).attaque_fequence / 2, $"{fiche.Num}"));
+        Assert.All(
+            frappeurs,
+            fiche => Assert.True(fiche.Frappe < ModelsFruits.GetFruitByNumAndLvl(fiche.Num, 1).attaque_fequence / 2, $"{fiche.Num}"));
     }
 
     [Fact]
@@ -59,7 +61,8 @@ public sealed class CombatTests : EnMatch
         var encore = Lacher(3);
         partie.Avancer(2);
         Assert.Same(poire, encore);
-        Assert.True(encore is { isFullLife: true, Poisonned: false, Frozen: false, Paralyzed: false, SuperHeroed: false, isCrapauted: false, Cible: null });
+        Assert.True(encore is { isFullLife: true, Poisonned: false, Frozen: false, Paralyzed: false, SuperHeroed: false, isCrapauted: false,
+            Cible: null });
         Assert.Equal(encore.SizeFruit, encore.Owner.Scale.Y, 3);
         Assert.Equal(Abs_IA.State.Walking, encore.Actual_State);
     }

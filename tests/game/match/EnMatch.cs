@@ -13,7 +13,8 @@ public abstract class EnMatch : Modeles
         Connecter();
         var bots = Donnees.Lire<JsonList>("bots").Take(2).Cast<JsonMap>().ToList();
         if (champi > 0)
-            foreach (var bot in bots) bot.GetDictionary("deck")!["champignons"] = new JsonList { new JsonMap { ["num"] = champi, ["niv"] = 1 } };
+            foreach (var bot in bots)
+                bot.GetDictionary("deck")!["champignons"] = new JsonList { new JsonMap { ["num"] = champi, ["niv"] = 1 } };
         var partie = new PartieSansFenetre(bots[0], bots[1]);
         PartieController.isIA = false;
         return partie.Avancer(0.1f);

@@ -39,7 +39,9 @@ public sealed class LooksTests : EnMatch
             using var stage = new Stage();
             var camera = stage.Add(new Camera { new M3Camera { Milieu = 6.33f } });
 
-            var (lowest, highest) = (camera.WorldToScreen(new Vector2(-Abs_IA.TailleMap / 2, -3.88f - 1.2f)), camera.WorldToScreen(new Vector2(Abs_IA.TailleMap / 2, 3.53f + 4.6f)));
+            var (lowest, highest) =
+                (camera.WorldToScreen(new Vector2(-Abs_IA.TailleMap / 2, -3.88f - 1.2f)),
+                    camera.WorldToScreen(new Vector2(Abs_IA.TailleMap / 2, 3.53f + 4.6f)));
             Assert.InRange(lowest.X, 0, width * 0.2f);
             Assert.InRange(highest.X, width * 0.8f, width);
             Assert.InRange(lowest.Y, height * 0.2f, height * 0.4f);

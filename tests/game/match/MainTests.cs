@@ -121,7 +121,8 @@ public sealed class MainTests : Modeles, IDisposable
 
     private static IEnumerable<Abs_IA> Venus => ControllerCombat.UnitsJ1.Where(ia => !ia.IsTower);
 
-    private static Vector2 Ecran(Floor voie, float x) => Camera.Main!.WorldToScreen(MapController.GetPositionSpawn(true, voie) + new Vector2(x, 0.5f));
+    private static Vector2 Ecran(Floor voie, float x) =>
+        Camera.Main!.WorldToScreen(MapController.GetPositionSpawn(true, voie) + new Vector2(x, 0.5f));
 
     private void Glisser(int place, Vector2 ou)
     {

@@ -65,10 +65,13 @@ public sealed class PartieTests : EnMatch
     public void A_card_brings_its_group_once_and_half_a_second_later_it_may_act()
     {
         using var partie = Commencer();
-        for (var i = 0; i < 2; i++) MultiplayerEventsManager.SendPopFruit(8, 1, 1, -1, true, 0, 500, -1, 10, false, Floor.bottom, null, -1, 0);
+        for (var i = 0; i < 2; i++)
+            MultiplayerEventsManager.SendPopFruit(8, 1, 1, -1, true, 0, 500, -1, 10, false, Floor.bottom, null, -1, 0);
 
         var groupe = ControllerCombat.UnitsJ1.Where(ia => !ia.IsTower).ToList();
-        Assert.Equal([(-1, 5f, -0.3825f), (0, 3.455f, 0.31f), (1, 2.225f, -0.31f)], groupe.Select(ia => (ia.IDGroupe, ia.DistanceParcourueX, ia.DistanceParcourueY)));
+        Assert.Equal(
+            [(-1, 5f, -0.3825f), (0, 3.455f, 0.31f), (1, 2.225f, -0.31f)],
+            groupe.Select(ia => (ia.IDGroupe, ia.DistanceParcourueX, ia.DistanceParcourueY)));
         Assert.All(groupe, ia => Assert.False(ia.Initialized));
 
         partie.Avancer(0.6f);

@@ -29,7 +29,8 @@ public sealed class SynchroTests : EnMatch
     [InlineData(50, 50, 5, false, true)]
     public void A_slow_connection_is_told_from_a_lost_one(int rtt, int avant, int silence, bool lent, bool perdu)
     {
-        (Quillvexs_Client.RTT, Quillvexs_Client.RTT_Lerp) = (rtt, avant);
+        Quillvexs_Client.RTT = rtt;
+        Quillvexs_Client.RTT_Lerp = avant;
         Quillvexs_Client.LastMessageReceived = ModelPrincipal.GetTimeStampSec() - silence;
         Assert.Equal((lent, perdu), (SyncableObjects.IsModeLag(), SyncableObjects.ForceModeLag()));
     }

@@ -9,7 +9,9 @@ public class BoutiqueTests : Modeles
     public BoutiqueTests()
     {
         Connecter();
-        (ModelJoueur.nom_edite, ModelJoueur.partie_gagne, ModelJoueur.coupe) = (1, 5, 1000);
+        ModelJoueur.nom_edite = 1;
+        ModelJoueur.partie_gagne = 5;
+        ModelJoueur.coupe = 1000;
         foreach (var offre in ParamsBoutique.OffresGems) ModelPaiements.UpdatePaiement(new(offre.id_offre!, "4,99 €", "", "", "EUR", 4.99m));
     }
 
@@ -21,11 +23,13 @@ public class BoutiqueTests : Modeles
         Assert.Equal(StatusAchatOffre.erreur_validation, FromValidePaiementMobile.status_achat_offre);
 
         Achat(""" "status": "must_retry", "delai": 30 """);
-        Assert.Equal((StatusAchatOffre.must_retry, 30), (FromValidePaiementMobile.status_achat_offre, FromValidePaiementMobile.delai_must_retry));
+        Assert.Equal(
+            (StatusAchatOffre.must_retry, 30), (FromValidePaiementMobile.status_achat_offre, FromValidePaiementMobile.delai_must_retry));
 
         Achat(""" "status": "OK", "nb_gems_livre": 500, "carte_en_plus_id": 12, "carte_en_plus_quant": 3, "resultat_transaction": [{"lots_a_livrer": []}] """);
         Assert.Equal((StatusAchatOffre.success, 500), (FromValidePaiementMobile.status_achat_offre, FromValidePaiementMobile.nb_gem_livre));
-        Assert.Equal(12, ((JsonMap)FromValidePaiementMobile.resultat_transaction_offre![0]!).GetList("lots_a_livrer")!.OfType<JsonMap>().Single().GetInt("num"));
+        Assert.Equal(12, ((JsonMap)FromValidePaiementMobile.resultat_transaction_offre![0]!).GetList("lots_a_livrer")!.OfType<JsonMap>()
+            .Single().GetInt("num"));
     }
 
     [Fact]
@@ -73,7 +77,9 @@ public class BoutiqueTests : Modeles
     public void An_offered_card_leaves_the_shop_once_it_is_found()
     {
         ModelPaiements.FromDictionary(Map($$$"""{"offre_carte_a_debloquer": {"num_pack_achat": 11, "num_carte": 33, "quant_carte": 2, "gem": 400, "echance": {{{Maintenant + 100}}}}}"""));
-        Assert.Equal((33, 400), (ModelPaiements.OffreDecouverteDeCarte.Single().carte_id, ModelPaiements.OffreDecouverteDeCarte[0].carteDuJour.prix));
+        Assert.Equal(
+            (33, 400),
+            (ModelPaiements.OffreDecouverteDeCarte.Single().carte_id, ModelPaiements.OffreDecouverteDeCarte[0].carteDuJour.prix));
 
         ModelFruitsJoueur.FromPHP_data_carte(Map("""{"fruit": [[33, 1, 2]], "champignon": []}"""));
         ModelPaiements.MajOffresDecouverteDeCartes();

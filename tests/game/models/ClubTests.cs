@@ -49,7 +49,8 @@ public class ClubTests : Modeles
     {
         ParamsJeu.FromDictionary(Map("""{"general": {"club_s_pot": [20, 40, 60, 90, 130, 180, 240, 310, 390, 480]}}"""), FromServer: true);
         ModelInfoClub.FromSocketEvent(Map($$$"""{"CLUB_SERVER__service_room": {"somme_etoiles": {{{etoiles}}}}}"""));
-        Assert.Equal((dedans, palier, niveau), (ModelInfoClub.clubs_pot_current, ModelInfoClub.clubs_pot_target, ModelInfoClub.clubs_pot_level));
+        Assert.Equal(
+            (dedans, palier, niveau), (ModelInfoClub.clubs_pot_current, ModelInfoClub.clubs_pot_target, ModelInfoClub.clubs_pot_level));
     }
 
     [Fact]
@@ -88,7 +89,8 @@ public class ClubTests : Modeles
     [InlineData(2, 6, 3, 7, "3", 2)]
     public void A_duel_is_shown_from_our_side(int j1, int club1, int j2, int club2, string moi, int suivi)
     {
-        (ModelJoueur.IDJoueur, ModelJoueur.no_clan) = (1, 5);
+        ModelJoueur.IDJoueur = 1;
+        ModelJoueur.no_clan = 5;
         var duel = ModelInfoDuel.FromDictionary(Map($$"""
             {"type_de_partie": "ami", "joueurs": [{"no_joueur": {{j1}}, "club_no": {{club1}}, "resultat_etoiles": {{j1}}}, {"no_joueur": {{j2}}, "club_no": {{club2}}, "resultat_etoiles": {{j2}}}]}
             """))!;
@@ -101,7 +103,8 @@ public class ClubTests : Modeles
     {
         Classement(-1, """[[1, "Zoé", "300", 40, "Les Pépins", [2, 5], 1], [2, "Malo"], 7]""", """[[40, "Les Pépins", [2, 5], 12, 9000]]""");
         Assert.Equal(new ElementClassement(1, "Zoé", 300, 40, "Les Pépins", 2, 5, true), ModelClassement.ClassementJoueurMondial.Elements[0]);
-        Assert.Equal(new ElementClassementClub(40, "Les Pépins", 2, 5, 12, 9000, false), ModelClassement.ClassementClubMondial.Elements.Single());
+        Assert.Equal(
+            new ElementClassementClub(40, "Les Pépins", 2, 5, 12, 9000, false), ModelClassement.ClassementClubMondial.Elements.Single());
 
         Classement(0, "[oops", "[]");
         Assert.Equal((false, true), (ModelClassement.HasData(0), ModelClassement.HasData(2)));
@@ -131,7 +134,8 @@ public class ClubTests : Modeles
     }
 
     private static List<JsonMap> Evenements() =>
-        [.. ((JsonList)Json.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "game", "models", "club.json")))!).OfType<JsonMap>()];
+        [.. ((JsonList)Json.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "game", "models", "club.json")))!)
+            .OfType<JsonMap>()];
 
     private static void Recevoir(JsonMap evenement) =>
         ModelInfoClub.FromSocketEvent(new() { ["CLUB_SERVER__service_room"] = evenement.GetDictionary("room") });

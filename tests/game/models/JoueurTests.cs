@@ -54,7 +54,8 @@ public class JoueurTests : Modeles
     {
         Connecter();
         var (debut, fin) = (ParamsChampionnat.GetCoupesAreneChampion(2), ParamsChampionnat.GetCoupesAreneChampion(3));
-        (ModelJoueur.arene_championnat, ModelJoueur.coupe) = (2, (debut + fin) / 2);
+        ModelJoueur.arene_championnat = 2;
+        ModelJoueur.coupe = (debut + fin) / 2;
         Assert.Equal(0.5f, ModelJoueur.PercAvancementArene(), 0.02f);
 
         ModelJoueur.arene_championnat = ParamsJeu.NbArenes + ParamsChampionnat.paliers.Count;
@@ -69,7 +70,8 @@ public class JoueurTests : Modeles
         Assert.Equal(Math.Min(2, ParamsJeu.GetNiveauByNum(1).deck), ModelDecksJoueur.selection);
 
         ModelDecksJoueur.selection = 1;
-        Assert.Equal((1, -1), (ModelDecksJoueur.GetCurrentDeck().GetPlaceDispoFruit(), ModelDecksJoueur.GetCurrentDeck().GetPlaceDispoChampi()));
+        Assert.Equal(
+            (1, -1), (ModelDecksJoueur.GetCurrentDeck().GetPlaceDispoFruit(), ModelDecksJoueur.GetCurrentDeck().GetPlaceDispoChampi()));
         Assert.Equal(ParamsJeu.GetCoutNectar(3), ModelDecksJoueur.GetCoutElixir());
 
         ModelDecksJoueur.selection = 2;
@@ -145,7 +147,8 @@ public class JoueurTests : Modeles
         SharedObjects.AddInviteClubIA(12);
         Attendre(90_000);
         SharedObjects.AddInviteClubIA(13);
-        Assert.Equal((false, true, false), (SharedObjects.HasInviteClubIA(12), SharedObjects.HasInviteClubIA(13), SharedObjects.HasInviteClubIA(1)));
+        Assert.Equal(
+            (false, true, false), (SharedObjects.HasInviteClubIA(12), SharedObjects.HasInviteClubIA(13), SharedObjects.HasInviteClubIA(1)));
     }
 
     private static void Menu(string bloc) =>

@@ -2,7 +2,6 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
-using Pellomar.Trials;
 using static Pellomar.Game.Models.ModelPrincipal;
 using static Pellomar.Game.Models.ParamServeur;
 
@@ -60,7 +59,9 @@ public class LoginTests : Modeles
     public void What_a_player_has_reached_is_there_at_the_next_start()
     {
         Connecter();
-        (ModelJoueur.nom, ModelJoueur.partie_gagne, ModelJoueur.coupe) = ("Zoé", 12, 340);
+        ModelJoueur.nom = "Zoé";
+        ModelJoueur.partie_gagne = 12;
+        ModelJoueur.coupe = 340;
         ModelFruitsJoueur.GetFruitJoueur(3)!.carte = 7;
         ModelDecksJoueur.GetDeckAt(1).fruits[0] = 0;
         ModelPots.FromPHP_data_pot(new() { ["pot_magique_type"] = (int)TypePot.RARE_POT, ["pot_magique_clicks"] = 2 });

@@ -29,7 +29,9 @@ public class PotsTests : Modeles
 
         ModelJoueur.magic_point = 15;
         Assert.True(ModelPots.PrepareUpgradePot());
-        Assert.Equal((500, 1000, 5), (ModelPots.GetTempsRestantOuverture(), ModelPots.GetTempsRestantOuvertureAvantUpgrade(), ModelJoueur.magic_point));
+        Assert.Equal(
+            (500, 1000, 5),
+            (ModelPots.GetTempsRestantOuverture(), ModelPots.GetTempsRestantOuvertureAvantUpgrade(), ModelJoueur.magic_point));
     }
 
     [Fact]
@@ -81,7 +83,8 @@ public class PotsTests : Modeles
         Assert.Equal(4, ModelJoueur.magic_point_affichage);
 
         ModelRecompenseEnAttente.RecompenseOK();
-        Assert.Equal((status, points, 0), (ModelRecompenseEnAttente.status, ModelRecompenseEnAttente.magic_point, ModelRecompenseEnAttente.coupe));
+        Assert.Equal(
+            (status, points, 0), (ModelRecompenseEnAttente.status, ModelRecompenseEnAttente.magic_point, ModelRecompenseEnAttente.coupe));
     }
 
     [Fact]

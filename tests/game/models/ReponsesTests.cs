@@ -1,6 +1,5 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
-using static Pellomar.Game.Models.ModelPrincipal;
 using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
@@ -24,7 +23,8 @@ public class ReponsesTests : Modeles
     [InlineData(ActionsServeur.SERVICES_CLUB_CLIENT, "autre", "1", RetourServeur.ACTION_NON_VALIDE)]
     [InlineData(ActionsServeur.SERVICE_NOTIFS_INTERNES, "autre", "1", RetourServeur.SUCCESS)]
     [InlineData((ActionsServeur)17, "autre", "1", RetourServeur.ACTION_NON_VALIDE)]
-    public void A_reply_is_refused_when_its_service_does_not_know_it(ActionsServeur service, string racine, string demande, RetourServeur retour) =>
+    public void A_reply_is_refused_when_its_service_does_not_know_it(
+        ActionsServeur service, string racine, string demande, RetourServeur retour) =>
         Assert.Equal(retour, Recevoir(service, $$$""" "{{{racine}}}": {"service_demande": {{{demande}}}} """));
 
     [Fact]

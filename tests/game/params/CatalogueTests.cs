@@ -33,7 +33,8 @@ public class CatalogueTests : Modeles
         Recevoir("""
             {"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 1, "pv": 7}]}, "arene_et_club": {"version": 9}, "ile_aux_champis": {"num_version": 9}}
             """, pourUnMatch: true);
-        Assert.Equal((version, versionIle, 7, 0), (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv, taille_max_club));
+        Assert.Equal(
+            (version, versionIle, 7, 0), (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv, taille_max_club));
 
         FromLocalFile();
         Assert.Equal((version, pv), (version_fruits_general, params_fruits[0].pv));

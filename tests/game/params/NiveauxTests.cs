@@ -1,6 +1,5 @@
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
-using Pellomar.Trials;
 using static Pellomar.Game.Params.ParamsJeu;
 
 namespace Pellomar.Tests.Game;
@@ -65,7 +64,8 @@ public class NiveauxTests : Modeles
         Assert.Equal((0, 1.2f, 10), (tornade.duree_etourdissement, tornade.duree_etourdissement_sec, tornade.degats));
 
         var invocation = """{"num": 17, "fruit_id": 8, "niv": 2, "upgrade": {"niv": 1, "fruit_id": 20000}}""";
-        Assert.Equal([(2, 8), (5, 8)], new[] { 1, 4 }.Select(niv => (PouvoirInvocation)Pouvoir(invocation, niv)).Select(p => (p.niv, p.fruit_id)));
+        Assert.Equal([(2, 8), (5, 8)], new[] { 1, 4 }.Select(niv => (PouvoirInvocation)Pouvoir(invocation, niv))
+            .Select(p => (p.niv, p.fruit_id)));
 
         Assert.Equal(4, ((PouvoirPoison)Pouvoir("""{"num": 3, "pv_pourcif_sec": 4}""", 3)).pv_pourcif);
         Assert.Throws<MyException>(() => Pouvoir("""{"num": 33}""", 1));
@@ -79,7 +79,8 @@ public class NiveauxTests : Modeles
         Assert.Equal((1, 4, 400), (GetNiveauByNum(-3).num, GetNiveauByNum(50).num, GetNiveauByNum(50).xp));
         Assert.Throws<MyException>(() => GetNiveauByNum(3));
         Assert.Equal((1, 3, 3), (GetInfoUpgradeCarte(0).niv, GetInfoUpgradeCarte(50).niv, niv_max_fruit));
-        Assert.Equal((2, 3, 0), (GetNivMinParRarete(TypeCarte.COMMON), GetNivMinParRarete(TypeCarte.RARE), GetNivMinParRarete(TypeCarte.LEGENDARY)));
+        Assert.Equal(
+            (2, 3, 0), (GetNivMinParRarete(TypeCarte.COMMON), GetNivMinParRarete(TypeCarte.RARE), GetNivMinParRarete(TypeCarte.LEGENDARY)));
     }
 
     [Fact]

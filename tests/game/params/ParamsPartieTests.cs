@@ -78,10 +78,13 @@ public class ParamsPartieTests : Modeles
     public void A_running_match_is_known_until_a_reply_without_one()
     {
         ModelPartieEnCours.FromPHP_partie_en_cours(Map("""{"etat": 1, "ip_serv": "10.0.0.1", "port_serv": "9000", "type_de_partie": "ami", "joueurs": [{"no_joueur": 5}]}"""));
-        Assert.Equal((true, "10.0.0.1", 9000, TypeDePartie.ami), (ModelPartieEnCours.etat, ModelPartieEnCours.ip_serv, ModelPartieEnCours.port_serv, ModelPartieEnCours.type_de_partie));
+        Assert.Equal(
+            (true, "10.0.0.1", 9000, TypeDePartie.ami),
+            (ModelPartieEnCours.etat, ModelPartieEnCours.ip_serv, ModelPartieEnCours.port_serv, ModelPartieEnCours.type_de_partie));
 
         ModelPartieEnCours.FromPHP_partie_en_cours(null);
-        Assert.Equal((false, null, TypeDePartie.none), (ModelPartieEnCours.etat, ModelPartieEnCours.ip_serv, ModelPartieEnCours.type_de_partie));
+        Assert.Equal(
+            (false, null, TypeDePartie.none), (ModelPartieEnCours.etat, ModelPartieEnCours.ip_serv, ModelPartieEnCours.type_de_partie));
         Assert.Single(ModelPartieEnCours.joueurs);
     }
 

@@ -32,7 +32,8 @@ public class CoquilleTests : Modeles
         stage.Add(PopupsManager.Creer());
         stage.Step();
         List<string> fermes = [];
-        DataPopup Fenetre(string titre) => new() { titre = titre, forceOnTop = true, closeWithOverlay = true, onClose = () => fermes.Add(titre) };
+        DataPopup Fenetre(string titre) =>
+            new() { titre = titre, forceOnTop = true, closeWithOverlay = true, onClose = () => fermes.Add(titre) };
 
         foreach (var titre in (string[])["a", "b", "c"]) PopupsManager.InstancierPopUp(Fenetre(titre));
         PopupsManager.InstancierPopUp(Fenetre("d") with { forceAffichage = true, showSame = true });

@@ -11,7 +11,7 @@ using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using static Pellomar.Game.Models.ParamServeur;
 
-using Vues = Pellomar.Game.GameController.Scenes;
+using Vues = Pellomar.Game.Shell.GameController.Scenes;
 
 namespace Pellomar.Tests.Game;
 
@@ -107,7 +107,10 @@ public sealed class DemarrageTests : Modeles, IDisposable
     public void A_home_that_is_never_ready_or_breaks_starts_the_game_again_after_20_seconds(bool casse)
     {
         stage.OnError = _ => casse;
-        Scenes.Register(new SceneSource(ScenesDuJeu.Accueil, () => throw new InvalidOperationException("broken")) { Prepare = casse ? null : SansFin });
+        Scenes.Register(new SceneSource(ScenesDuJeu.Accueil, () => throw new InvalidOperationException("broken"))
+        {
+            Prepare = casse ? null : SansFin,
+        });
         stage.Advance(20);
         Assert.Equal(1, inits);
 

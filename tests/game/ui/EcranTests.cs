@@ -10,7 +10,8 @@ public sealed class EcranTests : IDisposable
     public void Dispose()
     {
         stage.Dispose();
-        (Screen.Size, Device.SafeArea) = (new(1080, 1920), default);
+        Screen.Size = new(1080, 1920);
+        Device.SafeArea = default;
     }
 
     [Theory]
@@ -30,7 +31,8 @@ public sealed class EcranTests : IDisposable
     [Fact]
     public void Notches_leave_a_margin_in_units_of_the_layout()
     {
-        (Screen.Size, Device.SafeArea) = (new(1000, 2048), (88, 0));
+        Screen.Size = new(1000, 2048);
+        Device.SafeArea = (88, 0);
         Assert.Equal((64, 0), (AspectUtility.SafeZoneTop, AspectUtility.SafeZoneBottom));
     }
 

@@ -10,7 +10,12 @@ public sealed class OutilsTests
     [InlineData(1, 20, 240)]
     public void A_grid_spreads_its_cards_over_the_room(float alignement, float premiere, float derniere)
     {
-        var grille = new GridLayoutGroupSpacingAuto { Size = new(350, 400), Alignment = new(alignement, 0.5f), MaxHorizontalSpacing = alignement == 1 ? 10 : 1000 };
+        var grille = new GridLayoutGroupSpacingAuto
+        {
+            Size = new(350, 400),
+            Alignment = new(alignement, 0.5f),
+            MaxHorizontalSpacing = alignement == 1 ? 10 : 1000,
+        };
         for (var i = 0; i < 7; i++) grille.Add(new Element { Size = new(100), Pivot = Align.TopLeft });
         grille.Arrange();
         Assert.Equal([new(premiere, -25), new(derniere, -275)], new[] { grille.Children[0].Position, grille.Children[6].Position });
@@ -61,7 +66,8 @@ public sealed class OutilsTests
     {
         using var stage = new Stage();
         var contenu = new SceneObject("contenu");
-        var item = stage.Add(new SceneObject("item") { new Collider(1, 1), new TriggerItem3D { ChildItem = contenu }, contenu }, at: new(0, 5));
+        var item = stage.Add(
+            new SceneObject("item") { new Collider(1, 1), new TriggerItem3D { ChildItem = contenu }, contenu }, at: new(0, 5));
         stage.Add(new SceneObject("fenetre") { Tag = "TriggerParent", Contents = { new Collider(4, 4) } });
         stage.Step();
         Assert.False(contenu.Active);

@@ -27,6 +27,7 @@ public abstract class SousLePointeur : IDisposable
         Stage.Add(new SceneObject("sprite") { Position3 = new(0, 0, z), Contents = { new Collider(taille.X, taille.Y), sprite } });
 
     private static void Portes(bool ouvertes) =>
-        (MyClickRaycaster.Enabled, MyClickRaycaster.EnabledOverlay, MyClickRaycaster.EnabledOverlayTransparent, MyClickRaycaster.EnabledHomeCombat, MyClickRaycaster.EnabledIFrame) =
+        (MyClickRaycaster.Enabled, MyClickRaycaster.EnabledOverlay, MyClickRaycaster.EnabledOverlayTransparent,
+            MyClickRaycaster.EnabledHomeCombat, MyClickRaycaster.EnabledIFrame) =
         (ouvertes, ouvertes, ouvertes, ouvertes, ouvertes);
 }

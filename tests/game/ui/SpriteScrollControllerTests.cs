@@ -99,7 +99,11 @@ public sealed class SpriteScrollControllerTests : SousLePointeur
     public void What_a_list_has_scrolled_out_of_its_window_is_not_touched()
     {
         var clics = 0;
-        Stage.Add(new SceneObject("fenetre") { new Crop { Area = new(-3, -4, 3, 0.5f) }, new SceneObject("bouton") { new Collider(2, 2), new BoutonSprite { OnClick = () => clics++ } } });
+        Stage.Add(new SceneObject("fenetre")
+        {
+            new Crop { Area = new(-3, -4, 3, 0.5f) },
+            new SceneObject("bouton") { new Collider(2, 2), new BoutonSprite { OnClick = () => clics++ } },
+        });
         Stage.Click(540, 960 + 80).Click(540, 960 + 20);
         Assert.Equal(1, clics);
     }

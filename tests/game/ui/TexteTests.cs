@@ -23,7 +23,9 @@ public class TexteTests : Modeles
     [InlineData(90061, 4, "1j 1h 1min 1s", "1j 1h 1min", "1j 1h")]
     [InlineData(90061, 0, "", "", "1j 1h")]
     public void A_duration_shows_its_largest_units(int secondes, int max, string complet, string sansSecondes, string minuteur) =>
-        Assert.Equal((complet, sansSecondes, minuteur), (Texte.ToCoCTime(secondes, max), Texte.ToCoCTimeNoSec(secondes, max), Texte.ToTimeMinSec(secondes)));
+        Assert.Equal(
+            (complet, sansSecondes, minuteur),
+            (Texte.ToCoCTime(secondes, max), Texte.ToCoCTimeNoSec(secondes, max), Texte.ToTimeMinSec(secondes)));
 
     [Fact]
     public void The_last_replacement_serves_for_the_rest()

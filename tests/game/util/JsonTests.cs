@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Tests.Game;
 

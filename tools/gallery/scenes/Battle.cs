@@ -61,7 +61,8 @@ public static class Battle
                 var fiche = Game.Match.Units.Fruits.Fiches[i % Game.Match.Units.Fruits.Fiches.Count];
                 foreach (var joueur in new[] { true, false })
                     foreach (var etage in new[] { Floor.up, Floor.bottom })
-                        MultiplayerEventsManager.SendPopFruit(fiche.Num, 1, 3, -1, joueur, 0, 200 + i % 3 * 150, -1, -1, false, etage, null, -1, 0);
+                        MultiplayerEventsManager.SendPopFruit(
+                            fiche.Num, 1, 3, -1, joueur, 0, 200 + i % 3 * 150, -1, -1, false, etage, null, -1, 0);
                 yield return Wait.For(2.5f);
             }
         }
@@ -81,7 +82,8 @@ public static class Battle
                 {
                     ControllerCombat.InstanciationWall(joueur, 0.5f, fromspell: true, 3, 1500, 0, 0, joueur ? Floor.bottom : Floor.up);
                     foreach (var num in new[] { 3, 2, 1 })
-                        MultiplayerEventsManager.SendPopFruit(num, 0.5f, 3, -1, !joueur, 0, 350, -1, -1, false, joueur ? Floor.bottom : Floor.up, null, -1, 0);
+                        MultiplayerEventsManager.SendPopFruit(
+                            num, 0.5f, 3, -1, !joueur, 0, 350, -1, -1, false, joueur ? Floor.bottom : Floor.up, null, -1, 0);
                 }
 
                 yield return Wait.For(20);
@@ -102,7 +104,8 @@ public static class Battle
                     MultiplayerEventsManager.SendPopFruit(13, 1, 3, -1, false, 0, 500, -1, -1, false, Floor.bottom, null, -1, 0);
                     if (num == 61) ControllerCombat.CreeMonMineur(true, [25, 40, 55, 100], Floor.bottom, 1);
                     else if (num < 10) ControllerCombat.CreeMonAbsInvoc(true, 3, 100, -1, num, Floor.bottom);
-                    else MultiplayerEventsManager.SendPopFruit(num, 0.5f, 3, -1, true, 0, num > 57 ? 400 : 900, -1, -1, false, Floor.bottom, null, -1, 0);
+                    else MultiplayerEventsManager.SendPopFruit(
+                        num, 0.5f, 3, -1, true, 0, num > 57 ? 400 : 900, -1, -1, false, Floor.bottom, null, -1, 0);
                     yield return Wait.For(5);
                 }
         }

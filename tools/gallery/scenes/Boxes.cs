@@ -20,7 +20,13 @@ public static class Boxes
             scene.Add(new SceneObject($"{i + 1}")
             {
                 Position = new(i % 4 * 1.7f - 2.5f, i / 4 * 2.6f - 4),
-                Contents = { outline, new Sprite($"fruits/{i + 1:00}") { Scale = new(0.4f), Y = -0.4f }, new Collider(size.X, size.Y), new Drift(outline, i) },
+                Contents =
+                {
+                    outline,
+                    new Sprite($"fruits/{i + 1:00}") { Scale = new(0.4f), Y = -0.4f },
+                    new Collider(size.X, size.Y),
+                    new Drift(outline, i),
+                },
             });
         }
 
@@ -56,7 +62,9 @@ public static class Boxes
         protected override void OnUpdate()
         {
             Stage.Cast(Camera.Main!.Ray(Input.Position), hits);
-            ((Label)Owner).Text = hits.Count == 0 ? "Move the pointer over the boxes" : "Under the pointer: " + string.Join(", ", hits.Select(hit => hit.Collider.Owner.Name));
+            ((Label)Owner).Text = hits.Count == 0
+                ? "Move the pointer over the boxes"
+                : "Under the pointer: " + string.Join(", ", hits.Select(hit => hit.Collider.Owner.Name));
         }
     }
 }

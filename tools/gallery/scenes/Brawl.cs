@@ -68,7 +68,10 @@ public static class Brawl
         };
         Enter("premiers/pomme", 0.72f, Gestuelle.Marche(Carrure.Bipede), Coup.Poing, new(1, reach: 1.35f, lives: 3, start: new(-1.4f, 0.1f)));
         Enter("fruits/03", 0.72f, Gestuelle.Marche(Carrure.Lourd), Coup.Charger, new(1, reach: 2.1f, lives: 3, start: new(-2.6f, -0.1f)));
-        Enter("fruits/02", 0.72f, Gestuelle.Marche(Carrure.Bipede), Coup.Arc, new(1, reach: 3.3f, lives: 3, start: new(-3.5f, 0.04f)) { Shot = "tirs/fleche" });
+        Enter("fruits/02", 0.72f, Gestuelle.Marche(Carrure.Bipede), Coup.Arc, new(1, reach: 3.3f, lives: 3, start: new(-3.5f, 0.04f))
+        {
+            Shot = "tirs/fleche",
+        });
         Enter("premiers/champi", 0.78f, hops, Coup.Charger, new(-1, reach: 1.4f, lives: 6, start: new(1.3f, -0.12f)));
         Enter("premiers/tour", 0.66f, hops, Coup.Ecraser, new(-1, reach: 1.6f, lives: 9, start: new(2.9f, 0.08f)));
         return field;
@@ -84,8 +87,13 @@ public static class Brawl
                 walk.As(Walk, 0.62f, then: Walk),
                 new Clip("", 1) { Gestuelle.Frappe(blow), { 0.5f, static it => it.Get<Fighter>()!.Land() } }.As(Strike, 0.6f, then: Stand),
                 struck.As(Struck, 0.42f, then: Stand),
-                new Clip("", 1) { falls, { 0.46f, static it => it.Get<Fighter>()!.Thump() }, { 1, static it => it.Get<Fighter>()!.Leave() } }.As(Fall, 1.1f)) { Puppet = puppet };
-            field.Add(new SceneObject(drawing) { Scale = new(fighter.Side * size, size), Contents = { puppet, clips, fighter, new SortGroup { Order = fighter.Depth } } });
+                new Clip("", 1) { falls, { 0.46f, static it => it.Get<Fighter>()!.Thump() },
+                    { 1, static it => it.Get<Fighter>()!.Leave() } }.As(Fall, 1.1f)) { Puppet = puppet };
+            field.Add(new SceneObject(drawing)
+            {
+                Scale = new(fighter.Side * size, size),
+                Contents = { puppet, clips, fighter, new SortGroup { Order = fighter.Depth } },
+            });
         }
     }
 
@@ -112,7 +120,8 @@ public static class Brawl
         protected override void OnStart()
         {
             clips = Get<Animator>()!;
-            (left, Owner.Position) = (lives, start);
+            left = lives;
+            Owner.Position = start;
             clips.Play(Stand);
         }
 
@@ -160,7 +169,8 @@ public static class Brawl
         public void Leave()
         {
             Effets.Pouf.Jouer(Owner.Parent!, Owner.Position + new Vector2(-side, 0.4f));
-            (left, Owner.X) = (lives, -side * Edge);
+            left = lives;
+            Owner.X = -side * Edge;
             clips.Play(Walk);
         }
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pellomar.Gallery.Scenes;
 
 public static class Cameras
@@ -10,7 +8,16 @@ public static class Cameras
         var scene = new SceneObject("cameras")
         {
             new Camera("flat") { Viewport = new(0, 0.5f, 1, 1), ViewHeight = 6.4f, Background = new(0xff8fd3f0), Position = new(0, 1.2f) },
-            new Camera("deep") { Viewport = new(0, 0, 1, 0.5f), Perspective = true, FieldOfView = 40, Background = new(0xffffd9a0), Position3 = new(1.5f, 2.2f, -9), Angles = new(6, -8, 0), Depth = 1 },
+            new Camera("deep")
+            {
+                Viewport = new(0, 0, 1, 0.5f),
+                Perspective = true,
+                FieldOfView = 40,
+                Background = new(0xffffd9a0),
+                Position3 = new(1.5f, 2.2f, -9),
+                Angles = new(6, -8, 0),
+                Depth = 1,
+            },
         };
         for (var row = 5; row >= 0; row--)
             for (var column = -2; column <= 2; column++)

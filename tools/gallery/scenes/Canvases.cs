@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pellomar.Gallery.Scenes;
 
 public static class CanvasScenes
@@ -7,23 +5,67 @@ public static class CanvasScenes
     private static readonly (string Name, Vector2 Place)[] corners =
         [("TopLeft", Align.TopLeft), ("TopRight", Align.TopRight), ("BottomLeft", Align.BottomLeft), ("BottomRight", Align.BottomRight)];
 
-    /// <summary>Corners that hold on, pictures that fill, a mask that opens, groups that fade as one, and a sign that stands in the world.</summary>
+    /// <summary>
+    /// Corners that hold on, pictures that fill, a mask that opens, groups that fade as one, and a sign that stands in the world.
+    /// </summary>
     public static SceneObject Canvases()
     {
         var page = new Canvas("page") { Match = 0 };
         foreach (var (name, place) in corners)
-            page.Add(new Image("ui/cadre-creme") { Fill = Fill.Sliced, Anchors = place, Pivot = place, Size = new(230, 70), Contents = { Ink(name, 26) } });
+            page.Add(new Image("ui/cadre-creme")
+            {
+                Fill = Fill.Sliced,
+                Anchors = place,
+                Pivot = place,
+                Size = new(230, 70),
+                Contents = { Ink(name, 26) },
+            });
 
         foreach (var (i, from) in Enum.GetValues<FillFrom>().Index())
-            page.Add(Titled($"{from}", new(i % 3 * 230 - 230, 420 - i / 3 * 210), new Image("pots/05", "fill") { Size = new(130, 130), KeepsShape = true, FillFrom = from, Contents = { new Moving<Image>(static (it, share) => it.FillAmount = share) } }));
+            page.Add(Titled($"{from}", new(i % 3 * 230 - 230, 420 - i / 3 * 210), new Image("pots/05", "fill")
+            {
+                Size = new(130, 130),
+                KeepsShape = true,
+                FillFrom = from,
+                Contents = { new Moving<Image>(static (it, share) => it.FillAmount = share) },
+            }));
 
-        page.Add(Titled("A mask", new(-230, -10), new Image("accueil/fond") { Fill = Fill.Tiled, Size = new(180, 130), Contents = { new Image("fruits/03") { Size = new(150, 170) }, new Mask(), new Moving<Element>(static (it, share) => it.Width = 40 + 150 * share) } }));
-        page.Add(Titled("Fading as one", new(0, -10), new Element { Contents = { new Image("fruits/11") { Size = new(120, 130), X = -25 }, new Image("fruits/13") { Size = new(120, 130), X = 25 }, new Moving<Element>(static (it, share) => it.Look.Alpha = share) } }));
-        page.Add(Titled("Sliced", new(230, -10), new Image("ui/panneau") { Fill = Fill.Sliced, Contents = { new Moving<Element>(static (it, share) => it.Size = new(90 + 90 * share, 130 - 60 * share)) } }));
+        page.Add(Titled("A mask", new(-230, -10), new Image("accueil/fond")
+        {
+            Fill = Fill.Tiled,
+            Size = new(180, 130),
+            Contents =
+            {
+                new Image("fruits/03") { Size = new(150, 170) },
+                new Mask(),
+                new Moving<Element>(static (it, share) => it.Width = 40 + 150 * share),
+            },
+        }));
+        page.Add(Titled("Fading as one", new(0, -10), new Element
+        {
+            Contents =
+            {
+                new Image("fruits/11") { Size = new(120, 130), X = -25 },
+                new Image("fruits/13") { Size = new(120, 130), X = 25 },
+                new Moving<Element>(static (it, share) => it.Look.Alpha = share),
+            },
+        }));
+        page.Add(Titled("Sliced", new(230, -10), new Image("ui/panneau")
+        {
+            Fill = Fill.Sliced,
+            Contents = { new Moving<Element>(static (it, share) => it.Size = new(90 + 90 * share, 130 - 60 * share)) },
+        }));
 
         return new("canvases")
         {
-            new Camera { ViewHeight = 7.68f / Screen.Aspect, Perspective = true, FieldOfView = 60, Position3 = new(0, 0, -9), Background = new(0xff3f8f86) },
+            new Camera
+            {
+                ViewHeight = 7.68f / Screen.Aspect,
+                Perspective = true,
+                FieldOfView = 60,
+                Position3 = new(0, 0, -9),
+                Background = new(0xff3f8f86),
+            },
             new Canvas("sign")
             {
                 InWorld = true,

@@ -26,7 +26,11 @@ public static class Filmstrips
     private static SceneObject Show(IReadOnlyList<FicheFruit> fighters, (string, float)[] moments)
     {
         Costumier.EstLa = true;
-        return new("strips") { new Camera { ViewHeight = 7.68f / Screen.Aspect, Background = new(0xff9fd7b0) }, new Pages(fighters, moments) };
+        return new("strips")
+        {
+            new Camera { ViewHeight = 7.68f / Screen.Aspect, Background = new(0xff9fd7b0) },
+            new Pages(fighters, moments),
+        };
     }
 
     private sealed class Pages(IReadOnlyList<FicheFruit> fighters, (string State, float At)[] moments) : Component

@@ -1,5 +1,3 @@
-using Pellomar.Game.Match.Units;
-
 namespace Pellomar.Gallery.Scenes;
 
 public static class Fruits

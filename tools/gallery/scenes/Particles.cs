@@ -17,13 +17,15 @@ public static class ParticleScenes
         { Position = new(0, 6.6f) },
         new Particles(new("effets/goutte")
         {
-            Rate = 50, Life = 1.4f, Direction = (75, 105), Speed = (5, 6), Gravity = new(0, -8), Scale = (0.2f, 0.45f), Sizes = [0.6f, 1, 1, 0.4f],
+            Rate = 50, Life = 1.4f, Direction = (75, 105), Speed = (5, 6), Gravity = new(0, -8), Scale = (0.2f, 0.45f),
+            Sizes = [0.6f, 1, 1, 0.4f],
             Colors = [new(0xff7fe0ff)],
         })
         { Position = new(-2, -1) },
         new Particles(new("effets/flamme")
         {
-            Rate = 40, Life = (0.5f, 0.9f), Area = new(0.5f, 0.1f), Direction = 90, Speed = (1, 2), Scale = (0.4f, 0.8f), Sizes = [0.4f, 1, 0],
+            Rate = 40, Life = (0.5f, 0.9f), Area = new(0.5f, 0.1f), Direction = 90, Speed = (1, 2), Scale = (0.4f, 0.8f),
+            Sizes = [0.4f, 1, 0],
             Colors = [SKColors.White, new(0xffffb060), new(0x00ff4020)],
         })
         { Position = new(2, -1) },

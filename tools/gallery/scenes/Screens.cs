@@ -1,4 +1,3 @@
-using Pellomar.Game.Models;
 using SkiaSharp;
 
 namespace Pellomar.Gallery.Scenes;
@@ -30,13 +29,18 @@ public static class Screens
                 Position = new(0, -80),
                 Contents = { new TextEntry("Écris à ton club") { Style = TextStyle.Plain with { Color = brown } }.FillParent(24, 8, 24, 8) },
             },
-            new Row(24) { Position = new(0, -190), Contents = { Button("ui/bouton-vert", "Jouer"), Button("ui/bouton-bleu", "Partager"), Button("ui/bouton-rouge", "Non") } },
+            new Row(24)
+            {
+                Position = new(0, -190),
+                Contents = { Button("ui/bouton-vert", "Jouer"), Button("ui/bouton-bleu", "Partager"), Button("ui/bouton-rouge", "Non") },
+            },
             new Grid(columns: 6, spacing: 14)
             {
                 Position = new(0, -340),
                 Contents =
                 {
-                    Filled(FillFrom.Left), Filled(FillFrom.Right), Filled(FillFrom.Bottom), Filled(FillFrom.Top), Filled(FillFrom.Clockwise), Filled(FillFrom.CounterClockwise),
+                    Filled(FillFrom.Left), Filled(FillFrom.Right), Filled(FillFrom.Bottom), Filled(FillFrom.Top),
+                    Filled(FillFrom.Clockwise), Filled(FillFrom.CounterClockwise),
                     new Element("case") { Size = new(80), Contents = { new Sprite("fruits/01") { Scale = new(0.3f) } } },
                 },
             },

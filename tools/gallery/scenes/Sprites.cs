@@ -24,7 +24,11 @@ public static class Sprites
             Shown("faint", 2.5f, 2, ghost),
             Shown("sliced", -2.3f, -0.5f, new Sprite("ui/cadre-creme") { Fill = Fill.Sliced, Size = new(2.4f, 1) }),
             Shown("tiled", 0.4f, -0.5f, new Sprite("effets/petale") { Fill = Fill.Tiled, Size = new(2, 1) }),
-            Shown("cropped", 2.7f, -0.5f, new SceneObject { new Sprite("fruits/02") { Position = new(0, -0.8f) }, new Crop { Area = new(-0.5f, -0.25f, 0.6f, 0.8f), Radius = 0.2f } }),
+            Shown("cropped", 2.7f, -0.5f, new SceneObject
+            {
+                new Sprite("fruits/02") { Position = new(0, -0.8f) },
+                new Crop { Area = new(-0.5f, -0.25f, 0.6f, 0.8f), Radius = 0.2f },
+            }),
             Shown("one by one", -2, -3.1f, Pair(asOne: false)),
             Shown("as groups", 2, -3.1f, Pair(asOne: true)),
             Shown("a line", 0, -5.3f, Wave()),
@@ -33,7 +37,11 @@ public static class Sprites
 
     private sealed class Flashing(Look look) : Component
     {
-        protected override void OnUpdate() => (look.Flash, look.FlashColor) = (MathF.Max(0, MathF.Sin(Time.Now * 9)), SKColors.OrangeRed);
+        protected override void OnUpdate()
+        {
+            look.Flash = MathF.Max(0, MathF.Sin(Time.Now * 9));
+            look.FlashColor = SKColors.OrangeRed;
+        }
     }
 
     private static SceneObject Shown(string name, float x, float y, SceneObject thing, Component? habit = null)
@@ -54,7 +62,11 @@ public static class Sprites
         var pair = new SceneObject();
         for (var i = 0; i < 3; i++)
         {
-            var fighter = new SceneObject { new Sprite("fruits/03#corps") { Position = new(0, -0.84f) }, new Sprite("fruits/03#visage") { Position = new(0.12f, -0.2f), Order = 1 } };
+            var fighter = new SceneObject
+            {
+                new Sprite("fruits/03#corps") { Position = new(0, -0.84f) },
+                new Sprite("fruits/03#visage") { Position = new(0.12f, -0.2f), Order = 1 },
+            };
             fighter.Position = new((i - 1) * 0.6f, 0.3f);
             fighter.Scale = new(0.8f);
             if (asOne) fighter.Add(new SortGroup { Order = i });

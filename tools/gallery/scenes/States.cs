@@ -32,7 +32,8 @@ public static class States
         {
             yield return Wait.For(0.5f);
             foreach (var near in new[] { true, false })
-                MultiplayerEventsManager.SendPopFruit(13, 0.4f, 9, -1, near, 0, 300, -1, -1, false, near ? Floor.up : Floor.bottom, null, -1, 0);
+                MultiplayerEventsManager.SendPopFruit(
+                    13, 0.4f, 9, -1, near, 0, 300, -1, -1, false, near ? Floor.up : Floor.bottom, null, -1, 0);
 
             while (true)
             {
@@ -55,7 +56,10 @@ public static class States
             for (var i = 0; i < all.Length; i++)
             {
                 var (near, place) = (i % 2 == 0, 300 + i % 4 * 250);
-                MultiplayerEventsManager.SendPopFruit(all[i].Fruit, 0.4f, 3, -1, near, 0, near ? place : 1400 - place, 0, -1, false, i < 4 ? Floor.up : Floor.bottom, null, -1, 0);
+                MultiplayerEventsManager.SendPopFruit(
+                    all[i].Fruit, 0.4f, 3, -1, near, 0, near
+                        ? place
+                        : 1400 - place, 0, -1, false, i < 4 ? Floor.up : Floor.bottom, null, -1, 0);
             }
 
             yield return Wait.For(1.2f);

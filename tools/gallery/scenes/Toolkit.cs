@@ -24,19 +24,29 @@ public static class Toolkit
         }
 
         var colours = new Grid(columns: 2, spacing: 26) { Position = new(0, 130) };
-        foreach (var (colour, text) in new[] { ("vert", "Jouer"), ("bleu", "Partager"), ("rouge", "Refuser"), ("or", "Ouvrir"), ("violet", "Choisir"), ("gris", "Fermé") })
+        foreach (var (colour, text) in new[]
+        {
+            ("vert", "Jouer"),
+            ("bleu", "Partager"),
+            ("rouge", "Refuser"),
+            ("or", "Ouvrir"),
+            ("violet", "Choisir"),
+            ("gris", "Fermé"),
+        })
             colours.Add(Boutons.Creer(text, Count, $"ui/bouton-{colour}"));
         colours.Children[^1].Get<Clickable>()!.clickable = false;
 
         var beating = Boutons.Creer("Continuer", Count, "ui/bouton-or", 420, 130);
         beating.Position = new(0, -140);
-        (beating.Get<Clickable>()!.vibre, beating.Get<Clickable>()!.InScale) = (true, 1.05f);
+        beating.Get<Clickable>()!.vibre = true;
+        beating.Get<Clickable>()!.InScale = 1.05f;
 
         var round = new Row(24) { Position = new(0, -330) };
         foreach (var icon in new[] { "reglages", "musique", "son", "infos", "fermer" }) round.Add(Boutons.Rond($"ui/icone-{icon}", Count));
 
         var sizes = new Row(20) { Position = new(0, -450) };
-        foreach (var height in new[] { 48, 64, 80, 110 }) sizes.Add(Boutons.Creer($"{height}", Count, "ui/bouton-bleu", height * 1.7f, height));
+        foreach (var height in new[] { 48, 64, 80, 110 })
+            sizes.Add(Boutons.Creer($"{height}", Count, "ui/bouton-bleu", height * 1.7f, height));
         return Page(counter, colours, beating, round, sizes);
     }
 
@@ -74,13 +84,26 @@ public static class Toolkit
         return Page(
             new Label("Salon du club", 54) { Position = new(0, 400) },
             Field(name, new(0, 300), 612),
-            new Image("ui/panneau") { Fill = Fill.Sliced, Size = new(620, 430), Position = new(0, 20), Contents = { messages.FillParent(36, 36, 36, 36) } },
+            new Image("ui/panneau")
+            {
+                Fill = Fill.Sliced,
+                Size = new(620, 430),
+                Position = new(0, 20),
+                Contents = { messages.FillParent(36, 36, 36, 36) },
+            },
             Field(message, new(-53, -260), 506),
             send);
 
         void Say(string who, string what)
         {
-            messages.Add(new Label($"{who} : {what}", 28) { IsPlain = true, Width = 540, Alignment = Align.Left, Font = Fonts.Body, Style = TextStyle.Plain });
+            messages.Add(new Label($"{who} : {what}", 28)
+            {
+                IsPlain = true,
+                Width = 540,
+                Alignment = Align.Left,
+                Font = Fonts.Body,
+                Style = TextStyle.Plain,
+            });
             if (messages.Children.Count > 7) messages.Children[0].Destroy();
         }
     }
@@ -89,10 +112,24 @@ public static class Toolkit
     public static SceneObject Grids()
     {
         var frames = new Grid(columns: 2, spacing: 24);
-        foreach (var (alignment, gap) in new[] { (Align.Center, 1000), (Align.Center, 10), (Align.TopLeft, 10), (Align.TopRight, 10), (Align.BottomLeft, 10), (Align.BottomRight, 10) })
+        foreach (var (alignment, gap) in new[]
         {
-            var cards = new GridLayoutGroupSpacingAuto { Alignment = alignment, MaxHorizontalSpacing = gap, MaxVerticalSpacing = gap }.FillParent(14, 14, 14, 14);
-            for (var i = 1; i <= 7; i++) cards.Add(new Image("ui/carte-commune") { Size = new(58, 72), Contents = { new Portrait($"fruits/{i:00}").FillParent(4, 4, 4, 4) } });
+            (Align.Center, 1000),
+            (Align.Center, 10),
+            (Align.TopLeft, 10),
+            (Align.TopRight, 10),
+            (Align.BottomLeft, 10),
+            (Align.BottomRight, 10),
+        })
+        {
+            var cards = new GridLayoutGroupSpacingAuto { Alignment = alignment, MaxHorizontalSpacing = gap,
+                MaxVerticalSpacing = gap }.FillParent(14, 14, 14, 14);
+            for (var i = 1; i <= 7; i++)
+                cards.Add(new Image("ui/carte-commune")
+                {
+                    Size = new(58, 72),
+                    Contents = { new Portrait($"fruits/{i:00}").FillParent(4, 4, 4, 4) },
+                });
             frames.Add(new Image("ui/panneau") { Fill = Fill.Sliced, Size = new(306, 290), Contents = { cards } });
         }
 
@@ -116,7 +153,8 @@ public static class Toolkit
 
     /// <summary>Sprites hear the pointer only while all gates are open, and nobody here opens them.</summary>
     private static void OpenGates() =>
-        (MyClickRaycaster.Enabled, MyClickRaycaster.EnabledOverlay, MyClickRaycaster.EnabledOverlayTransparent, MyClickRaycaster.EnabledHomeCombat, MyClickRaycaster.EnabledIFrame) =
+        (MyClickRaycaster.Enabled, MyClickRaycaster.EnabledOverlay, MyClickRaycaster.EnabledOverlayTransparent,
+            MyClickRaycaster.EnabledHomeCombat, MyClickRaycaster.EnabledIFrame) =
         (true, true, true, true, true);
 
     private static (SceneObject List, SpriteScrollController Scroller) Team(float x, int first)
@@ -142,14 +180,29 @@ public static class Toolkit
     {
         var count = 1;
         var label = new Label("1", 40) { Position = new(0.1f, 0), Style = brown };
-        var plus = new Sprite("ui/bouton-rond") { Position = new(1.05f, 0), Contents = { new Sprite("ui/icone-plus") { Scale = new(0.6f), Order = 2 }, new Collider(0.8f, 0.8f) } };
-        plus.Add(new BoutonSpriteTuned { Amplitude = 0.08f, ClickLong = true, SonAuClick = (_IDSon.BoutonPositif, 1), OnClick = () => label.Text = $"{++count}" });
+        var plus = new Sprite("ui/bouton-rond")
+        {
+            Position = new(1.05f, 0),
+            Contents = { new Sprite("ui/icone-plus") { Scale = new(0.6f), Order = 2 }, new Collider(0.8f, 0.8f) },
+        };
+        plus.Add(new BoutonSpriteTuned
+        {
+            Amplitude = 0.08f,
+            ClickLong = true,
+            SonAuClick = (_IDSon.BoutonPositif, 1),
+            OnClick = () => label.Text = $"{++count}",
+        });
         return new Sprite("ui/cadre-creme")
         {
             Fill = Fill.Sliced,
             Size = new(3.5f, 1.35f),
             Y = y,
-            Contents = { new Portrait(HelperImagesFruits.GetSpriteCarteFruit(fruit)) { Size = new(110), Position = new(-1, 0) }, label, plus },
+            Contents =
+            {
+                new Portrait(HelperImagesFruits.GetSpriteCarteFruit(fruit)) { Size = new(110), Position = new(-1, 0) },
+                label,
+                plus,
+            },
         };
     }
 }

@@ -4,7 +4,8 @@ public static class TweenScenes
 {
     private static readonly (string Name, Ease Ease)[] eases =
     [
-        ("Linear", Ease.Linear), ("InQuad", Ease.InQuad), ("OutCubic", Ease.OutCubic), ("InOutQuart", Ease.InOutQuart), ("InOutSine", Ease.InOutSine),
+        ("Linear", Ease.Linear), ("InQuad", Ease.InQuad), ("OutCubic", Ease.OutCubic), ("InOutQuart", Ease.InOutQuart),
+        ("InOutSine", Ease.InOutSine),
         ("OutExpo", Ease.OutExpo), ("InCirc", Ease.InCirc), ("OutBack", Ease.OutBack), ("OutFlash", Ease.OutFlash),
     ];
 
@@ -24,15 +25,21 @@ public static class TweenScenes
         Place("Shake", Habit("fruits/13", static it => it.Shake(new(0.2f, 0.2f), 1).Loop()), new(0.9f, -4.2f));
         Place("Sequence", Habit("fruits/12", static it => new Sequence(it)
             .Add(it.ScaleTo(new Vector2(0.75f, 0.45f), 0.2f, Ease.OutQuad))
-            .Add(it.ScaleTo(0.6f, 0.5f, Ease.OutBack)).Together(it.MoveYTo(0.8f, 0.25f, Ease.OutQuad).Loop(2, backAndForth: true)).Together(it.RotateTo(360, 0.5f))
+            .Add(it.ScaleTo(0.6f, 0.5f, Ease.OutBack)).Together(it.MoveYTo(0.8f, 0.25f, Ease.OutQuad).Loop(2, backAndForth: true))
+            .Together(it.RotateTo(360, 0.5f))
             .Call(() => it.Rotation = 0).Pause(0.4f).Start().Loop()), new(2.8f, -4.2f));
         return scene;
 
         void Place(string name, SceneObject thing, Vector2 at) =>
-            scene.Add(new SceneObject(name) { Position = at, Contents = { thing, new Label(name, 26) { Position = new(at.X == -1 ? -1.7f : 0, at.X == -1 ? 0.4f : -0.4f) } } });
+            scene.Add(new SceneObject(name)
+            {
+                Position = at,
+                Contents = { thing, new Label(name, 26) { Position = new(at.X == -1 ? -1.7f : 0, at.X == -1 ? 0.4f : -0.4f) } },
+            });
     }
 
-    private static Sprite Habit(string picture, Func<SceneObject, Motion> start) => new(picture) { Scale = new(0.6f), Contents = { new Started(start) } };
+    private static Sprite Habit(string picture, Func<SceneObject, Motion> start) =>
+        new(picture) { Scale = new(0.6f), Contents = { new Started(start) } };
 
     private sealed class Started(Func<SceneObject, Motion> start) : Component
     {

@@ -24,13 +24,22 @@ public static class Waiting
     private static Element Titled(string title, float y, Element thing) => new(title)
     {
         Position = new(0, y),
-        Contents = { new Label(title, 26) { Position = new(0, 105 * (thing is Label ? 0.5f : 1)), Style = TextStyle.Plain with { Color = SKColors.White } }, thing },
+        Contents =
+        {
+            new Label(title, 26)
+            {
+                Position = new(0, 105 * (thing is Label ? 0.5f : 1)),
+                Style = TextStyle.Plain with { Color = SKColors.White },
+            },
+            thing,
+        },
     };
 
     private static Row Lamps()
     {
         var lamps = new Row(16) { new TrafficLight() };
-        foreach (var color in new[] { 0xffff5a4a, 0xffffc83a, 0xff6fd94f }) lamps.Add(new Image("effets/halo") { Size = new(110, 110), Tint = new((uint)color) });
+        foreach (var color in new[] { 0xffff5a4a, 0xffffc83a, 0xff6fd94f })
+            lamps.Add(new Image("effets/halo") { Size = new(110, 110), Tint = new((uint)color) });
         return lamps;
     }
 
@@ -68,7 +77,8 @@ public static class Waiting
         {
             var label = (Label)Owner;
             label.Text = "...";
-            var words = await Task.Run(static () => Directory.EnumerateFiles(Pictures.Folder, "*.svg", SearchOption.AllDirectories).Sum(static file => new FileInfo(file).Length));
+            var words = await Task.Run(static () => Directory.EnumerateFiles(Pictures.Folder, "*.svg", SearchOption.AllDirectories)
+                .Sum(static file => new FileInfo(file).Length));
             if (label.IsAlive()) label.Text = $"{words / 1024} kB of drawings, frame {Time.Frame}";
         }
     }

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Pellomar.Engine;
 
-/// <summary>What a source of particles throws, and how. Lengths are world units, times seconds, angles degrees counter-clockwise from the right.</summary>
+/// <summary>
+/// What a source of particles throws, and how. Lengths are world units, times seconds, angles degrees counter-clockwise from the right.
+/// </summary>
 public sealed record ParticleStyle(string Picture)
 {
     /// <summary>Thrown at once at the start.</summary>
@@ -45,7 +47,9 @@ public sealed record ParticleStyle(string Picture)
     /// <summary>Tints with their opacity, spread evenly over the life.</summary>
     public IReadOnlyList<SKColor> Colors { get; init; } = [SKColors.White];
 
-    /// <summary>Each particle keeps one tint of <see cref="Colors"/> instead of going through them, and its opacity fades at the end.</summary>
+    /// <summary>
+    /// Each particle keeps one tint of <see cref="Colors"/> instead of going through them, and its opacity fades at the end.
+    /// </summary>
     public bool Confetti { get; init; }
 
     /// <summary>What flies does not follow when the source moves on.</summary>

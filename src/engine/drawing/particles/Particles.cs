@@ -9,7 +9,8 @@ namespace Pellomar.Engine;
 /// </summary>
 public sealed class Particles(ParticleStyle style, string name = "") : Visual(name)
 {
-    private readonly record struct Particle(double Born, float Life, Vector2 From, Vector2 Speed, float Scale, float Angle, float Spin, float Pick);
+    private readonly record struct Particle(
+        double Born, float Life, Vector2 From, Vector2 Speed, float Scale, float Angle, float Spin, float Pick);
 
     private const int most = 1000;
     private const float unit = 0.01f;
@@ -45,7 +46,11 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     public void Play()
     {
         CatchUp();
-        (start, seen, owed, throwing, starting) = (Time.now, Time.now, 0, true, true);
+        start = Time.now;
+        seen = Time.now;
+        owed = 0;
+        throwing = true;
+        starting = true;
     }
 
     /// <summary>Throws no more; what is in the air lives on.</summary>
@@ -81,7 +86,9 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
 
     private Vector2 Source => Style.StaysBehind ? WorldPosition : default;
 
-    /// <summary>How large one of the source's units is where the particles fly: an effect shown larger throws larger things further.</summary>
+    /// <summary>
+    /// How large one of the source's units is where the particles fly: an effect shown larger throws larger things further.
+    /// </summary>
     private float Measure => Style.StaysBehind ? new Vector2(World.M11, World.M12).Length() : 1;
 
     private void CatchUp()
@@ -97,7 +104,8 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     // Not before the first drawing: an object often takes its place after it was added.
     private void Start()
     {
-        (starting, lastPlace) = (false, Source);
+        starting = false;
+        lastPlace = Source;
         dice = new(Time.Frame * 7919 + (int)(lastPlace.X * 1000) * 31 + (int)(lastPlace.Y * 1000));
         for (var i = 0; i < Style.Burst; i++) Throw(start, lastPlace);
     }
@@ -133,7 +141,9 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
             speed = Vector2.TransformNormal(speed, World);
         }
 
-        flying.Add(new(born, Roll(Style.Life), place + spread, speed, Roll(Style.Scale) * Measure, Roll(Style.Rotation), Roll(Style.Spin), dice.NextSingle()));
+        flying.Add(new(
+            born, Roll(Style.Life), place + spread, speed, Roll(Style.Scale) * Measure, Roll(Style.Rotation), Roll(Style.Spin),
+            dice.NextSingle()));
     }
 
     private Vector2 Somewhere()

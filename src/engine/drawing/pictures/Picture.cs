@@ -18,7 +18,9 @@ public sealed class Picture
 
     internal Picture(string name, SKRect area, Action<SKCanvas> paint)
     {
-        (Name, Area, this.paint) = (name, area, paint);
+        Name = name;
+        Area = area;
+        this.paint = paint;
         Pivot = new(area.MidX, area.MidY);
     }
 
@@ -53,11 +55,15 @@ public sealed class Picture
     /// <summary>Draws it where its drawing has it, in the drawing's units.</summary>
     public void Paint(SKCanvas canvas) => paint(canvas);
 
-    /// <summary>Cuts it into nine along its <see cref="Slices"/> for a rectangle: the margins keep their size, <paramref name="unit"/> for one unit of the drawing.</summary>
+    /// <summary>
+    /// Cuts it into nine along its <see cref="Slices"/> for a rectangle: the margins keep their size, <paramref name="unit"/> for one unit
+    /// of the drawing.
+    /// </summary>
     internal void Slice(SKRect into, float unit, Span<SKRect> pieces, Span<SKRect> places)
     {
         // Too small for its margins: they shrink together.
-        var fit = Math.Min(1, Math.Min(into.Width / ((Slices.Left + Slices.Right) * unit), into.Height / ((Slices.Top + Slices.Bottom) * unit)));
+        var fit = Math.Min(
+            1, Math.Min(into.Width / ((Slices.Left + Slices.Right) * unit), into.Height / ((Slices.Top + Slices.Bottom) * unit)));
         var edge = unit * (float.IsNaN(fit) ? 1 : fit);
         ReadOnlySpan<float> fromX = [Area.Left, Area.Left + Slices.Left, Area.Right - Slices.Right, Area.Right];
         ReadOnlySpan<float> fromY = [Area.Top, Area.Top + Slices.Top, Area.Bottom - Slices.Bottom, Area.Bottom];

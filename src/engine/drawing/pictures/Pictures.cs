@@ -27,7 +27,8 @@ public static class Pictures
     /// Reads pictures beside the game, before they are needed: a drawing takes longer than a frame. "fruits/03#*" stands for all parts.
     /// </summary>
     public static Task ReadAhead(params IEnumerable<string> names) => Beside(() => Parallel.ForEach(
-        names.SelectMany(name => name.EndsWith("#*", StringComparison.Ordinal) ? Parts(name[..^2]).Select(part => name[..^1] + part) : [name]),
+        names.SelectMany(name => name.EndsWith("#*", StringComparison.Ordinal) ? Parts(name[..^2])
+            .Select(part => name[..^1] + part) : [name]),
         (name, all) =>
         {
             if (leaving) all.Stop();
@@ -40,7 +41,8 @@ public static class Pictures
 
     /// <summary>The parts of a drawing that may move on their own: its outermost groups with a name, from back to front.</summary>
     public static IReadOnlyList<string> Parts(string drawing) => Read(drawing) is { } found
-        ? [.. found.Elements().Where(element => element.Name.LocalName != "defs").Select(element => (string?)element.Attribute("id")).OfType<string>()]
+        ? [.. found.Elements().Where(element => element.Name.LocalName != "defs").Select(element => (string?)element.Attribute("id"))
+            .OfType<string>()]
         : [];
 
     /// <summary>A picture from downloaded bytes; null when they are none.</summary>
@@ -54,7 +56,11 @@ public static class Pictures
         }
 
         var area = SKRect.Create(image.Width, image.Height);
-        return new(name, area, canvas => canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell))) { Drawing = area.Size, Bust = area };
+        return new(name, area, canvas => canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell)))
+        {
+            Drawing = area.Size,
+            Bust = area,
+        };
     }
 
     /// <summary>Forgets everything read, so that changed files show; sprites on the stage ask again when their picture is set.</summary>
@@ -114,7 +120,8 @@ public static class Pictures
     {
         var hash = name.IndexOf('#');
         var path = hash < 0 ? name : name[..hash];
-        var drawing = drawings.GetOrAdd(path, static path => Path.Combine(Folder, path + ".svg") is var file && File.Exists(file) ? XElement.Load(file) : null);
+        var drawing = drawings.GetOrAdd(path, static path => Path.Combine(Folder, path + ".svg") is var file
+            && File.Exists(file) ? XElement.Load(file) : null);
         if (drawing is null || hash < 0) return drawing;
 
         var copy = new XElement(drawing);
@@ -128,7 +135,9 @@ public static class Pictures
         if (name.Contains(','))
         {
             var together = name[(hash + 1)..].Split(',');
-            copy.Elements().Where(element => element.Name.LocalName is not ("defs" or "style") && !together.Contains((string?)element.Attribute("id"))).Remove();
+            copy.Elements()
+                .Where(element => element.Name.LocalName is not ("defs" or "style") && !together.Contains((string?)element.Attribute("id")))
+                .Remove();
             return copy;
         }
 
@@ -142,11 +151,14 @@ public static class Pictures
     {
         var svg = SKSvg.CreateFromXmlReader(drawing.CreateReader());
         var picture = svg.Picture ?? throw new FormatException("it draws nothing");
-        var box = Numbers(drawing, "viewBox") is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : picture.CullRect;
+        var box = Numbers(drawing, "viewBox") is [var x, var y, var width, var height]
+            ? SKRect.Create(x, y, width, height)
+            : picture.CullRect;
 
         // A drawing with a width of its own is scaled by the reader: undo it, our units are those of the view box.
         var cull = picture.CullRect;
-        var toUnits = SKMatrix.CreateScaleTranslation(box.Width / cull.Width, box.Height / cull.Height, box.Left - cull.Left, box.Top - cull.Top);
+        var toUnits = SKMatrix.CreateScaleTranslation(
+            box.Width / cull.Width, box.Height / cull.Height, box.Left - cull.Left, box.Top - cull.Top);
         void Paint(SKCanvas canvas)
         {
             canvas.Save();
@@ -156,13 +168,17 @@ public static class Pictures
         }
 
         var hash = name.Contains("#-", StringComparison.Ordinal) ? -1 : name.IndexOf('#');
-        var part = hash < 0 ? drawing : drawing.Descendants().First(element => (string?)element.Attribute("id") == name[(hash + 1)..].Split(',')[0]);
+        var part = hash < 0
+            ? drawing
+            : drawing.Descendants().First(element => (string?)element.Attribute("id") == name[(hash + 1)..].Split(',')[0]);
         var area = hash < 0 ? box : Ink(box, Paint);
         return new(name, area, Paint)
         {
             Drawing = box.Size,
             Pivot = Numbers(part, "data-pivot") is [var px, var py] ? new(px, py) : new(area.MidX, area.MidY),
-            Slices = Numbers(drawing, "data-tranches") is [var left, var top, var right, var bottom] ? new(left, top, right, bottom) : default,
+            Slices = Numbers(drawing, "data-tranches") is [var left, var top, var right, var bottom]
+                ? new(left, top, right, bottom)
+                : default,
             Bust = Numbers(drawing, "data-buste") is [var bx, var by, var bw, var bh] ? SKRect.Create(bx, by, bw, bh) : area,
         };
     }
@@ -183,8 +199,10 @@ public static class Pictures
             var first = row.IndexOfAnyExcept((byte)0);
             if (first < 0) continue;
 
-            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept((byte)0) + 1));
-            (top, bottom) = (Math.Min(top, y), y + 1);
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExcept((byte)0) + 1);
+            top = Math.Min(top, y);
+            bottom = y + 1;
         }
 
         return right == 0 ? box : SKRect.Create(box.Left + left - 1, box.Top + top - 1, right - left + 2, bottom - top + 2);
@@ -197,7 +215,8 @@ public static class Pictures
         {
             using var paint = new SKPaint { Color = SKColors.Magenta, IsAntialias = true };
             canvas.DrawRect(0, 0, 100, 100, paint);
-            (paint.Color, paint.StrokeWidth) = (SKColors.Black, 8);
+            paint.Color = SKColors.Black;
+            paint.StrokeWidth = 8;
             canvas.DrawLine(0, 0, 100, 100, paint);
             canvas.DrawLine(0, 100, 100, 0, paint);
         })

@@ -38,7 +38,9 @@ internal sealed class Textures(GRContext? context) : IDisposable
     /// <summary>Only in plain memory: a driver turns pictures for nothing.</summary>
     public TurnedPictures? Turned { get; } = context is null ? new() : null;
 
-    /// <summary>Pixels of one unit of the reference screen. Sizes go by steps from it, so that what is shown unscaled is sharp to the pixel.</summary>
+    /// <summary>
+    /// Pixels of one unit of the reference screen. Sizes go by steps from it, so that what is shown unscaled is sharp to the pixel.
+    /// </summary>
     public float Unit
     {
         set
@@ -53,7 +55,9 @@ internal sealed class Textures(GRContext? context) : IDisposable
         }
     }
 
-    /// <summary>The picture at that size, or the nearest for now; null when there is none yet. <see cref="CatchUp"/> makes what was missed.</summary>
+    /// <summary>
+    /// The picture at that size, or the nearest for now; null when there is none yet. <see cref="CatchUp"/> makes what was missed.
+    /// </summary>
     public Patch? Find(Picture picture, float scale)
     {
         scale = Math.Min(scale, Most(picture));
@@ -80,7 +84,9 @@ internal sealed class Textures(GRContext? context) : IDisposable
         return null;
     }
 
-    /// <summary>Draws together what was not there when it was looked for. False when something could not be shown at all without it.</summary>
+    /// <summary>
+    /// Draws together what was not there when it was looked for. False when something could not be shown at all without it.
+    /// </summary>
     public bool CatchUp()
     {
         if (missing.Count > 0) DrawMissing();

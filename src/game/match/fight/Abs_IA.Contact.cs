@@ -34,7 +34,9 @@ public abstract partial class Abs_IA
     {
         foreach (var ia in ControllerCombat.Units(!_isLeft))
         {
-            if (ia.FloorFruit != FloorFruit || ia.IsTower || ia is Fruit_Cactus || ia.isCrapauted || (!parTous && isNotFruitBloquant(ia.NumFruit))) continue;
+            if (ia.FloorFruit != FloorFruit || ia.IsTower || ia is Fruit_Cactus || ia.isCrapauted
+                || (!parTous && isNotFruitBloquant(ia.NumFruit)))
+                continue;
             if (Vector2.DistanceSquared(ia.Owner.WorldPosition, Owner.WorldPosition) <= rayon * rayon) return true;
         }
 
@@ -48,5 +50,8 @@ public abstract partial class Abs_IA
         else if (!bloque && _etat == State.waiting) Actual_State = State.Walking;
     }
 
-    public static bool isNotFruitBloquant(int num) => num is FruitNom.Myrtille or FruitNom.Mamanraisin or FruitNom.Framboisesexy or FruitNom.NoixdeCoco or FruitNom.Papacassis or FruitNom.Carottemortier or FruitNom.PamplemousseShadock or FruitNom.PommeverteZeus or FruitNom.Pechecerfvolant or FruitNom.Poirecosmonaute or FruitNom.Pastequeboxeur;
+    public static bool isNotFruitBloquant(int num) =>
+        num is FruitNom.Myrtille or FruitNom.Mamanraisin or FruitNom.Framboisesexy or FruitNom.NoixdeCoco or FruitNom.Papacassis
+            or FruitNom.Carottemortier or FruitNom.PamplemousseShadock or FruitNom.PommeverteZeus or FruitNom.Pechecerfvolant
+            or FruitNom.Poirecosmonaute or FruitNom.Pastequeboxeur;
 }

@@ -42,9 +42,19 @@ public abstract partial class Abs_IA
     {
         _timerGel = _timerPoison = _timerRallenti = _timerPara = _timerSuperHero = _lastPoison = 0;
         Frozen = Poisonned = Rall = Paralyzed = Raging = SuperHeroed = ByFart = false;
-        (_prctVitesseRall, _prctFrequenceRall, valueReduc, valueBonusDegat) = (1, 1, 1, 1);
-        (_InvisiIndividuel, EstVuCrapaud, IsInvincibleIndividuel) = (-1, false, 0);
-        (isBeingAspired, emporte, cantbeswappedanymore, _isFrozen, _isParalyzed, animationRetenue) = (false, false, false, false, false, null);
+        _prctVitesseRall = 1;
+        _prctFrequenceRall = 1;
+        valueReduc = 1;
+        valueBonusDegat = 1;
+        _InvisiIndividuel = -1;
+        EstVuCrapaud = false;
+        IsInvincibleIndividuel = 0;
+        isBeingAspired = false;
+        emporte = false;
+        cantbeswappedanymore = false;
+        _isFrozen = false;
+        _isParalyzed = false;
+        animationRetenue = null;
     }
 
     /// <summary>A power that came with a hit takes hold. The life is still that before the hit.</summary>
@@ -76,7 +86,8 @@ public abstract partial class Abs_IA
                 break;
             case parHeros:
                 var heros = PouvoirDeCarte<PouvoirSuperHero>(parHeros, lvlPouvoir);
-                (valueReduc, valueBonusDegat) = (heros.degat_subi / 100f, heros.degat / 100f);
+                valueReduc = heros.degat_subi / 100f;
+                valueBonusDegat = heros.degat / 100f;
                 SuperHeroteMe(heros.duree / 10f);
                 break;
         }
@@ -92,14 +103,17 @@ public abstract partial class Abs_IA
         foreach (var ia in ControllerCombat.Units(_isLeft).ToArray())
         {
             var devant = ia._distanceParcourue.X - _distanceParcourue.X;
-            if (ia != this && devant <= 0.5f && Math.Abs(devant) <= zone && ia.FloorFruit == FloorFruit && ia.monFruit.Etage == monFruit.Etage && !ia.Rall && !ia.IsTower)
+            if (ia != this && devant <= 0.5f && Math.Abs(devant) <= zone && ia.FloorFruit == FloorFruit
+                && ia.monFruit.Etage == monFruit.Etage && !ia.Rall && !ia.IsTower)
                 ia.Hit(0, parLenteur, niveau);
         }
     }
 
     public void PoisonneMoi(float duree, int puissance, bool fart = false)
     {
-        (Poisonned, ByFart, DegatsPoisonActuel) = (true, fart, puissance);
+        Poisonned = true;
+        ByFart = fart;
+        DegatsPoisonActuel = puissance;
         _timerPoison = Math.Max(_timerPoison, duree);
         Vue?.Montrer(fart ? Statut.PoisonRose : Statut.Poison, true);
     }
@@ -108,13 +122,17 @@ public abstract partial class Abs_IA
 
     public void RallMe(float duree, float prctVit, float prctFreq)
     {
-        (Rall, _timerRallenti, _prctVitesseRall, _prctFrequenceRall) = (true, duree, prctVit, prctFreq);
+        Rall = true;
+        _timerRallenti = duree;
+        _prctVitesseRall = prctVit;
+        _prctFrequenceRall = prctFreq;
         Vue?.Montrer(Statut.Ralenti, true);
     }
 
     public void FreezeMe(float duree)
     {
-        (Frozen, _timerGel) = (true, duree);
+        Frozen = true;
+        _timerGel = duree;
         Vue?.Montrer(Statut.Gel, true);
     }
 
@@ -122,7 +140,8 @@ public abstract partial class Abs_IA
     {
         if (PartieController.ReineMorte) return;
 
-        (Paralyzed, _timerPara) = (true, duree);
+        Paralyzed = true;
+        _timerPara = duree;
         Vue?.Montrer(Statut.Etourdi, true);
         if (foudre) Vue?.Foudroyer();
     }
@@ -141,7 +160,8 @@ public abstract partial class Abs_IA
     private void ReceveSuper()
     {
         var heros = ParamsJeu.GetPouvoir<PouvoirSuperHero>(parHeros, monFruit.Level);
-        (valueReduc, valueBonusDegat) = (heros.degat_subi / 100f, heros.degat / 100f);
+        valueReduc = heros.degat_subi / 100f;
+        valueBonusDegat = heros.degat / 100f;
         SuperHeroteMe(5000);
     }
 

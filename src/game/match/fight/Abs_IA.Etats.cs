@@ -146,7 +146,8 @@ public abstract partial class Abs_IA
         }
 
         GestionSpeedAnim();
-        if (_timerUpdateColliders > _timerColliders && _etat is State.Walking or State.Fighting or State.Loading_Attack or State.waiting) _refreshColliders();
+        if (_timerUpdateColliders > _timerColliders && _etat is State.Walking or State.Fighting or State.Loading_Attack or State.waiting)
+            _refreshColliders();
         if (Cible is not null && _etat is State.Loading_Attack or State.Fighting && (Cible?.monFruit.Etage != monFruit.Etage || isaerien))
             UpdatesEtatsAttaques();
     }

@@ -6,7 +6,9 @@ namespace Pellomar.Game.Match.Fight;
 // Others that come of it, or take its place.
 public abstract partial class Abs_IA
 {
-    /// <summary>Another fighter of its side and level comes, where it stands itself unless told otherwise, in hundredths of a lane unit.</summary>
+    /// <summary>
+    /// Another fighter of its side and level comes, where it stands itself unless told otherwise, in hundredths of a lane unit.
+    /// </summary>
     protected void Amener(int num, float delai = 0.01f, int x = -1, int y = -1) =>
         MultiplayerEventsManager.SendPopFruit(num, delai, GetLvl, syncid, _isLeft, 0, x, y, -1, false, FloorFruit, null, -1, 0);
 

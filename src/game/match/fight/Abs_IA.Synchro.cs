@@ -67,6 +67,11 @@ public abstract partial class Abs_IA
         _setPosition();
     }
 
-    private void PrendreMinuteurs(InfoAbsIA infos) =>
-        (_timerPara, _timerPoison, _timerRallenti, _timerGel) = (infos.timerPara, infos.timerPoison, infos.timerRallenti, infos.timerGel);
+    private void PrendreMinuteurs(InfoAbsIA infos)
+    {
+        _timerPara = infos.timerPara;
+        _timerPoison = infos.timerPoison;
+        _timerRallenti = infos.timerRallenti;
+        _timerGel = infos.timerGel;
+    }
 }

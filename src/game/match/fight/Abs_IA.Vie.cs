@@ -27,11 +27,18 @@ public abstract partial class Abs_IA
         StopRoutines();
         _anim ??= Get<Animator>();
         Vue ??= Get<IFruitVu>();
-        (DoneInit, Initialized) = (true, canSpawn);
+        DoneInit = true;
+        Initialized = canSpawn;
         SpecialPop(ref posx, ref posy);
 
-        (monFruit, Player, FloorFruit, IdGrp) = (monfruit, player, etage, idg);
-        (Cible, _etat, _spawned, IsIdlingForEnd) = (null, State.None, false, false);
+        monFruit = monfruit;
+        Player = player;
+        FloorFruit = etage;
+        IdGrp = idg;
+        Cible = null;
+        _etat = State.None;
+        _spawned = false;
+        IsIdlingForEnd = false;
         CantRepositionne = CantChangeAnymore = isJumping = false;
         OublierEffets();
         if (_anim is not null) _anim.Enabled = canMove;
@@ -89,7 +96,8 @@ public abstract partial class Abs_IA
     {
         if (_spawned) return;
 
-        (_timer, _spawned) = (0, true);
+        _timer = 0;
+        _spawned = true;
         FXSpawnFruit();
     }
 
@@ -154,7 +162,9 @@ public abstract partial class Abs_IA
 
     private void Quitter()
     {
-        (_etat, Initialized, Cible) = (State.Dying, false, null);
+        _etat = State.Dying;
+        Initialized = false;
+        Cible = null;
         ControllerCombat.RetraitModelfruit(GetIDTemporaire);
         if (!cantbeswappedanymore) _doFXMort();
         Disparaitre();
@@ -174,7 +184,8 @@ public abstract partial class Abs_IA
 
     protected virtual void DecomposeFruit() => Vue?.Tomber();
 
-    protected virtual void DoSonMort() => SoundManager.CallSound(isaerien ? _IDSon.MortAir : SoundManager.GetMortRandom(), isaerien ? 0.5f : 0.6f);
+    protected virtual void DoSonMort() =>
+        SoundManager.CallSound(isaerien ? _IDSon.MortAir : SoundManager.GetMortRandom(), isaerien ? 0.5f : 0.6f);
 
     public void JustDestroy() => DestroyMe(0, sync: true);
 
@@ -190,7 +201,9 @@ public abstract partial class Abs_IA
         if (!DoneInit) return;
 
         CancelAll();
-        (Initialized, DoneInit, _etat) = (false, false, State.None);
+        Initialized = false;
+        DoneInit = false;
+        _etat = State.None;
         Owner.KillTweens();
         this.KillTweens();
         ControllerCombat.RetourneDansTaPoule(this);

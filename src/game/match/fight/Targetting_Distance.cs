@@ -62,7 +62,9 @@ public sealed class Targetting_Distance : Component
     {
         if (!_fruit.Initialized || _fruit.Actual_State is Abs_IA.State.None or Abs_IA.State.Spawning || _fruit.DistanceParcourueX < 0) return;
         if (Abs_IA.FruitDe(other) is not { Initialized: true } autre) return;
-        if (autre == _fruit || autre.FloorFruit != _fruit.FloorFruit || (autre.isCrapauted && !Heal) || (autre.CantBeTargettedByFloor && !_fruit.isaerien)) return;
+        if (autre == _fruit || autre.FloorFruit != _fruit.FloorFruit || (autre.isCrapauted && !Heal)
+            || (autre.CantBeTargettedByFloor && !_fruit.isaerien))
+            return;
 
         var ami = autre.Player == _fruit.Player;
         var loin = Math.Abs(autre.WorldX - _fruit.WorldX);
@@ -83,7 +85,9 @@ public sealed class Targetting_Distance : Component
         if (!forceSwap)
         {
             if (cible is { IsTower: false } && _timeToReassigne > 0.1f) return;
-            if (!autre.IsTower && (_fruit.IsTowerShooter || (_fruit.monFruit.attaque_type == ParamsJeu.AttaqueType.CIEL && !autre.isaerien))) return;
+            if (!autre.IsTower
+                && (_fruit.IsTowerShooter || (_fruit.monFruit.attaque_type == ParamsJeu.AttaqueType.CIEL && !autre.isaerien)))
+                return;
             if (autre.viesync <= 0) return;
             if (!OnlyNear && autre.isaerien != _fruit.isaerien && Math.Abs(autre.WorldX - _fruit.WorldX) < 1.5f) return;
         }

@@ -19,5 +19,11 @@ public sealed class EffetsDeCamp
         _invinci -= secondes;
     }
 
-    public void Oublier() => (_enrage, _invinci, prctVitRage, prctFreqRage) = (0, 0, 1, 1);
+    public void Oublier()
+    {
+        _enrage = 0;
+        _invinci = 0;
+        prctVitRage = 1;
+        prctFreqRage = 1;
+    }
 }

@@ -30,8 +30,16 @@ public sealed class JaugeNectar
     /// <summary>How much of the next unit is there, from 0 to 1.</summary>
     public float Completion { get; private set; }
 
-    public void Preparer(int nectar, float parUnite) =>
-        (QuantityElixir, ValueIncrementation, valueFantome, _freezeElixir, NectarBoost, nbUseSoldes, Completion) = (nectar, parUnite, 0, -1, false, 0, 0);
+    public void Preparer(int nectar, float parUnite)
+    {
+        QuantityElixir = nectar;
+        ValueIncrementation = parUnite;
+        valueFantome = 0;
+        _freezeElixir = -1;
+        NectarBoost = false;
+        nbUseSoldes = 0;
+        Completion = 0;
+    }
 
     /// <summary>At most one unit a frame; the rest is kept.</summary>
     public void Avancer(float secondes)

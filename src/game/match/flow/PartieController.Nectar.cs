@@ -108,7 +108,8 @@ public sealed partial class PartieController
     {
         if (!jauge.AChange) return;
 
-        MultiplayerEventsManager.SendMajJauge(isleft, num, jauge.NectarBoost, jauge.Frozen, (short)jauge.QuantityElixir, jauge.valueFantome, jauge.ValueIncrementation);
+        MultiplayerEventsManager.SendMajJauge(
+            isleft, num, jauge.NectarBoost, jauge.Frozen, (short)jauge.QuantityElixir, jauge.valueFantome, jauge.ValueIncrementation);
         jauge.RecordafterSent();
     }
 
@@ -118,7 +119,10 @@ public sealed partial class PartieController
         var jauge = ParamsPartie.IsPartieDouble ? Jauge((isleft, index)) : Jauge(isleft);
         if (jauge is null) return;
 
-        (jauge.NectarBoost, jauge.QuantityElixir, jauge.valueFantome, jauge.ValueIncrementation) = (isBoost, nectarActu, factu, gainNectar);
+        jauge.NectarBoost = isBoost;
+        jauge.QuantityElixir = nectarActu;
+        jauge.valueFantome = factu;
+        jauge.ValueIncrementation = gainNectar;
         if (!MultiplayerEventsManager.IsGameServer) jauge._freezeElixir = isGel ? 100 : 0;
     }
 }

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Game.Match.Hud;
 

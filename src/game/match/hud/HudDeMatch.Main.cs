@@ -11,18 +11,44 @@ public static partial class HudDeMatch
 
     private static (Element, MainDuJoueur) Main(ViseeDeDepot visee, Image lueurCout)
     {
-        var halo = new Image("effets/halo", "halo") { Anchors = Align.Bottom, Size = new(360, 440), Tint = Palette.OrClair, TakesInput = false, Active = false };
+        var halo = new Image("effets/halo", "halo")
+        {
+            Anchors = Align.Bottom,
+            Size = new(360, 440),
+            Tint = Palette.OrClair,
+            TakesInput = false,
+            Active = false,
+        };
         var cartes = new Carte[MesStacks.TailleMain];
-        var suivante = new Carte("suivante") { Anchors = Align.Bottom, Position = new(xSuivante, YCartes - 8), Scale = new(0.66f), IsOutOfReach = true };
+        var suivante = new Carte("suivante")
+        {
+            Anchors = Align.Bottom,
+            Position = new(xSuivante, YCartes - 8),
+            Scale = new(0.66f),
+            IsOutOfReach = true,
+        };
         suivante.Goutte.Scale = new(1.1f);
         var main = new Element("main")
         {
             halo,
-            new Label("", 21, "titre suivante") { Anchors = Align.Bottom, Position = new(xSuivante, YCartes + 72), Style = mauve, Text = Textes.Suivant },
+            new Label("", 21, "titre suivante")
+            {
+                Anchors = Align.Bottom,
+                Position = new(xSuivante, YCartes + 72),
+                Style = mauve,
+                Text = Textes.Suivant,
+            },
             suivante,
         }.FillParent();
 
-        var joueur = new MainDuJoueur { Cartes = cartes, Suivante = suivante, SelecteurCarte = halo, Visee = visee, LueurCoutCarte = lueurCout };
+        var joueur = new MainDuJoueur
+        {
+            Cartes = cartes,
+            Suivante = suivante,
+            SelecteurCarte = halo,
+            Visee = visee,
+            LueurCoutCarte = lueurCout,
+        };
         for (var i = 0; i < cartes.Length; i++)
         {
             cartes[i] = new Carte($"carte {i + 1}") { Anchors = Align.Bottom, Position = new(-178 + i * espaceCartes, YCartes) };

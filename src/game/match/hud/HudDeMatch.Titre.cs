@@ -1,6 +1,5 @@
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Params;
-using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -23,7 +22,14 @@ public static partial class HudDeMatch
                 {
                     moi,
                     adversaire,
-                    new Image("ui/cadran") { Fill = Fill.Sliced, Anchors = Align.Top, Position = new(0, -66), Size = new(158, 84), Contents = { temps, new Chrono { Texte = temps, Alerte = alerte } } },
+                    new Image("ui/cadran")
+                    {
+                        Fill = Fill.Sliced,
+                        Anchors = Align.Top,
+                        Position = new(0, -66),
+                        Size = new(158, 84),
+                        Contents = { temps, new Chrono { Texte = temps, Alerte = alerte } },
+                    },
                 }.FillParent(top: RepositionnementCote.MargeHaut),
             },
         };
@@ -36,15 +42,25 @@ public static partial class HudDeMatch
         var nom = new Label(joueur.nom_joueur, 30, "nom")
         {
             // Whatever players wrote is shown as it is.
-            IsPlain = true, Wraps = false, MinFontSize = 16, Size = new(230, 38), Anchors = cote, Pivot = cote, Alignment = moi ? Align.Left : Align.Right,
+            IsPlain = true, Wraps = false, MinFontSize = 16, Size = new(230, 38), Anchors = cote, Pivot = cote, Alignment = moi
+                ? Align.Left
+                : Align.Right,
         };
         var etoiles = new Image[3];
         var bloc = new Element(moi ? "moi" : "adversaire") { nom };
         for (var i = 0; i < etoiles.Length; i++)
-            bloc.Add(etoiles[i] = new("ui/etoile-vide", $"etoile {i + 1}") { Anchors = cote, Size = new(40, 39), Position = new(sens * (22 + i * 42), -58) });
+            bloc.Add(etoiles[i] = new("ui/etoile-vide", $"etoile {i + 1}")
+            {
+                Anchors = cote,
+                Size = new(40, 39),
+                Position = new(sens * (22 + i * 42), -58),
+            });
 
         bloc.Add(new EtoilesGagnees { Moi = moi, Etoiles = etoiles });
-        (bloc.Anchors, bloc.Pivot, bloc.Size, bloc.Position) = (cote, cote, new(230, 90), new(sens * 34, -20));
+        bloc.Anchors = cote;
+        bloc.Pivot = cote;
+        bloc.Size = new(230, 90);
+        bloc.Position = new(sens * 34, -20);
         return bloc;
     }
 
@@ -53,7 +69,15 @@ public static partial class HudDeMatch
         // Each in an element of its own, which fades in while its contents may already jump.
         var nectar = new Label("", 30, "nectar") { Position = new(0, -5) };
         var goutte = new Image("ui/nectar-goutte") { Size = new(52, 59), TakesInput = false, Contents = { nectar } };
-        var onglets = new Element("onglets") { Anchors = Align.TopRight, Contents = { new Element("info") { X = -34, Contents = { goutte } }, new OngletsAdverses { Nectar = nectar, Goutte = goutte, Y = -Haut - 38, Cache = 100, Espion = espion } } };
+        var onglets = new Element("onglets")
+        {
+            Anchors = Align.TopRight,
+            Contents =
+            {
+                new Element("info") { X = -34, Contents = { goutte } },
+                new OngletsAdverses { Nectar = nectar, Goutte = goutte, Y = -Haut - 38, Cache = 100, Espion = espion },
+            },
+        };
         var x = -96;
         foreach (var slot in GestionSpells.Slots)
         {
@@ -79,12 +103,23 @@ public static partial class HudDeMatch
             Anchors = Align.Top,
             Position = new(20, -Haut - 166),
             TakesInput = false,
-            Contents = { auteur, tour, new Image($"duel/reine-{camp}-joie") { Size = new(170), Position = new(-252, 4), TakesInput = false } },
+            Contents =
+            {
+                auteur,
+                tour,
+                new Image($"duel/reine-{camp}-joie") { Size = new(170), Position = new(-252, 4), TakesInput = false },
+            },
         };
         for (var i = 0; i < pots.Length; i++)
         {
             pots[i] = new("ui/etoile") { Size = new(46, 45), TakesInput = false };
-            panneau.Add(new Image("ui/etoile-vide") { Size = new(46, 45), Position = new(42 + (i - 1) * 54, -42), TakesInput = false, Contents = { pots[i] } });
+            panneau.Add(new Image("ui/etoile-vide")
+            {
+                Size = new(46, 45),
+                Position = new(42 + (i - 1) * 54, -42),
+                TakesInput = false,
+                Contents = { pots[i] },
+            });
         }
 
         return panneau.With(new ResultatUI { J1 = moi, NomAuteur = auteur, NomTour = tour, Pots = pots });

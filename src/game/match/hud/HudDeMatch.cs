@@ -1,7 +1,6 @@
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -24,7 +23,8 @@ public static partial class HudDeMatch
         var lueurCout = new Image("ui/nectar-barre", "cout") { Fill = Fill.Sliced, Tint = Palette.OrPale, Alpha = 0.6f, TakesInput = false };
         var nectar = JaugeElixir.Creer(PartieController.JaugeJ1, 610, 48);
         nectar.Add(lueurCout.FillParent(7, 7, 7, 7));
-        (nectar.Anchors, nectar.Position) = (Align.Bottom, new(34, YNectar));
+        nectar.Anchors = Align.Bottom;
+        nectar.Position = new(34, YNectar);
 
         var message = new Label("", 50, "message") { Anchors = Align.Top, Position = new(0, -Haut - 285), Width = 490 };
         var ciel = new Element("ciel").FillParent();

@@ -1,14 +1,14 @@
 using System.Globalization;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Game.Match.Hud;
 
 /// <summary>One side's nectar: whole units in a bar, and over them, paler, the one that is on its way.</summary>
 public sealed class JaugeElixir : Component
 {
-    private static readonly string[] nombres = [.. Enumerable.Range(0, JaugeNectar._maxElixir + 1).Select(n => n.ToString(CultureInfo.InvariantCulture))];
+    private static readonly string[] nombres =
+        [.. Enumerable.Range(0, JaugeNectar._maxElixir + 1).Select(n => n.ToString(CultureInfo.InvariantCulture))];
 
     private int vu = -1;
 
@@ -29,21 +29,52 @@ public sealed class JaugeElixir : Component
         var lueur = new Image("ui/nectar-barre", "lueur") { Fill = Fill.Sliced, Tint = Palette.OrClair };
         var verre = new Element("verre");
         for (var i = 1; i < JaugeNectar._maxElixir; i++)
-            verre.Add(new Image("ui/nectar-trait", "trait") { Anchors = new Vector2(i / (float)JaugeNectar._maxElixir, 0.5f), Size = new(6, hauteur - 2 * bord) });
+            verre.Add(new Image("ui/nectar-trait", "trait")
+            {
+                Anchors = new Vector2(i / (float)JaugeNectar._maxElixir, 0.5f),
+                Size = new(6, hauteur - 2 * bord),
+            });
 
         var nombre = new Label("", hauteur * 0.95f, "nombre") { Position = new(0, -hauteur * 0.14f) };
-        var goutte = new Image("ui/nectar-goutte", "goutte") { Size = new(hauteur * 1.6f, hauteur * 1.81f), Anchors = Align.Left, Position = new(-hauteur * 0.45f, hauteur * 0.18f), Contents = { nombre } };
-        var boost = new Image("effets/etat-enrage", "boost") { Size = new(hauteur), Anchors = Align.Right, Position = new(-hauteur * 0.3f, hauteur * 0.3f) };
-        var gel = new Image("effets/etat-gele", "gel") { Size = new(hauteur), Anchors = Align.Right, Position = new(-hauteur * 0.3f, hauteur * 0.3f) };
+        var goutte = new Image("ui/nectar-goutte", "goutte")
+        {
+            Size = new(hauteur * 1.6f, hauteur * 1.81f),
+            Anchors = Align.Left,
+            Position = new(-hauteur * 0.45f, hauteur * 0.18f),
+            Contents = { nombre },
+        };
+        var boost = new Image("effets/etat-enrage", "boost")
+        {
+            Size = new(hauteur),
+            Anchors = Align.Right,
+            Position = new(-hauteur * 0.3f, hauteur * 0.3f),
+        };
+        var gel = new Image("effets/etat-gele", "gel")
+        {
+            Size = new(hauteur),
+            Anchors = Align.Right,
+            Position = new(-hauteur * 0.3f, hauteur * 0.3f),
+        };
         return new Image("ui/nectar-barre-fond", "nectar")
         {
             Fill = Fill.Sliced,
             Size = new(largeur, hauteur),
             Contents =
             {
-                fantome.FillParent(bord, bord, bord, bord), barre.FillParent(bord, bord, bord, bord), lueur.FillParent(bord, bord, bord, bord),
+                fantome.FillParent(bord, bord, bord, bord), barre.FillParent(bord, bord, bord, bord),
+                lueur.FillParent(bord, bord, bord, bord),
                 verre.FillParent(bord, bord, bord, bord), boost, gel, goutte,
-                new JaugeElixir { Jauge = jauge, Barre = barre, Fantome = fantome, Goutte = goutte, Nombre = nombre, Boost = boost, Gel = gel, Lueur = lueur },
+                new JaugeElixir
+                {
+                    Jauge = jauge,
+                    Barre = barre,
+                    Fantome = fantome,
+                    Goutte = goutte,
+                    Nombre = nombre,
+                    Boost = boost,
+                    Gel = gel,
+                    Lueur = lueur,
+                },
             },
         };
     }
@@ -51,7 +82,9 @@ public sealed class JaugeElixir : Component
     protected override void OnUpdate()
     {
         Fantome.FillAmount = Math.Min(1, Jauge.GetElixirQuantite / JaugeNectar._maxElixir);
-        (Boost.Active, Gel.Active, Lueur.Active) = (Jauge.NectarBoost, Jauge.Frozen, Jauge.EstPleine);
+        Boost.Active = Jauge.NectarBoost;
+        Gel.Active = Jauge.Frozen;
+        Lueur.Active = Jauge.EstPleine;
         if (Lueur.Active) ((Visual)Lueur).Alpha = 0.35f + 0.25f * MathF.Sin(Time.Now * 6);
         if (vu == Jauge.QuantityElixir) return;
 
@@ -71,5 +104,6 @@ public sealed class JaugeElixir : Component
         new Sequence(Barre).Add(Remplir(part + 0.0215f, 0.165f)).Add(Remplir(part - 0.0085f, 0.0975f)).Add(Remplir(part, 0.0675f)).Start();
     }
 
-    private Tween Remplir(float part, float duree) => Barre.Animate(static barre => barre.FillAmount, static (barre, valeur) => barre.FillAmount = valeur, part, duree);
+    private Tween Remplir(float part, float duree) =>
+        Barre.Animate(static barre => barre.FillAmount, static (barre, valeur) => barre.FillAmount = valeur, part, duree);
 }

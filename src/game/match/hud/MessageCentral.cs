@@ -42,7 +42,8 @@ public sealed class MessageCentral : Component
 
         secondeVue = seconde;
         if (seconde is >= 1 and <= 10)
-            AffMessage($"{seconde}", 0.45f, $"BubCyrilic_{Math.Max(1, seconde / 2)}", 2.478f - 0.06f * seconde, 0.5f + 0.085f * (10 - seconde));
+            AffMessage(
+                $"{seconde}", 0.45f, $"BubCyrilic_{Math.Max(1, seconde / 2)}", 2.478f - 0.06f * seconde, 0.5f + 0.085f * (10 - seconde));
     }
 
     private static bool Nouveau(ref bool vu, bool vrai)

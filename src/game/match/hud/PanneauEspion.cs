@@ -20,7 +20,9 @@ public sealed class PanneauEspion : Element
 
     public void Montrer(Action puis)
     {
-        (ensuite, Active, Look.Alpha) = (puis, true, 0);
+        ensuite = puis;
+        Active = true;
+        Look.Alpha = 0;
         this.FadeAllTo(1, 0.2f);
     }
 

@@ -34,7 +34,10 @@ public sealed class PartieView : AbsView
 
     public static void AfficheResultat(bool joueur) => (joueur ? Instance?.ResultatJ1 : Instance?.ResultatJ2)?.CallResultat();
 
-    /// <summary>A star flies from a fallen tower to its place above: 2, 1, 0 for this player's, in the order they are won, 3, 4, 5 for the opponent's.</summary>
+    /// <summary>
+    /// A star flies from a fallen tower to its place above: 2, 1, 0 for this player's, in the order they are won, 3, 4, 5 for the
+    /// opponent's.
+    /// </summary>
     public static void LanceLetoile(int id, Vector2 monde)
     {
         if (id is < 0 or > 5 || Instance is not { } vue || Camera.Main is not { } camera) return;

@@ -8,7 +8,8 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>The banner that tells which tower a side has brought down.</summary>
 public sealed class ResultatUI : Component
 {
-    private static (string Texte, SKColor Couleur)[] Tours => [(Textes.TourBananeTombee, Palette.JauneFluo), (Textes.TourPoireTombee, Palette.VertFluo), (Textes.ReineTombee, Palette.Turquoise)];
+    private static (string Texte, SKColor Couleur)[] Tours =>
+        [(Textes.TourBananeTombee, Palette.JauneFluo), (Textes.TourPoireTombee, Palette.VertFluo), (Textes.ReineTombee, Palette.Turquoise)];
 
     public required bool J1 { get; init; }
     public required Label NomAuteur { get; init; }
@@ -32,10 +33,15 @@ public sealed class ResultatUI : Component
 
         // A second tower within this time begins anew: its banner stays as long as the first one's.
         Owner.KillTweens();
-        (Owner.Active, Owner.SiblingIndex) = (true, int.MaxValue);
+        Owner.Active = true;
+        Owner.SiblingIndex = int.MaxValue;
         Owner.FadeAllTo(1, 0.15f);
         Owner.FadeAllTo(0, 0.15f).After(2.4f).Then(() => Owner.Active = false);
     }
 
-    protected override void OnStart() => (Owner.Look.Alpha, Owner.Active) = (0, false);
+    protected override void OnStart()
+    {
+        Owner.Look.Alpha = 0;
+        Owner.Active = false;
+    }
 }

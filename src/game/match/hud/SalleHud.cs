@@ -13,10 +13,11 @@ public sealed class SalleHud : Salle, ILanceurDeParties
         (EtapeReset.MatchLauncher, LancementPartieClient.Reset),
     ];
 
+    public override void Enregistrer() => SceneDeMatch.Enregistrer();
+
     public override void Brancher()
     {
         ViewManager.Parties = this;
-        SceneDeMatch.Enregistrer();
 
         EvenementsDePartie.Preparee += () => MyClickRaycaster.EnabledHomeCombat = true;
         EvenementsDePartie.Commencee += Commencer;

@@ -46,7 +46,9 @@ public sealed class BarreDeVie(float largeur, float hauteur) : Visual("barre")
         if (reste <= 0) return;
 
         painter.DrawSliced(Pictures.Get(Image), Part(fond, reste), fond.Height / 18);
-        if (Lueur > 0) painter.Canvas.DrawRoundRect(Part(fond, reste), fond.Height / 2, fond.Height / 2, painter.Paint(SKColors.White.WithAlpha((byte)(200 * Lueur))));
+        if (Lueur > 0)
+            painter.Canvas.DrawRoundRect(
+                Part(fond, reste), fond.Height / 2, fond.Height / 2, painter.Paint(SKColors.White.WithAlpha((byte)(200 * Lueur))));
     }
 
     private static SKRect Part(SKRect tout, float part) => tout with { Right = tout.Left + Math.Max(tout.Height * 0.7f, tout.Width * part) };

@@ -55,7 +55,10 @@ public abstract class Pendule : SceneObject
         this.KillTweens();
         secteur.KillTweens();
         lueur.KillTweens();
-        (Active, Scale, Look.Alpha, lueur.Alpha) = (true, new(Taille), 0, 0);
+        Active = true;
+        Scale = new(Taille);
+        Look.Alpha = 0;
+        lueur.Alpha = 0;
         Tourner(0, sens);
         if (duree <= 0) return;
 
@@ -65,7 +68,8 @@ public abstract class Pendule : SceneObject
 
     private void Tourner(float part, int sens)
     {
-        (secteur.Part, secteur.Sens) = (part, sens);
+        secteur.Part = part;
+        secteur.Sens = sens;
         axe.Rotation = -360 * part * sens;
     }
 

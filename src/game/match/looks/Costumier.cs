@@ -66,13 +66,16 @@ public sealed class Costumier : ICostumier
         Secousse.DoShakeCamera(0.6f, 0.12f);
     }
 
-    /// <summary>Reads the drawings of all that may appear before the match begins: the first entry of a fighter, or the first blow, would be felt.</summary>
+    /// <summary>
+    /// Reads the drawings of all that may appear before the match begins: the first entry of a fighter, or the first blow, would be felt.
+    /// </summary>
     public static Task Prevoir(params IEnumerable<ParamsPartieJoueur> joueurs)
     {
         var tours = Enumerable.Range(1, 3).SelectMany(num => (string[])[$"tours/{num}", $"tours/{num}-rouge"]);
         var fruits = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).Select(carte => $"fruits/{carte.num:00}").Distinct();
         var figures = tours.Concat(fruits.ToList()).SelectMany(Marionnette.Images);
-        return Pictures.ReadAhead([.. Decor.Images, .. figures, .. ((string[])["effets", "tirs", "ui", "champis", "emotes"]).SelectMany(Pictures.In)]);
+        return Pictures.ReadAhead([.. Decor.Images, .. figures, .. ((string[])["effets", "tirs", "ui", "champis", "emotes"])
+            .SelectMany(Pictures.In)]);
     }
 
     /// <summary>Adds the motions of the parts to the clips that the rules go by, once for all of a kind.</summary>

@@ -42,7 +42,11 @@ public static class Decor
 
         // The guest sees the floors the other way round.
         var hote = ParamsPartie.IsHote;
-        foreach (var (etage, collines, enHaut) in new[] { (scene.Find("haut")!, "collines", hote), (scene.Find("bas")!, "collines-bas", !hote) })
+        foreach (var (etage, collines, enHaut) in new[]
+        {
+            (scene.Find("haut")!, "collines", hote),
+            (scene.Find("bas")!, "collines-bas", !hote),
+        })
         {
             etage.Add(Collines($"terrain/{arene}-{collines}"));
             etage.Add(new Sprite($"terrain/{arene}-sol") { Order = Plans.Sol });
@@ -53,7 +57,10 @@ public static class Decor
         var carte = scene.Get<MapController>()!;
         carte.Haut.SpawnRight.Add(carte.Objectif = new Sprite("effets/objectif", "objectif")
         {
-            Position = new(-2.8f, 4.5f), Scale = new(0.6f), Order = Plans.Mots, Active = false, Contents = { new Bercement { Periode = 0.8f, Trajet = new(0, 0.2f) } },
+            Position = new(-2.8f, 4.5f), Scale = new(0.6f), Order = Plans.Mots, Active = false, Contents =
+            {
+                new Bercement { Periode = 0.8f, Trajet = new(0, 0.2f) },
+            },
         });
     }
 
@@ -64,7 +71,15 @@ public static class Decor
         Scale = new(0.92f),
         Contents =
         {
-            new SceneObject("tourbillon") { Y = 1.22f, Scale = new(0.6f, 1.2f), Contents = { new Sprite("terrain/tourbillon") { Order = Plans.Sol + 1, Contents = { new TurnEverytime(aGauche ? 50 : -50) } } } },
+            new SceneObject("tourbillon")
+            {
+                Y = 1.22f,
+                Scale = new(0.6f, 1.2f),
+                Contents =
+                {
+                    new Sprite("terrain/tourbillon") { Order = Plans.Sol + 1, Contents = { new TurnEverytime(aGauche ? 50 : -50) } },
+                },
+            },
             new Sprite("terrain/passage") { Order = Plans.Sol + 2 },
         },
     };
@@ -77,7 +92,17 @@ public static class Decor
             Rate = 1.8f, Life = (7, 10), Speed = (0.5f, 1.1f), Direction = (-25, 12), Area = new(18, 13), Scale = (0.45f, 0.8f),
             Rotation = (0, 360), Spin = (-70, 70), Sizes = [0, 1, 1, 1, 0],
         };
-        if (arene == 2) brise = brise with { Picture = "effets/halo", Rate = 3, Scale = (0.1f, 0.22f), Direction = (0, 360), Speed = (0.1f, 0.4f), Colors = [Palette.Soleil], Sizes = [0, 1, 0.3f, 1, 0.4f, 1, 0] };
+        if (arene == 2)
+            brise = brise with
+            {
+                Picture = "effets/halo",
+                Rate = 3,
+                Scale = (0.1f, 0.22f),
+                Direction = (0, 360),
+                Speed = (0.1f, 0.4f),
+                Colors = [Palette.Soleil],
+                Sizes = [0, 1, 0.3f, 1, 0.4f, 1, 0],
+            };
         return new(brise, "brise") { Order = Plans.Collines + 10 };
     }
 
@@ -90,7 +115,12 @@ public static class Decor
         foreach (var nom in parties)
         {
             var image = Partie(dessin, nom, Plans.Ciel + 1);
-            image.Add(nuages.Contains(nom) ? new Derive(Whim.Between(0.06f, 0.18f)) : new Bercement { Trajet = new(0, Whim.Between(0.12f, 0.25f)), Periode = 9, Depart = Whim.Unit });
+            image.Add(nuages.Contains(nom) ? new Derive(Whim.Between(0.06f, 0.18f)) : new Bercement
+            {
+                Trajet = new(0, Whim.Between(0.12f, 0.25f)),
+                Periode = 9,
+                Depart = Whim.Unit,
+            });
             ciel.Add(image);
         }
 

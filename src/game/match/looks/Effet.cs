@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Pellomar.Game.Match.Looks;
 
 /// <summary>
-/// A short visual effect on the field: pictures that one clip moves, each by its own name, and particles that burst from it. Copies that are over
+/// A short visual effect on the field: pictures that one clip moves, each by its own name, and particles that burst from it. Copies that
+/// are over
 /// wait to be shown again.
 /// </summary>
 /// <param name="Duree">In seconds.</param>
@@ -20,7 +21,8 @@ public sealed record Effet(float Duree)
 
     /// <param name="parent">A floor, or whatever it goes along with.</param>
     /// <param name="image">Instead of the first picture.</param>
-    public SceneObject Jouer(SceneObject parent, Vector2 place, float taille = 1, SKColor? teinte = null, string? image = null, bool miroir = false)
+    public SceneObject Jouer(
+        SceneObject parent, Vector2 place, float taille = 1, SKColor? teinte = null, string? image = null, bool miroir = false)
     {
         Copie? copie = null;
         while (copie is null && libres.TryPop(out var vieille))

@@ -1,4 +1,3 @@
-using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Ui;
 using SkiaSharp;
 using static Pellomar.Engine.Channel;
@@ -16,7 +15,8 @@ public static class Effets
 
     private static readonly ParticleStyle etoiles = new("effets/etincelle")
     {
-        Burst = 6, Duration = 0, Life = (0.25f, 0.45f), Speed = (2, 4.5f), Drag = 4, Scale = (0.25f, 0.6f), Sizes = [1, 0], Rotation = (0, 90),
+        Burst = 6, Duration = 0, Life = (0.25f, 0.45f), Speed = (2, 4.5f), Drag = 4, Scale = (0.25f, 0.6f), Sizes = [1, 0],
+        Rotation = (0, 90),
     };
 
     private static readonly ParticleStyle coeurs = new("tirs/coeur")
@@ -34,7 +34,8 @@ public static class Effets
     private static readonly ParticleStyle gravats = new("effets/bouffee-1")
     {
         Burst = 16, Duration = 0, Life = (0.6f, 1.3f), Speed = (1, 5), Direction = (10, 170), Drag = 2.5f, Area = new(2, 1.5f),
-        Scale = (0.3f, 0.9f), Rotation = (0, 360), Spin = (-60, 60), Sizes = [0.4f, 1, 1.1f, 0], Colors = [SKColors.White, Palette.BlancVoile, Palette.BlancTransparent],
+        Scale = (0.3f, 0.9f), Rotation = (0, 360), Spin = (-60, 60), Sizes = [0.4f, 1, 1.1f, 0],
+        Colors = [SKColors.White, Palette.BlancVoile, Palette.BlancTransparent],
     };
 
     /// <summary>Smoke that falls apart.</summary>
@@ -56,7 +57,8 @@ public static class Effets
         Eclats = [jus],
         Geste = new("", 0.3f)
         {
-            { "eclaboussure", ScaleX, (0, 0.2f), (0.35f, 0.85f), (1, 0.95f) }, { "eclaboussure", ScaleY, (0, 0.1f), (0.35f, 0.85f), (1, 0.3f) },
+            { "eclaboussure", ScaleX, (0, 0.2f), (0.35f, 0.85f), (1, 0.95f) },
+            { "eclaboussure", ScaleY, (0, 0.1f), (0.35f, 0.85f), (1, 0.3f) },
             { "eclaboussure", Alpha, (0.5f, 1), (1, 0) },
         },
     };
@@ -68,7 +70,8 @@ public static class Effets
         Plan = Plans.Taches,
         Geste = new("", 2.75f)
         {
-            { "tache-1", ScaleX, (0, 0), (0.04f, 1.1f), (0.07f, 1), (0.55f, 1), (1, 0) }, { "tache-1", ScaleY, (0, 0), (0.04f, 0.7f), (0.07f, 0.62f), (0.55f, 0.62f), (1, 0) },
+            { "tache-1", ScaleX, (0, 0), (0.04f, 1.1f), (0.07f, 1), (0.55f, 1), (1, 0) },
+            { "tache-1", ScaleY, (0, 0), (0.04f, 0.7f), (0.07f, 0.62f), (0.55f, 0.62f), (1, 0) },
             { "tache-1", Alpha, (0.55f, 0.85f), (0.93f, 0) },
         },
     };
@@ -80,8 +83,12 @@ public static class Effets
         Geste = new("", 0.62f)
         {
             Images(4, 0.42f),
-            { "01", X, (0, 0), (0.25f, -0.8f), (0.5f, -1.25f) }, { "01", Y, (0, 0), (0.22f, 0.7f), (0.5f, 0.35f) }, { "01", Turn, (0, 0), (0.5f, 80) },
-            { "01", ScaleX, (0, 1.12f), (0.2f, 1), (0.5f, 0.5f) }, { "01", ScaleY, (0, 0.88f), (0.2f, 1), (0.5f, 0.5f) }, { "01", Alpha, (0.47f, 1), (0.5f, 0) },
+            { "01", X, (0, 0), (0.25f, -0.8f), (0.5f, -1.25f) },
+            { "01", Y, (0, 0), (0.22f, 0.7f), (0.5f, 0.35f) },
+            { "01", Turn, (0, 0), (0.5f, 80) },
+            { "01", ScaleX, (0, 1.12f), (0.2f, 1), (0.5f, 0.5f) },
+            { "01", ScaleY, (0, 0.88f), (0.2f, 1), (0.5f, 0.5f) },
+            { "01", Alpha, (0.47f, 1), (0.5f, 0) },
             { "bouffee-1", ScaleX, (0.42f, 0.4f), (0.55f, 1.1f) }, { "bouffee-1", ScaleY, (0.42f, 0.4f), (0.55f, 1) },
             { "bouffee-1", X, (0, -1.6f) }, { "bouffee-2", X, (0, -1.65f) }, { "bouffee-3", X, (0, -1.7f) }, { "bouffee-4", X, (0, -1.7f) },
             { "bouffee-1", Y, (0, 0.9f) }, { "bouffee-2", Y, (0, 0.95f) }, { "bouffee-3", Y, (0, 1) }, { "bouffee-4", Y, (0, 1) },
@@ -95,7 +102,8 @@ public static class Effets
         Eclats = [etoiles],
         Geste = new("", 0.2f)
         {
-            { "impact-jaune", ScaleX, (0, 0.2f), (0.35f, 0.46f), (1, 0.2f) }, { "impact-jaune", ScaleY, (0, 0.2f), (0.35f, 0.46f), (1, 0.2f) },
+            { "impact-jaune", ScaleX, (0, 0.2f), (0.35f, 0.46f), (1, 0.2f) },
+            { "impact-jaune", ScaleY, (0, 0.2f), (0.35f, 0.46f), (1, 0.2f) },
             { "impact-jaune", Turn, (0, -20), (1, 15) }, { "impact-jaune", Alpha, (0.5f, 1), (1, 0) },
         },
     };
@@ -107,8 +115,10 @@ public static class Effets
         Plan = Plans.Mots,
         Geste = new("", 0.95f)
         {
-            { "mot-pow", ScaleX, (0, 0), (0.12f, 0.28f), (0.2f, 0.2f), (0.28f, 0.23f), (1, 0.23f) }, { "mot-pow", ScaleY, (0, 0), (0.12f, 0.28f), (0.2f, 0.2f), (0.28f, 0.23f), (1, 0.23f) },
-            { "mot-pow", Turn, (0, -14), (0.12f, 8), (0.2f, -5), (0.28f, 0) }, { "mot-pow", Y, (0, 0.6f), (0.12f, 1.4f), (0.7f, 1.5f), (1, 1.85f) },
+            { "mot-pow", ScaleX, (0, 0), (0.12f, 0.28f), (0.2f, 0.2f), (0.28f, 0.23f), (1, 0.23f) },
+            { "mot-pow", ScaleY, (0, 0), (0.12f, 0.28f), (0.2f, 0.2f), (0.28f, 0.23f), (1, 0.23f) },
+            { "mot-pow", Turn, (0, -14), (0.12f, 8), (0.2f, -5), (0.28f, 0) },
+            { "mot-pow", Y, (0, 0.6f), (0.12f, 1.4f), (0.7f, 1.5f), (1, 1.85f) },
             { "mot-pow", Alpha, (0.7f, 1), (1, 0) },
         },
     };
@@ -120,7 +130,9 @@ public static class Effets
         Eclats = [jus with { Burst = 7, Life = (0.3f, 0.5f), Speed = (1.5f, 4), Scale = (0.15f, 0.45f) }],
         Geste = new("", 0.22f)
         {
-            { "eclaboussure", ScaleX, (0, 0.2f), (0.4f, 0.8f), (1, 0.9f) }, { "eclaboussure", ScaleY, (0, 0.2f), (0.4f, 0.8f), (1, 0.6f) }, { "eclaboussure", Alpha, (0.4f, 1), (1, 0) },
+            { "eclaboussure", ScaleX, (0, 0.2f), (0.4f, 0.8f), (1, 0.9f) },
+            { "eclaboussure", ScaleY, (0, 0.2f), (0.4f, 0.8f), (1, 0.6f) },
+            { "eclaboussure", Alpha, (0.4f, 1), (1, 0) },
         },
     };
 
@@ -138,7 +150,8 @@ public static class Effets
         Plan = -20,
         Geste = new("", 4)
         {
-            { "reine-bleue-triste", X, (0, 0), (0.16f, -1.2f) }, { "reine-bleue-triste", Y, (0, 0), (0.06f, 1.3f), (0.16f, -2), (0.19f, -1.8f), (0.22f, -2) },
+            { "reine-bleue-triste", X, (0, 0), (0.16f, -1.2f) },
+            { "reine-bleue-triste", Y, (0, 0), (0.06f, 1.3f), (0.16f, -2), (0.19f, -1.8f), (0.22f, -2) },
             { "reine-bleue-triste", Turn, (0, 0), (0.08f, 25), (0.16f, 0), (0.4f, -4), (0.5f, 4), (0.6f, -4), (0.7f, 4), (0.8f, 0) },
             { "reine-bleue-triste", ScaleX, (0, 0.3f), (0.15f, 0.36f), (0.17f, 0.44f), (0.2f, 0.36f), (0.92f, 0.36f), (1, 0) },
             { "reine-bleue-triste", ScaleY, (0, 0.3f), (0.15f, 0.36f), (0.17f, 0.28f), (0.2f, 0.36f), (0.92f, 0.36f), (1, 0) },
@@ -152,7 +165,9 @@ public static class Effets
         Images = ["tirs/coeur"],
         Geste = new("", 1.75f)
         {
-            { "coeur", Y, (0, 0), (0.83f, 2) }, { "coeur", ScaleX, (0, 0), (0.12f, 1.15f), (0.2f, 1), (0.83f, 1), (1, 0) }, { "coeur", ScaleY, (0, 0), (0.12f, 1.15f), (0.2f, 1), (0.83f, 1), (1, 0) },
+            { "coeur", Y, (0, 0), (0.83f, 2) },
+            { "coeur", ScaleX, (0, 0), (0.12f, 1.15f), (0.2f, 1), (0.83f, 1), (1, 0) },
+            { "coeur", ScaleY, (0, 0), (0.12f, 1.15f), (0.2f, 1), (0.83f, 1), (1, 0) },
             { "coeur", Turn, (0, -8), (0.25f, 8), (0.5f, -8), (0.75f, 8) },
         },
     };
@@ -164,7 +179,10 @@ public static class Effets
         Geste = new("", 0.45f)
         {
             { "onde", ScaleX, (0, 0.1f), (1, 0.95f) }, { "onde", ScaleY, (0, 0.1f), (1, 0.95f) }, { "onde", Alpha, (0.3f, 1), (1, 0) },
-            { "halo", ScaleX, (0, 0.3f), (0.4f, 0.9f), (1, 0.7f) }, { "halo", ScaleY, (0, 0.5f), (0.4f, 1.1f), (1, 1.4f) }, { "halo", Alpha, (0, 0), (0.25f, 0.7f), (1, 0) }, { "halo", Y, (0, 0.7f), (1, 0.9f) },
+            { "halo", ScaleX, (0, 0.3f), (0.4f, 0.9f), (1, 0.7f) },
+            { "halo", ScaleY, (0, 0.5f), (0.4f, 1.1f), (1, 1.4f) },
+            { "halo", Alpha, (0, 0), (0.25f, 0.7f), (1, 0) },
+            { "halo", Y, (0, 0.7f), (1, 0.9f) },
         },
     };
 
@@ -173,7 +191,12 @@ public static class Effets
     public static readonly Effet Onde = new(0.5f)
     {
         Images = ["effets/onde"],
-        Geste = new("", 0.5f) { { "onde", ScaleX, (0, 0.2f), (1, 1.6f) }, { "onde", ScaleY, (0, 0.2f), (1, 1.3f) }, { "onde", Alpha, (0, 1), (0.4f, 0.9f), (1, 0) } },
+        Geste = new("", 0.5f)
+        {
+            { "onde", ScaleX, (0, 0.2f), (1, 1.6f) },
+            { "onde", ScaleY, (0, 0.2f), (1, 1.3f) },
+            { "onde", Alpha, (0, 1), (0.4f, 0.9f), (1, 0) },
+        },
     };
 
     /// <summary>A column of light in the colour of its side: a fighter leaves this floor, or comes to it.</summary>
@@ -183,7 +206,10 @@ public static class Effets
         Eclats = [etoiles],
         Geste = new("", 0.55f)
         {
-            { "halo", ScaleX, (0, 0.2f), (0.3f, 0.95f), (1, 0.1f) }, { "halo", ScaleY, (0, 0.8f), (0.4f, 2.2f), (1, 2.8f) }, { "halo", Alpha, (0, 0), (0.25f, 1), (1, 0) }, { "halo", Y, (0, 0.8f), (1, 1) },
+            { "halo", ScaleX, (0, 0.2f), (0.3f, 0.95f), (1, 0.1f) },
+            { "halo", ScaleY, (0, 0.8f), (0.4f, 2.2f), (1, 2.8f) },
+            { "halo", Alpha, (0, 0), (0.25f, 1), (1, 0) },
+            { "halo", Y, (0, 0.8f), (1, 1) },
             { "onde", ScaleX, (0, 0.2f), (1, 0.9f) }, { "onde", ScaleY, (0, 0.2f), (1, 0.9f) }, { "onde", Alpha, (0.4f, 1), (1, 0) },
         },
     };
@@ -194,8 +220,13 @@ public static class Effets
         Eclats = [gravats, etoiles with { Burst = 12, Speed = (4, 9), Scale = (0.4f, 0.9f), Life = (0.4f, 0.7f) }],
         Geste = new("", 0.4f)
         {
-            { "impact-rouge", ScaleX, (0, 0.3f), (0.35f, 1.5f), (1, 0.9f) }, { "impact-rouge", ScaleY, (0, 0.3f), (0.35f, 1.5f), (1, 0.9f) }, { "impact-rouge", Turn, (0, -25), (1, 20) },
-            { "impact-rouge", Alpha, (0.45f, 1), (1, 0) }, { "halo", ScaleX, (0, 1), (1, 3.4f) }, { "halo", ScaleY, (0, 1), (1, 3) }, { "halo", Alpha, (0, 0.9f), (1, 0) },
+            { "impact-rouge", ScaleX, (0, 0.3f), (0.35f, 1.5f), (1, 0.9f) },
+            { "impact-rouge", ScaleY, (0, 0.3f), (0.35f, 1.5f), (1, 0.9f) },
+            { "impact-rouge", Turn, (0, -25), (1, 20) },
+            { "impact-rouge", Alpha, (0.45f, 1), (1, 0) },
+            { "halo", ScaleX, (0, 1), (1, 3.4f) },
+            { "halo", ScaleY, (0, 1), (1, 3) },
+            { "halo", Alpha, (0, 0.9f), (1, 0) },
         },
     };
 
@@ -206,7 +237,8 @@ public static class Effets
         Eclats = [gravats with { Burst = 7, Speed = (0.8f, 3), Area = new(0.6f), Scale = (0.2f, 0.5f), Life = (0.4f, 0.8f) }, etoiles],
         Geste = new("", 0.3f)
         {
-            { "impact-rouge", ScaleX, (0, 0.3f), (0.35f, 0.85f), (1, 0.5f) }, { "impact-rouge", ScaleY, (0, 0.3f), (0.35f, 0.85f), (1, 0.5f) },
+            { "impact-rouge", ScaleX, (0, 0.3f), (0.35f, 0.85f), (1, 0.5f) },
+            { "impact-rouge", ScaleY, (0, 0.3f), (0.35f, 0.85f), (1, 0.5f) },
             { "impact-rouge", Turn, (0, -25), (1, 20) }, { "impact-rouge", Alpha, (0.45f, 1), (1, 0) },
         },
     };
@@ -219,7 +251,9 @@ public static class Effets
         Geste = new("", 0.6f)
         {
             { "poussiere", ScaleX, (0, 0.2f), (0.4f, 0.7f), (1, 0.9f) }, { "poussiere", ScaleY, (0, 0.2f), (0.4f, 0.7f), (1, 0.6f) },
-            { "poussiere", X, (0, 0), (1, -0.5f) }, { "poussiere", Y, (0, 0), (1, 0.2f) }, { "poussiere", Alpha, (0, 0.8f), (0.5f, 0.7f), (1, 0) },
+            { "poussiere", X, (0, 0), (1, -0.5f) },
+            { "poussiere", Y, (0, 0), (1, 0.2f) },
+            { "poussiere", Alpha, (0, 0.8f), (0.5f, 0.7f), (1, 0) },
         },
     };
 
@@ -228,8 +262,13 @@ public static class Effets
         Images = ["effets/rayon-eclair", "effets/halo"],
         Geste = new("", 0.35f)
         {
-            { "rayon-eclair", Turn, (0, 90), (1, 90) }, { "rayon-eclair", Y, (0, 1.6f), (1, 1.6f) }, { "rayon-eclair", ScaleY, (0, 1.6f), (0.15f, 0.5f), (0.3f, 1.7f), (0.5f, 0.8f), (1, 0.1f) },
-            { "rayon-eclair", Alpha, (0.5f, 1), (1, 0) }, { "halo", Alpha, (0, 1), (1, 0) }, { "halo", ScaleX, (0, 0.8f), (1, 1.3f) }, { "halo", ScaleY, (0, 0.8f), (1, 0.5f) },
+            { "rayon-eclair", Turn, (0, 90), (1, 90) },
+            { "rayon-eclair", Y, (0, 1.6f), (1, 1.6f) },
+            { "rayon-eclair", ScaleY, (0, 1.6f), (0.15f, 0.5f), (0.3f, 1.7f), (0.5f, 0.8f), (1, 0.1f) },
+            { "rayon-eclair", Alpha, (0.5f, 1), (1, 0) },
+            { "halo", Alpha, (0, 1), (1, 0) },
+            { "halo", ScaleX, (0, 0.8f), (1, 1.3f) },
+            { "halo", ScaleY, (0, 0.8f), (1, 0.5f) },
         },
     };
 
@@ -237,13 +276,22 @@ public static class Effets
     public static readonly Effet Rayon = new(0.3f)
     {
         Images = ["effets/rayon-eclair"],
-        Geste = new("", 0.28f) { { "rayon-eclair", ScaleY, (0, 1.3f), (0.2f, -0.6f), (0.4f, 1.2f), (0.6f, -0.8f), (1, 0.2f) }, { "rayon-eclair", Alpha, (0.6f, 1), (1, 0) } },
+        Geste = new("", 0.28f)
+        {
+            { "rayon-eclair", ScaleY, (0, 1.3f), (0.2f, -0.6f), (0.4f, 1.2f), (0.6f, -0.8f), (1, 0.2f) },
+            { "rayon-eclair", Alpha, (0.6f, 1), (1, 0) },
+        },
     };
 
     public static readonly Effet Bouclier = new(0.5f)
     {
         Images = ["effets/bouclier"],
-        Geste = new("", 0.45f) { { "bouclier", ScaleX, (0, 0.5f), (0.3f, 0.8f), (1, 0.9f) }, { "bouclier", ScaleY, (0, 0.5f), (0.3f, 0.8f), (1, 0.9f) }, { "bouclier", Alpha, (0.3f, 1), (1, 0) } },
+        Geste = new("", 0.45f)
+        {
+            { "bouclier", ScaleX, (0, 0.5f), (0.3f, 0.8f), (1, 0.9f) },
+            { "bouclier", ScaleY, (0, 0.5f), (0.3f, 0.8f), (1, 0.9f) },
+            { "bouclier", Alpha, (0.3f, 1), (1, 0) },
+        },
     };
 
     /// <summary>Pictures that follow each other, from a moment to the end.</summary>

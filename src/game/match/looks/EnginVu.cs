@@ -1,5 +1,4 @@
 using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Ui;
 using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Game.Match.Looks;
@@ -9,7 +8,13 @@ public sealed class EnginVu : Component, IEnginVu
 {
     /// <param name="Bouger">Moves the parts: the figure, seconds since it came, way since the last frame.</param>
     /// <param name="Bas">How far below its place it is drawn: the floor above hides what flies too high.</param>
-    private sealed record Allure(string Dessin, Action<SceneObject, float, float> Bouger, float Taille = 1, int Plan = Plans.Tirs, float Bas = 0, Arme Arme = Arme.Aucune);
+    private sealed record Allure(
+        string Dessin,
+        Action<SceneObject, float, float> Bouger,
+        float Taille = 1,
+        int Plan = Plans.Tirs,
+        float Bas = 0,
+        Arme Arme = Arme.Aucune);
 
     private enum Arme { Aucune, Mitraille, Bombe, Faisceau }
 
@@ -44,9 +49,14 @@ public sealed class EnginVu : Component, IEnginVu
             Partie(m, "feuilles").Scale = new(MathF.Cos(t * 7), 1);
             Buste(m).Rotation = 5 * MathF.Sin(t * 5);
         }, 1.1f, 60),
-        ["Mineur"] = new("champis/19", static (m, t, _) => (m.Y, m.Rotation) = (0.35f + 0.12f * MathF.Abs(MathF.Sin(t * 9)), 7 * MathF.Sin(t * 9)), 0.5f, 60),
+        ["Mineur"] = new(
+            "champis/19",
+            static (m, t, _) => (m.Y, m.Rotation) = (0.35f + 0.12f * MathF.Abs(MathF.Sin(t * 9)), 7 * MathF.Sin(t * 9)),
+            0.5f,
+            60),
         ["Vortex"] = new("engins/vortex", static (m, t, _) => Buste(m).Rotation = -t * 220, 0.9f, -50),
-        ["Prout"] = new("effets/nuage-poison", static (m, t, _) => m.Scale = new(1 + 0.06f * MathF.Sin(t * 5), 1 + 0.06f * MathF.Cos(t * 5)), 0.7f),
+        ["Prout"] = new(
+            "effets/nuage-poison", static (m, t, _) => m.Scale = new(1 + 0.06f * MathF.Sin(t * 5), 1 + 0.06f * MathF.Cos(t * 5)), 0.7f),
         ["Boomerang"] = new("tirs/boomerang", static (m, t, _) => m.Rotation = -t * 900),
     };
 
@@ -60,7 +70,12 @@ public sealed class EnginVu : Component, IEnginVu
     private static readonly Effet bombe = new(0.62f)
     {
         Images = ["tirs/obus"],
-        Geste = new("", 0.6f) { { "obus", X, (0, 0), (1, 1.5f) }, { "obus", Y, (0, 0), (0.5f, -1.5f), (1, -4.5f) }, { "obus", Turn, (0, 0), (1, -80) } },
+        Geste = new("", 0.6f)
+        {
+            { "obus", X, (0, 0), (1, 1.5f) },
+            { "obus", Y, (0, 0), (0.5f, -1.5f), (1, -4.5f) },
+            { "obus", Turn, (0, 0), (1, -80) },
+        },
     };
 
     private readonly Allure allure;
@@ -86,13 +101,15 @@ public sealed class EnginVu : Component, IEnginVu
     {
         Owner.Add(new SortGroup { Order = allure.Plan });
         Owner.Add(new SceneObject("taille") { Y = -allure.Bas, Scale = new(allure.Taille), Contents = { figure } });
-        if (allure.Arme == Arme.Faisceau) Owner.Add(faisceau = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
+        if (allure.Arme == Arme.Faisceau)
+            Owner.Add(faisceau = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
     }
 
     /// <summary>It strikes, or has stopped striking.</summary>
     public void Tirer(bool actif)
     {
-        if (allure.Arme == Arme.Bombe && actif) bombe.Jouer(Owner.Parent!, Owner.WorldPosition - new Vector2(0, 0.9f), 1, miroir: Owner.Scale.X < 0);
+        if (allure.Arme == Arme.Bombe && actif)
+            bombe.Jouer(Owner.Parent!, Owner.WorldPosition - new Vector2(0, 0.9f), 1, miroir: Owner.Scale.X < 0);
         if (faisceau is not null) faisceau.Active = actif;
         tire = actif;
     }
@@ -114,7 +131,11 @@ public sealed class EnginVu : Component, IEnginVu
         avantBalle = 0.07f;
         var miroir = Owner.Scale.X < 0;
         balle.Jouer(Owner.Parent!, Owner.WorldPosition + new Vector2(miroir ? -0.9f : 0.9f, -1), 1, miroir: miroir);
-        Effets.Impact.Jouer(Owner.Parent!, new(Owner.WorldPosition.X + (miroir ? -1 : 1) * Whim.Between(1.7f, 2.9f), Owner.Parent!.WorldPosition.Y + Whim.Between(0, 0.5f)), 0.6f);
+        Effets.Impact.Jouer(
+            Owner.Parent!,
+            new(Owner.WorldPosition.X + (miroir ? -1 : 1) * Whim.Between(1.7f, 2.9f),
+                Owner.Parent!.WorldPosition.Y + Whim.Between(0, 0.5f)),
+            0.6f);
     }
 
     private static void Planer(SceneObject m, float t) => m.Y = 0.08f * MathF.Sin(t * 3);

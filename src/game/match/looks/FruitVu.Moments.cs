@@ -13,7 +13,8 @@ public partial class FruitVu
     {
         Effets.Eclosion.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
         Effets.Feuilles.Jouer(Etage, Owner.WorldPosition);
-        if (Ia._isLeft && coutnectar > 0 && ModelJoueur.partie_gagne > 0) ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), -coutnectar, 0.55f);
+        if (Ia._isLeft && coutnectar > 0 && ModelJoueur.partie_gagne > 0)
+            ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), -coutnectar, 0.55f);
     }
 
     public void Compter(float secondes)
@@ -22,7 +23,8 @@ public partial class FruitVu
         pendule.CallClock(secondes, Ia._isLeft);
     }
 
-    public void DoFxCoupSurFruit() => Effets.Impact.Jouer(Etage, Milieu + new Vector2(Whim.Between(-0.25f, 0.35f), Whim.Between(-0.3f, 0.3f)), 1);
+    public void DoFxCoupSurFruit() =>
+        Effets.Impact.Jouer(Etage, Milieu + new Vector2(Whim.Between(-0.25f, 0.35f), Whim.Between(-0.3f, 0.3f)), 1);
 
     public void PopMomoOnMe(KindOfMomoma mot)
     {

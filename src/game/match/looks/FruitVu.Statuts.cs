@@ -48,7 +48,9 @@ public partial class FruitVu
         foreach (var habit in habits)
             if (habit is not null) habit.Active = false;
         Corps.Look.Tint = SKColors.White;
-        (Corps.Active, jauge.Alpha, icone.Alpha) = (true, 0, 0);
+        Corps.Active = true;
+        jauge.Alpha = 0;
+        icone.Alpha = 0;
     }
 
     private void DevenirCrapaud(bool crapaud)

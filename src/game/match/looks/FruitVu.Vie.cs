@@ -7,7 +7,8 @@ namespace Pellomar.Game.Match.Looks;
 // Life, and how it is lost and won.
 public partial class FruitVu
 {
-    private static readonly SKColor rougeCoup = Palette.RougeVif, rosePoison = Palette.Magenta, vertPoison = Palette.VertFonce, roseSoin = Palette.RoseClair;
+    private static readonly SKColor rougeCoup = Palette.RougeVif, rosePoison = Palette.Magenta, vertPoison = Palette.VertFonce,
+    roseSoin = Palette.RoseClair;
 
     private readonly SceneObject tete;
     private readonly BarreDeVie barre;
@@ -55,7 +56,9 @@ public partial class FruitVu
     protected void Luire(SKColor couleur, float duree, float force)
     {
         Corps.Look.FlashColor = couleur;
-        (Corps.Look.Flash, eclat, dureeEclat) = (force, force, duree);
+        Corps.Look.Flash = force;
+        eclat = force;
+        dureeEclat = duree;
     }
 
     private void AvancerEclat()

@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Pellomar.Game.Match.Looks;
 
-/// <summary>A fighter as one sees it: its puppet on the ground, and what hovers over its head. A headless match has none, and no rule asks it.</summary>
+/// <summary>
+/// A fighter as one sees it: its puppet on the ground, and what hovers over its head. A headless match has none, and no rule asks it.
+/// </summary>
 public partial class FruitVu : Component, IFruitVu
 {
     private const float place = 0.5f, reculMax = 0.9f;
@@ -58,22 +60,37 @@ public partial class FruitVu : Component, IFruitVu
     /// <summary>A new life begins.</summary>
     public virtual void Preparer(Abs_IA ia)
     {
-        (Ia, Anim) = (ia, Get<Animator>());
+        Ia = ia;
+        Anim = Get<Animator>();
         if (Anim is not null) (Anim.Puppet, Anim.Phase) = (Corps, souffle);
         socle.Tint = ia._isLeft ? bleu : rouge;
         socle.Active = !ia.IsTower;
-        (Corps.Look.Alpha, Corps.Look.Flash, socle.Alpha, depuisCoup) = (1, 0, 1, 10);
-        (Corps.Position, Corps.Rotation, Corps.Scale) = (default, 0, Vector2.One);
+        Corps.Look.Alpha = 1;
+        Corps.Look.Flash = 0;
+        socle.Alpha = 1;
+        depuisCoup = 10;
+        Corps.Position = default;
+        Corps.Rotation = 0;
+        Corps.Scale = Vector2.One;
         figure.KillTweens();
-        (figure.X, figure.Scale) = (0, Vector2.One);
+        figure.X = 0;
+        figure.Scale = Vector2.One;
         OublierStatuts();
         PreparerVie();
     }
 
     /// <summary>Its shape is there, but it does not act yet.</summary>
-    public void EffectCantSpawn() => (Corps.Look.Alpha, socle.Alpha) = (0.5f, 0.4f);
+    public void EffectCantSpawn()
+    {
+        Corps.Look.Alpha = 0.5f;
+        socle.Alpha = 0.4f;
+    }
 
-    public void EffectCanSpawn() => (Corps.Look.Alpha, socle.Alpha) = (1, 1);
+    public void EffectCanSpawn()
+    {
+        Corps.Look.Alpha = 1;
+        socle.Alpha = 1;
+    }
 
     protected override void OnLateUpdate()
     {

@@ -76,14 +76,16 @@ public static partial class Gestuelle
         { BrasArriere, Turn, (0, 6), (0.5f, -5), (1, 6) },
     };
 
-    // Two steps a round. The foot in the air comes forwards, the other one stands and slides back; the body is low when both touch the ground.
+    // Two steps a round. The foot in the air comes forwards, the other one stands and slides back; the body is low when both touch the
+    // ground.
     private static readonly Clip pas = new("", 1)
     {
         { JambeAvant, Turn, (0, 30), (0.5f, -30), (1, 30) },
         { JambeArriere, Turn, (0, -30), (0.5f, 30), (1, -30) },
         { JambeAvant, Y, (0.5f, 0), (0.75f, 0.09f), (1, 0) },
         { JambeArriere, Y, (0, 0), (0.25f, 0.09f), (0.5f, 0) },
-        { Tout, Y, (0, 0), (0.08f, 0.05f), (0.25f, 0.11f), (0.42f, 0.05f), (0.5f, 0), (0.58f, 0.05f), (0.75f, 0.11f), (0.92f, 0.05f), (1, 0) },
+        { Tout, Y, (0, 0), (0.08f, 0.05f), (0.25f, 0.11f), (0.42f, 0.05f), (0.5f, 0), (0.58f, 0.05f), (0.75f, 0.11f), (0.92f, 0.05f),
+            (1, 0) },
         { Buste, ScaleY, (0, 0.92f), (0.25f, 1.05f), (0.5f, 0.92f), (0.75f, 1.05f), (1, 0.92f) },
         { Buste, ScaleX, (0, 1.06f), (0.25f, 0.97f), (0.5f, 1.06f), (0.75f, 0.97f), (1, 1.06f) },
         { Buste, Turn, (0, -8), (0.5f, -1), (1, -8) },
@@ -101,7 +103,8 @@ public static partial class Gestuelle
     {
         { JambeAvant, Turn, (0, 35), (0.5f, -35), (1, 35) },
         { JambeArriere, Turn, (0, -35), (0.5f, 35), (1, -35) },
-        { Tout, Y, (0, 0), (0.08f, 0.11f), (0.25f, 0.24f), (0.42f, 0.11f), (0.5f, 0), (0.58f, 0.11f), (0.75f, 0.24f), (0.92f, 0.11f), (1, 0) },
+        { Tout, Y, (0, 0), (0.08f, 0.11f), (0.25f, 0.24f), (0.42f, 0.11f), (0.5f, 0), (0.58f, 0.11f), (0.75f, 0.24f), (0.92f, 0.11f),
+            (1, 0) },
         { Tout, Turn, (0, 0), (0.25f, 9), (0.5f, 0), (0.75f, -9), (1, 0) },
         { Buste, ScaleY, (0, 0.84f), (0.25f, 1.08f), (0.5f, 0.84f), (0.75f, 1.08f), (1, 0.84f) },
         { Buste, ScaleX, (0, 1.12f), (0.25f, 0.95f), (0.5f, 1.12f), (0.75f, 0.95f), (1, 1.12f) },

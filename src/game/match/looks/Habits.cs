@@ -29,7 +29,14 @@ public static class Habits
         Scale = (0.25f, 0.6f), Sizes = [0.3f, 1, 1.1f, 0], StaysBehind = false,
     };
 
-    private static readonly ParticleStyle gouttes = bulles with { Rate = 6, Direction = (260, 280), Speed = (0.3f, 0.9f), Gravity = new(0, -2), Scale = (0.3f, 0.5f) };
+    private static readonly ParticleStyle gouttes = bulles with
+    {
+        Rate = 6,
+        Direction = (260, 280),
+        Speed = (0.3f, 0.9f),
+        Gravity = new(0, -2),
+        Scale = (0.3f, 0.5f),
+    };
 
     private static readonly ParticleStyle flocons = new("effets/flocon")
     {
@@ -52,9 +59,15 @@ public static class Habits
     private static SceneObject? Coudre(Statut statut, float hauteur, float milieu) => statut switch
     {
         Statut.Gel => new("habit") { Image("bloc-glace", hauteur / 1.9f, milieu, 90), Particules(flocons, milieu, SKColors.White) },
-        Statut.Invincible => new("habit") { Image("bouclier", hauteur / 1.75f, milieu, 95), Geste(1.2f, (ScaleX, 1, 1.06f), (ScaleY, 1.06f, 1)) },
-        Statut.Rage => new("habit") { Image("halo", hauteur / 1.1f, milieu, -7, teinte: Palette.HaloRage), Particules(flammes, 0.2f, SKColors.White, -1) },
-        Statut.Etourdi => new("habit") { Image("etourdi", 0.95f, hauteur + 0.05f, 92), Geste(0.7f, (Turn, -9, 9), (ScaleX, 1, 0.82f), (Y, 0, 0.05f)) },
+        Statut.Invincible =>
+            new("habit") { Image("bouclier", hauteur / 1.75f, milieu, 95), Geste(1.2f, (ScaleX, 1, 1.06f), (ScaleY, 1.06f, 1)) },
+        Statut.Rage => new("habit")
+        {
+            Image("halo", hauteur / 1.1f, milieu, -7, teinte: Palette.HaloRage),
+            Particules(flammes, 0.2f, SKColors.White, -1),
+        },
+        Statut.Etourdi =>
+            new("habit") { Image("etourdi", 0.95f, hauteur + 0.05f, 92), Geste(0.7f, (Turn, -9, 9), (ScaleX, 1, 0.82f), (Y, 0, 0.05f)) },
         Statut.Ralenti => new("habit") { Particules(gouttes, milieu, Palette.Mauve) },
         Statut.Poison => new("habit")
         {
@@ -70,7 +83,8 @@ public static class Habits
             Particules(etincelles, milieu, SKColors.White),
         },
         Statut.Hypnose => new("habit") { Image("hypnose", 0.26f, hauteur + 0.1f, 92, tour: 160) },
-        Statut.Crapaud => new("habit") { Image("crapaud", 0.95f, 0.66f, 0), Geste(0.5f, (Y, 0, 0.3f), (ScaleY, 0.85f, 1.1f), (ScaleX, 1.12f, 0.95f)) },
+        Statut.Crapaud =>
+            new("habit") { Image("crapaud", 0.95f, 0.66f, 0), Geste(0.5f, (Y, 0, 0.3f), (ScaleY, 0.85f, 1.1f), (ScaleX, 1.12f, 0.95f)) },
         _ => null,
     };
 
@@ -82,7 +96,8 @@ public static class Habits
         return image;
     }
 
-    private static Particles Particules(ParticleStyle style, float y, SKColor teinte, int ordre = 93) => new(style) { Y = y, Tint = teinte, Order = ordre };
+    private static Particles Particules(ParticleStyle style, float y, SKColor teinte, int ordre = 93) =>
+        new(style) { Y = y, Tint = teinte, Order = ordre };
 
     /// <summary>Moves the picture to and fro.</summary>
     private static Animator Geste(float duree, params ReadOnlySpan<(Channel Channel, float De, float A)> mouvements)

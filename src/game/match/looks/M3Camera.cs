@@ -48,7 +48,8 @@ public sealed class M3Camera : Component<Camera>
         Owner.ViewHeight = hauteur * dezoom;
         Owner.Y = Milieu + HauteurDecors / 200 - Owner.ViewHeight / 2;
         Owner.MoveYTo(y, DureeAnimFromTop, Ease.OutCubic);
-        Owner.Animate(static cam => cam.ViewHeight, static (cam, value) => cam.ViewHeight = value, hauteur, DureeAnimFromTop, Ease.OutCubic).Then(() =>
+        Owner.Animate(static cam => cam.ViewHeight, static (cam, value) => cam.ViewHeight = value, hauteur, DureeAnimFromTop, Ease.OutCubic)
+            .Then(() =>
         {
             HasAnimFromTop = false;
             Placer();

@@ -14,7 +14,8 @@ public sealed class TirVu : Component, ITirVu
 
     private static readonly ParticleStyle fumee = new("effets/bouffee-1")
     {
-        Rate = 26, Life = (0.3f, 0.5f), Speed = (0, 0.4f), Scale = (0.1f, 0.2f), Rotation = (0, 360), Sizes = [0.5f, 1, 0.9f], Colors = [Palette.BlancVoile, Palette.BlancTransparent],
+        Rate = 26, Life = (0.3f, 0.5f), Speed = (0, 0.4f), Scale = (0.1f, 0.2f), Rotation = (0, 360), Sizes = [0.5f, 1, 0.9f],
+        Colors = [Palette.BlancVoile, Palette.BlancTransparent],
     };
 
     private static readonly ParticleStyle feu = new("effets/flamme")
@@ -27,7 +28,9 @@ public sealed class TirVu : Component, ITirVu
         Rate = 30, Life = (0.25f, 0.5f), Speed = (0, 0.7f), Scale = (0.15f, 0.4f), Rotation = (0, 90), Sizes = [1, 0],
     };
 
-    /// <summary>What flies for each kind of shot, how large, what it leaves behind, and the colour of its splash; none for those that explode.</summary>
+    /// <summary>
+    /// What flies for each kind of shot, how large, what it leaves behind, and the colour of its splash; none for those that explode.
+    /// </summary>
     private static readonly Dictionary<string, (string Image, float Taille, ParticleStyle Trace, SKColor? Jus, float Tour)> looks = new()
     {
         ["Tour_1"] = ("fleche", 1, trait, null, 0),

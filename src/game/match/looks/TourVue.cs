@@ -19,7 +19,8 @@ public sealed class TourVue : FruitVu, ITourVue
     private float dernierX = float.NaN;
     private float roule;
 
-    public TourVue(int num, bool isleft) : base($"tours/{num}{(isleft ? "" : "-rouge")}", new(Carrure.Enracine, Looks.Coup.Tirer, Palette.GrisLilas), largeurVie: 1.9f)
+    public TourVue(int num, bool isleft)
+        : base($"tours/{num}{(isleft ? "" : "-rouge")}", new(Carrure.Enracine, Looks.Coup.Tirer, Palette.GrisLilas), largeurVie: 1.9f)
     {
         couleur = isleft ? "bleue" : "rouge";
         foreach (var nom in new[] { "roue-avant", "roue-arriere" })
@@ -55,7 +56,8 @@ public sealed class TourVue : FruitVu, ITourVue
     public override void Preparer(Abs_IA ia)
     {
         base.Preparer(ia);
-        (dernierX, Corps.Active) = (float.NaN, true);
+        dernierX = float.NaN;
+        Corps.Active = true;
     }
 
     protected override void OnLateUpdate()
@@ -88,7 +90,8 @@ public sealed class TourVue : FruitVu, ITourVue
         if (visee is null) return;
 
         var vers = visee.Parent!.ToLocal(cible) - visee.Position;
-        visee.Rotation += (Math.Clamp(MathF.Atan2(vers.Y, vers.X) * (180 / MathF.PI), -50, 50) - visee.Rotation) * Math.Min(1, Time.Delta * 12);
+        visee.Rotation += (Math.Clamp(MathF.Atan2(vers.Y, vers.X) * (180 / MathF.PI), -50, 50) - visee.Rotation) * Math.Min(
+            1, Time.Delta * 12);
     }
 
     /// <summary>The rainbow goes along with both.</summary>

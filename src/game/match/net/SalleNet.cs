@@ -4,5 +4,6 @@ namespace Pellomar.Game.Match.Net;
 
 public sealed class SalleNet : Salle
 {
-    public override (EtapeReset Etape, Action Faire)[] Reset => [(EtapeReset.GameServerClient, () => Quillvexs_Client.type_de_partie = TypeDePartie.none)];
+    public override (EtapeReset Etape, Action Faire)[] Reset =>
+        [(EtapeReset.GameServerClient, () => Quillvexs_Client.type_de_partie = TypeDePartie.none)];
 }

@@ -88,9 +88,12 @@ public sealed partial class MultiplayerEventManager_Local
             ordre.posx, ordre.posy, ordre.ChoixJoueur, CanSpawn: !ordre.Owner, ordre.Etage, ordre.IDAction, ordre.vieactu, ordre.typeFruit);
         if (fruit is null) return;
 
-        (fruit.IDAction, fruit.IDGroupe, fruit.syncid) = (ordre.IDAction, IDGroupe, ViewID);
+        fruit.IDAction = ordre.IDAction;
+        fruit.IDGroupe = IDGroupe;
+        fruit.syncid = ViewID;
         fruit.syncableView.SetID(ViewID);
-        if (ordre.Owner) fruit.After(retenue, () => fruit.Liberer(Math.Max(0, delai - retenue), CoutNectarIdAction.GetValueOrDefault(ordre.IDAction)));
+        if (ordre.Owner)
+            fruit.After(retenue, () => fruit.Liberer(Math.Max(0, delai - retenue), CoutNectarIdAction.GetValueOrDefault(ordre.IDAction)));
 
         AddToListeFruit(ViewID, fruit);
         if (IDGroupe == -1) ordre.posy = (int)(fruit.DistanceParcourueY * 100);

@@ -49,8 +49,12 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         if (PartieEnCours) return;
 
         var now = (int)ModelPrincipal.GetTimeStampSec();
-        FinDePartie = now + 2 + (Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? ParamsPartie.DureePartieTuto : ParamsPartie.DureePartie);
-        (TempEcoule, TSDebutPartie, PartieEnCours, StartPartieWaiting) = (0, now, true, true);
+        FinDePartie = now + 2
+            + (Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? ParamsPartie.DureePartieTuto : ParamsPartie.DureePartie);
+        TempEcoule = 0;
+        TSDebutPartie = now;
+        PartieEnCours = true;
+        StartPartieWaiting = true;
         Update();
     }
 
@@ -82,7 +86,8 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
 
     public void PartieTerminee(int status)
     {
-        (PartieController.StarP1Fin, PartieController.StarP2Fin) = (PartieController.StarP1, PartieController.StarP2);
+        PartieController.StarP1Fin = PartieController.StarP1;
+        PartieController.StarP2Fin = PartieController.StarP2;
         ControllerCombat.CantPopAI = true;
         PartieFinie = true;
         _lastPartieStatus = status;

@@ -41,13 +41,23 @@ public static class MultiplayerEventsManager
 
     public static void StartLocal() => Installer(new MultiplayerEventManager_Local(), isGameServer: true);
 
-    public static void Installer(IMultiplayerEventManager session, bool isGameServer) =>
-        (PartieFinie, IsGameServer, Implementation) = (false, isGameServer, session);
+    public static void Installer(IMultiplayerEventManager session, bool isGameServer)
+    {
+        PartieFinie = false;
+        IsGameServer = isGameServer;
+        Implementation = session;
+    }
 
     public static void Reset()
     {
-        (PartieFinie, PartieStarted, PartieEnCours, StartPartieWaiting) = (true, false, false, false);
-        (FinDePartie, TSDebutPartie, TempEcoule, _lastPartieStatus) = (jamais, jamais, 0, -100);
+        PartieFinie = true;
+        PartieStarted = false;
+        PartieEnCours = false;
+        StartPartieWaiting = false;
+        FinDePartie = jamais;
+        TSDebutPartie = jamais;
+        TempEcoule = 0;
+        _lastPartieStatus = -100;
         Implementation?.Reset();
         Implementation = null;
         SyncableObjects.Reset();
@@ -100,7 +110,8 @@ public static class MultiplayerEventsManager
         Implementation?.SendStartPouvoirChampi(slotSpell, pouvoirID, pouvoirNiv, floor);
 
     /// <summary>The number of the play, also when it was refused; -1 without a match.</summary>
-    public static int SendLanceStack(int id_stack, int cout_nectar, bool choixJoueur, Floor floor, int defaultIdAction, int posX, bool discount) =>
+    public static int SendLanceStack(
+        int id_stack, int cout_nectar, bool choixJoueur, Floor floor, int defaultIdAction, int posX, bool discount) =>
         Implementation?.SendLanceStack(id_stack, cout_nectar, choixJoueur, floor, defaultIdAction, posX, discount) ?? -1;
 
     public static void SendLanceStackIA(int id_fruit, float delaiSpawn, int lev, bool joueur_local, int num_ce_joueur, Floor floor, int posx)
@@ -113,7 +124,9 @@ public static class MultiplayerEventsManager
     public static void SendPopFruit(
         int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction,
         bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit) =>
-        Implementation?.SendPopFruit(id_fruit, delaiSpawn, lev, fromspell, joueur_local, num_ce_joueur, posx, posy, IdAction, ChoixJoueur, floor, SyncStack, vieActu, typeFruit);
+        Implementation?.SendPopFruit(
+            id_fruit, delaiSpawn, lev, fromspell, joueur_local, num_ce_joueur, posx, posy, IdAction, ChoixJoueur, floor, SyncStack, vieActu,
+            typeFruit);
 
     public static void SendPopTour(bool IsLeft, Floor floor) => Implementation?.SendPopTour(IsLeft, floor);
 
@@ -121,7 +134,8 @@ public static class MultiplayerEventsManager
     {
         if (Implementation is not null)
         {
-            (cntErr, reseted) = (0, false);
+            cntErr = 0;
+            reseted = false;
             Implementation.SendChangeEtat(absIa, Etat, CibleID);
             return;
         }
@@ -146,6 +160,7 @@ public static class MultiplayerEventsManager
 
     public static void SendInfosFruit(Abs_IA absIa) => Implementation?.SendInfosFruit(absIa, atallcost: false);
 
-    public static void SendMajJauge(bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>
+    public static void SendMajJauge(
+        bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>
         Implementation?.SendMajJauge(isleft, NumCeJoueur, isBoost, isGel, nectarActu, Factu, gainNectar);
 }

@@ -14,10 +14,12 @@ public sealed class PartieSansFenetre : IDisposable
 
     /// <param name="joueur">The near side, in the shape of a bot's profile.</param>
     /// <param name="adversaire">The far side, likewise.</param>
-    public PartieSansFenetre(JsonMap joueur, JsonMap adversaire, int seed = 1, bool botDesDeuxCotes = false, TypeDePartie type = TypeDePartie.normal)
+    public PartieSansFenetre(
+        JsonMap joueur, JsonMap adversaire, int seed = 1, bool botDesDeuxCotes = false, TypeDePartie type = TypeDePartie.normal)
     {
         Stage = new(seed);
-        (PartieController.isIA, ControllerCombat.BotDesDeuxCotes) = (true, botDesDeuxCotes);
+        PartieController.isIA = true;
+        ControllerCombat.BotDesDeuxCotes = botDesDeuxCotes;
         Preparer(joueur, adversaire, type);
         Stage.Scenes.Load(TerrainDeJeu.SceneNue);
         Stage.Step();
@@ -37,7 +39,10 @@ public sealed class PartieSansFenetre : IDisposable
         {
             ["type"] = "ia",
             ["profil_ia"] = adversaire,
-            ["joueur"] = new JsonList { new JsonMap(joueur) { ["no_joueur"] = ModelJoueur.IDJoueur, ["nom_joueur"] = joueur.GetString("nom"), ["type"] = 1 } },
+            ["joueur"] = new JsonList
+            {
+                new JsonMap(joueur) { ["no_joueur"] = ModelJoueur.IDJoueur, ["nom_joueur"] = joueur.GetString("nom"), ["type"] = 1 },
+            },
         });
         MultiplayerEventsManager.Reset();
         MultiplayerEventsManager.StartLocal();

@@ -7,8 +7,5 @@ public sealed class SalleSession : Salle
 {
     public override (EtapeReset Etape, Action Faire)[] Reset => [(EtapeReset.MatchEvents, MultiplayerEventsManager.Reset)];
 
-    public override void Brancher()
-    {
-        TerrainDeJeu.Enregistrer();
-    }
+    public override void Enregistrer() => TerrainDeJeu.Enregistrer();
 }

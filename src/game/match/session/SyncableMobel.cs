@@ -10,7 +10,8 @@ public interface ISyncable
 /// <summary>A component that all devices of a match know by a number.</summary>
 public abstract class SyncableMobel : Component
 {
-    public SyncableView syncableView => field ??= Owner.Get<SyncableView>() ?? Owner.With(new SyncableView { ObservedComponent = this as ISyncable });
+    public SyncableView syncableView =>
+        field ??= Owner.Get<SyncableView>() ?? Owner.With(new SyncableView { ObservedComponent = this as ISyncable });
 }
 
 /// <summary>The number under which all devices of a match know an object.</summary>

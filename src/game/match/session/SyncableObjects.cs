@@ -33,7 +33,7 @@ public static class SyncableObjects
 
     public static SyncableView? GetSyncableView(int id) => syncableViews.GetValueOrDefault(id);
 
-    /// <summary>Ends every numbered object but the match's controller, which belongs to its scene.</summary>
+    /// <summary>Ends every numbered object but the match's own rules, which belong to its scene.</summary>
     public static void Reset()
     {
         foreach (var view in syncableViews.Values.ToList())

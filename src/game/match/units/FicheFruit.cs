@@ -42,7 +42,11 @@ public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
             objet.Add(new Collider(corps.X, corps.Y) { Offset = new(0.15f, corps.Y / 2) });
             objet.Add(new Animator(Clips));
             if (Atteint is var (bas, haut))
-                objet.Add(new SceneObject("bras") { new Collider(corps.X, haut - bas) { Offset = new(0.15f, (haut + bas) / 2) }, new Targetting_Distance { OnlyNear = true } });
+                objet.Add(new SceneObject("bras")
+                {
+                    new Collider(corps.X, haut - bas) { Offset = new(0.15f, (haut + bas) / 2) },
+                    new Targetting_Distance { OnlyNear = true },
+                });
         }
 
         if (Yeux is not null) objet.Add(new SceneObject("yeux") { new Collider(), Yeux() });

@@ -7,7 +7,8 @@ namespace Pellomar.Game.Match.Units;
 // Cards that bring a power instead of a fighter.
 public static partial class Fruits
 {
-    private static FicheFruit Cactus(int num, Action<Fruit_Cactus> pouvoir) => new(num, () => new Fruit_Cactus { CallPouvoirCactus = pouvoir }) { Corps = null };
+    private static FicheFruit Cactus(int num, Action<Fruit_Cactus> pouvoir) =>
+        new(num, () => new Fruit_Cactus { CallPouvoirCactus = pouvoir }) { Corps = null };
 
     private static void Tornade(Fruit_Cactus c)
     {

@@ -9,7 +9,9 @@ public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>
 
     public ModelOffreGems(ParamOffreGem param, bool actif = true, int carte_id = 0, int carte_quant = 0) : base(param)
     {
-        (this.actif, carte, this.carte_quant) = (actif, carte_id, carte_quant);
+        this.actif = actif;
+        carte = carte_id;
+        this.carte_quant = carte_quant;
         param.OnChange.AddListener(OnChange.Invoke);
     }
 

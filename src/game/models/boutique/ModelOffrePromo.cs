@@ -19,7 +19,8 @@ public sealed class ModelOffrePromo : OffreLimitee
         {
             if (ParamsBoutique.OffresGems.ElementAtOrDefault(num) is not { } pack) continue;
 
-            var offre = new ModelOffreGems(pack, i < vendus.Count && !vendus[i], cartes.ElementAtOrDefault(i), quantites.ElementAtOrDefault(i));
+            var offre = new ModelOffreGems(pack, i < vendus.Count
+                && !vendus[i], cartes.ElementAtOrDefault(i), quantites.ElementAtOrDefault(i));
             offre.OnChange.AddListener(OnChange.Invoke);
             Offres.Add(offre);
         }

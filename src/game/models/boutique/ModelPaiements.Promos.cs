@@ -41,7 +41,8 @@ public static partial class ModelPaiements
     /// <summary>What the home screen pops up now: the offer, with the pack to put forward and its place.</summary>
     public static (OffreLimitee? Offre, ModelOffreGems? Pack, int Index) AffichePopupPromo()
     {
-        if (ModelJoueur.nom_edite == 0 || ModelJoueur.partie_gagne < 2 || ModelJoueur.coupe < ParamsBoutique.coupe_min_popups_promo) return default;
+        if (ModelJoueur.nom_edite == 0 || ModelJoueur.partie_gagne < 2 || ModelJoueur.coupe < ParamsBoutique.coupe_min_popups_promo)
+            return default;
 
         MajOffresDecouverteDeCartes();
         var promos = OffresPromo.FindAll(ANouveau);

@@ -99,10 +99,20 @@ public static partial class ModelPaiements
     public static void Reinitialiser()
     {
         OnChange.RemoveAllListeners();
-        (FORCE_OFFRES, IsInit, affiche_boutique, texte_alternatif, PromoConsultee) = (false, false, false, -1, 0);
+        FORCE_OFFRES = false;
+        IsInit = false;
+        affiche_boutique = false;
+        texte_alternatif = -1;
+        PromoConsultee = 0;
         heure_rotation_boutique = echeance_daily_offers = 0;
-        (OffresPromo, CartesDuJour, OffreDecouverteDeCarte, OffreNouvelleCarte) = ([], [], [], []);
-        (OffresGems, OffresFleurs, OffresPot, OffresBooster) = ([], [], [], []);
+        OffresPromo = [];
+        CartesDuJour = [];
+        OffreDecouverteDeCarte = [];
+        OffreNouvelleCarte = [];
+        OffresGems = [];
+        OffresFleurs = [];
+        OffresPot = [];
+        OffresBooster = [];
         packs = new ModelOffreGems?[packsSeuls.Length];
     }
 

@@ -31,7 +31,9 @@ public static partial class ModelInfoClub
         {
             if (somme + paliers[i] > clubs_pot_somme)
             {
-                (clubs_pot_current, clubs_pot_target, clubs_pot_level) = (clubs_pot_somme - somme, paliers[i], i - 1);
+                clubs_pot_current = clubs_pot_somme - somme;
+                clubs_pot_target = paliers[i];
+                clubs_pot_level = i - 1;
                 return;
             }
 

@@ -49,7 +49,8 @@ public static partial class ModelInfoClub
         modifie |= Prendre(ref club_coupes_min, dico.GetInt("club_coupes_min", -1));
         modifie |= Prendre(ref club_coupes_somme, dico.GetInt("club_coupes_somme", -1));
 
-        if (dico.GetString("clubs_pot_incremente") is { Length: > 0 } pot && GetEtatPotDeClubFromServer(pot) is var etat && etat != clubs_pot_incremente)
+        if (dico.GetString("clubs_pot_incremente") is { Length: > 0 } pot && GetEtatPotDeClubFromServer(pot) is var etat
+            && etat != clubs_pot_incremente)
             (clubs_pot_incremente, modifie) = (etat, true);
 
         if (dico.GetListInt("club_logo") is [var fond, var icone, ..])
@@ -84,12 +85,14 @@ public static partial class ModelInfoClub
         var nouvelles = Nouvelles.Aucune;
         if (room.GetInt("somme_etoiles", -1) is not -1 and var somme)
         {
-            (clubs_pot_somme, nouvelles) = (somme, Nouvelles.Club);
+            clubs_pot_somme = somme;
+            nouvelles = Nouvelles.Club;
             MajClubsPotValue();
         }
 
         if (room.GetString("periode_club") is { } periode) (mode_weekend, nouvelles) = (periode == "WE", Nouvelles.Club);
-        if (room.GetString("club_etat_coffre") is { } etat) (clubs_pot_incremente, nouvelles) = (GetEtatPotDeClubFromServer(etat), Nouvelles.Club);
+        if (room.GetString("club_etat_coffre") is { } etat)
+            (clubs_pot_incremente, nouvelles) = (GetEtatPotDeClubFromServer(etat), Nouvelles.Club);
         if (room.GetInt("pot_club_debut", -1) is >= 1 and var debut) (clubs_pot_debut, nouvelles) = (debut, Nouvelles.Club);
         if (room.GetInt("pot_club_fin", -1) is >= 1 and var fin) (clubs_pot_fin, nouvelles) = (fin, Nouvelles.Club);
         return nouvelles;

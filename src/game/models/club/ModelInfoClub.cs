@@ -73,7 +73,8 @@ public static partial class ModelInfoClub
 
     public static void FromPreviousState()
     {
-        if (Json.TryParse(Memoire.Reglages.GetString(cleResume)) is not JsonMap resume || resume.GetInt("club_no") != ModelJoueur.no_clan) return;
+        if (Json.TryParse(Memoire.Reglages.GetString(cleResume)) is not JsonMap resume || resume.GetInt("club_no") != ModelJoueur.no_clan)
+            return;
 
         club_no = ModelJoueur.no_clan;
         club_nom = resume.GetString("club_nom");

@@ -65,7 +65,8 @@ public sealed class ModelInfoDuel
 
     /// <summary>None for an unknown word, and for the kinds that only the game itself knows.</summary>
     public static TypeDePartie GetTypeDePartieFromServer(string? type) =>
-        TypeFromServer.GetEnum<TypeDePartie>(type) is { } connu and not (TypeDePartie.tutoriel or TypeDePartie.spectateur or TypeDePartie.replay)
+        TypeFromServer.GetEnum<TypeDePartie>(type) is { } connu and not (TypeDePartie.tutoriel or TypeDePartie.spectateur
+            or TypeDePartie.replay)
             ? connu
             : TypeDePartie.none;
 

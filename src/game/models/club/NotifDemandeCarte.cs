@@ -18,7 +18,8 @@ public static class NotifDemandeCarte
         Recevoir(
             dico.GetInt("no_carte"),
             dico.GetString("type_carte") == "champi",
-            dico.GetRecords("dons_immediats", d => new InfoDon(d.GetString("nom_display_joueur"), d.GetInt("nombre_de_carte_donnees"))) ?? []);
+            dico.GetRecords("dons_immediats", d => new InfoDon(d.GetString("nom_display_joueur"), d.GetInt("nombre_de_carte_donnees")))
+                ?? []);
     }
 
     public static void FromReceptionDon(string nom_offreur, int nb_cartes, int id_carte, bool champi) =>
@@ -30,13 +31,17 @@ public static class NotifDemandeCarte
 
     public static void Reinitialiser()
     {
-        (no_carte, isChampi, dons) = (0, false, []);
+        no_carte = 0;
+        isChampi = false;
+        dons = [];
         OnNotif.RemoveAllListeners();
     }
 
     private static void Recevoir(int carte, bool champi, List<InfoDon> recus)
     {
-        (no_carte, isChampi, dons) = (carte, champi, recus);
+        no_carte = carte;
+        isChampi = champi;
+        dons = recus;
         if (dons.Count > 0) OnNotif.Invoke();
     }
 }

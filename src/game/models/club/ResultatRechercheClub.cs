@@ -83,7 +83,8 @@ public static class ResultatsRechercheClub
 {
     public static List<ResultatRechercheClub> Resultats { get; private set; } = [];
 
-    public static void FromListRecherche(JsonList liste) => Resultats = [.. liste.OfType<JsonMap>().Select(ResultatRechercheClub.FromDictionary)];
+    public static void FromListRecherche(JsonList liste) =>
+        Resultats = [.. liste.OfType<JsonMap>().Select(ResultatRechercheClub.FromDictionary)];
 
     public static void Reinitialiser() => Resultats = [];
 }

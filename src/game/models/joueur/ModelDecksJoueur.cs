@@ -63,7 +63,11 @@ public static class ModelDecksJoueur
             .Select(id => ModelFruitsJoueur.GetFruitJoueur(id)?.modelFruit?.cout_nectar)
             .OfType<int>().DefaultIfEmpty().Average();
 
-    public static void Reinitialiser() => (selection, liste_decks) = (0, null);
+    public static void Reinitialiser()
+    {
+        selection = 0;
+        liste_decks = null;
+    }
 
     private static ModelDeck? Trouver(int num) => liste_decks?.Find(d => d.num == num);
 }

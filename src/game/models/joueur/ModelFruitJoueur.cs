@@ -64,7 +64,13 @@ public sealed class ModelFruitJoueur
 
     private static ModelFruitJoueur Creer(int id, int niv, int carte, bool is_fruit)
     {
-        var creee = new ModelFruitJoueur { id = id, niv = niv, carte = carte, typeCarte = is_fruit ? TypeCarte.COMMON : TypeCarte.CHAMPIGNON };
+        var creee = new ModelFruitJoueur
+        {
+            id = id,
+            niv = niv,
+            carte = carte,
+            typeCarte = is_fruit ? TypeCarte.COMMON : TypeCarte.CHAMPIGNON,
+        };
         creee.ForceMajModel();
         if (is_fruit) creee.typeCarte = creee.modelFruit!.type;
         return creee;

@@ -71,7 +71,8 @@ public static class ModelFruitsJoueur
     public static void Reinitialiser()
     {
         liste_fruits = liste_champignons = null;
-        (ForceUpgradeTuto, PreviousForceUpgradeTuto) = (false, 0);
+        ForceUpgradeTuto = false;
+        PreviousForceUpgradeTuto = 0;
     }
 
     private static int UpgradableHorsDeck(List<ModelFruitJoueur>? liste) =>

@@ -51,9 +51,18 @@ public static partial class ModelJoueur
         PassageAreneForce?.Invoke();
     }
 
-    public static void AnimePassageNiveauOK() => (MustShowAnimePassageNiveau, AnimePassageNiveauAvant) = (false, 0);
+    public static void AnimePassageNiveauOK()
+    {
+        MustShowAnimePassageNiveau = false;
+        AnimePassageNiveauAvant = 0;
+    }
 
-    public static void AnimePassageAreneOK() => (MustShowAnimePassageArene, AnimePassageAreneAvant, ForceAreneUp) = (false, 0, false);
+    public static void AnimePassageAreneOK()
+    {
+        MustShowAnimePassageArene = false;
+        AnimePassageAreneAvant = 0;
+        ForceAreneUp = false;
+    }
 
     private static void RetenirArene()
     {

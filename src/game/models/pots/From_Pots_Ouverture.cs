@@ -35,7 +35,8 @@ public static class From_Pots_Ouverture
 
         if (service_menu.GetDictionary("resultat_transaction") is not { } resultat)
         {
-            (droplets_a_livrer, fruits_a_livrer) = (0, null);
+            droplets_a_livrer = 0;
+            fruits_a_livrer = null;
             return;
         }
 
@@ -82,13 +83,19 @@ public static class From_Pots_Ouverture
 
     public static int GetNbInPots(int id, TypeCarte type) => copies.GetValueOrDefault((id, type == TypeCarte.CHAMPIGNON));
 
-    public static void Reset() => (droplets_a_livrer, gems_a_livrer, fruits_a_livrer) = (0, 0, null);
+    public static void Reset()
+    {
+        droplets_a_livrer = 0;
+        gems_a_livrer = 0;
+        fruits_a_livrer = null;
+    }
 
     public static void Reinitialiser()
     {
         Reset();
         GenereListeNouveauxFruits([]);
-        (pot_en_cours_d_ouverture, emplacement_en_cours_d_ouverture) = (TypePot.NONE, 0);
+        pot_en_cours_d_ouverture = TypePot.NONE;
+        emplacement_en_cours_d_ouverture = 0;
     }
 
     private static void Livrer(JsonMap resultat, Func<ModelFruitJoueur, int, int> copiesAffichees)
@@ -101,7 +108,8 @@ public static class From_Pots_Ouverture
         {
             // A copy of the record: a card that comes in two lots keeps a count for each.
             var carte = Carte(lot.Num, lot.Champi).Clone();
-            (carte.a_livrer, carte.carte) = (lot.Quant, copiesAffichees(carte, lot.Quant));
+            carte.a_livrer = lot.Quant;
+            carte.carte = copiesAffichees(carte, lot.Quant);
             return carte;
         });
     }

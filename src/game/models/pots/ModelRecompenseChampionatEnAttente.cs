@@ -38,6 +38,12 @@ public static class ModelRecompenseChampionatEnAttente
         return From_Pots_Ouverture.fruits_a_livrer is { Count: > 0 };
     }
 
-    public static void RecompenseOK() =>
-        (status, resultat_transaction_offre, palier_pot, type_pot, coupes_avant) = (false, null, 0, TypePot.NONE, 0);
+    public static void RecompenseOK()
+    {
+        status = false;
+        resultat_transaction_offre = null;
+        palier_pot = 0;
+        type_pot = TypePot.NONE;
+        coupes_avant = 0;
+    }
 }

@@ -1,5 +1,4 @@
 using Pellomar.Game.Util;
-using static Pellomar.Game.Models.ModelPrincipal;
 
 namespace Pellomar.Game.Models;
 
@@ -9,7 +8,8 @@ public static class FromNotifsInternes
 
     public static RetourServeur PaseDatas(JsonMap jsonobject)
     {
-        if (jsonobject.GetList(bloc, "notif") is { } liste) ModelNotifsInternes.FromList(jsonobject.GetInt(-1, bloc, "service_demande"), liste);
+        if (jsonobject.GetList(bloc, "notif") is { } liste)
+            ModelNotifsInternes.FromList(jsonobject.GetInt(-1, bloc, "service_demande"), liste);
         return RetourServeur.SUCCESS;
     }
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Pellomar.Game.Util;
-using static Pellomar.Game.Models.ModelPrincipal;
 
 namespace Pellomar.Game.Models;
 

@@ -1,5 +1,4 @@
 using Pellomar.Game.Util;
-using static Pellomar.Game.Models.ModelPrincipal;
 
 namespace Pellomar.Game.Models;
 
@@ -36,5 +35,10 @@ public static class FromServicesAmis
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser() => (nom_last_ami, last_status_recup_bonus, last_gain_recup_bonus) = (null, null, 0);
+    public static void Reinitialiser()
+    {
+        nom_last_ami = null;
+        last_status_recup_bonus = null;
+        last_gain_recup_bonus = 0;
+    }
 }

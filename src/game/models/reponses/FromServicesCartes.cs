@@ -1,5 +1,4 @@
 using Pellomar.Game.Util;
-using static Pellomar.Game.Models.ModelPrincipal;
 
 namespace Pellomar.Game.Models;
 
@@ -44,7 +43,8 @@ public static class FromUpgradeCarte
         };
         if (carte is not { a_decouvrir: false }) return RetourServeur.ERREUR;
 
-        (carte.niv, carte.carte) = (retour.GetInt("carte_niv"), retour.GetInt("carte_carte"));
+        carte.niv = retour.GetInt("carte_niv");
+        carte.carte = retour.GetInt("carte_carte");
         var xpAvant = ModelJoueur.xp;
         ModelJoueur.xp = retour.GetInt("joueur_xp");
         ModelJoueur.droplets = retour.GetInt("nb_droplets");
@@ -57,5 +57,9 @@ public static class FromUpgradeCarte
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser() => (LastStatus, LastXPUpgrade) = (StatusUpgradeCarte.OK, 0);
+    public static void Reinitialiser()
+    {
+        LastStatus = StatusUpgradeCarte.OK;
+        LastXPUpgrade = 0;
+    }
 }

@@ -1,5 +1,4 @@
 using Pellomar.Game.Util;
-using static Pellomar.Game.Models.ModelPrincipal;
 
 namespace Pellomar.Game.Models;
 
@@ -56,8 +55,12 @@ public static class FromServicesMenu
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser() =>
-        (ResultatOuvrePot, ResultatCommandePot, status_action_pot) = (ResultatOuverturePot.OK, ResultatCommanderPot.OK, null);
+    public static void Reinitialiser()
+    {
+        ResultatOuvrePot = ResultatOuverturePot.OK;
+        ResultatCommandePot = ResultatCommanderPot.OK;
+        status_action_pot = null;
+    }
 
     private static void BonusCombat(JsonMap menu, string cleStatus)
     {

@@ -1,5 +1,4 @@
 using Pellomar.Game.Util;
-using static Pellomar.Game.Models.ModelPrincipal;
 
 namespace Pellomar.Game.Models;
 
@@ -17,11 +16,19 @@ public static class FromSyncGameCenter
     {
         if (jsonobject.GetDictionary("CLIENT__sync_game_center") is not { } sync) return RetourServeur.ACTION_NON_VALIDE;
 
-        (action, nouveau_no_joueur) = (sync.GetInt("action"), sync.GetInt("nouveau_no_joueur"));
-        (nouveau_mdp, nom_du_joueur) = (sync.GetString("nouveau_mdp"), sync.GetString("nom_du_joueur"));
+        action = sync.GetInt("action");
+        nouveau_no_joueur = sync.GetInt("nouveau_no_joueur");
+        nouveau_mdp = sync.GetString("nouveau_mdp");
+        nom_du_joueur = sync.GetString("nom_du_joueur");
         if (action == 0 && sync.GetString("joueur_nom") is { Length: > 0 } nom) ModelJoueur._nom = nom;
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reset() => (action, nouveau_no_joueur, nouveau_mdp, nom_du_joueur) = (0, 0, "", "");
+    public static void Reset()
+    {
+        action = 0;
+        nouveau_no_joueur = 0;
+        nouveau_mdp = "";
+        nom_du_joueur = "";
+    }
 }

@@ -1,5 +1,4 @@
 using Pellomar.Game.Util;
-using static Pellomar.Game.Models.ModelPrincipal;
 
 namespace Pellomar.Game.Models;
 
@@ -87,7 +86,9 @@ public static class FromValidePaiementMobile
         nb_gem_livre = boutique.GetInt("nb_gems_livre");
         nb_droplets_livre = boutique.GetInt("nb_droplets_livre");
         last_payment_benefEUR = boutique.GetFloat("benef_EUR");
-        (carte_decouverte_id, carte_decouverte_quant, resultat_transaction_offre) = (0, 0, null);
+        carte_decouverte_id = 0;
+        carte_decouverte_quant = 0;
+        resultat_transaction_offre = null;
         switch (type)
         {
             case "carte_decouverte":
@@ -169,7 +170,9 @@ public static class FromValidePaiementMobile
 
     private static bool GemsVIP(int gems)
     {
-        (type_transaction, nb_gem_livre, resultat_transaction_offre) = ("offre_vip", gems, null);
+        type_transaction = "offre_vip";
+        nb_gem_livre = gems;
+        resultat_transaction_offre = null;
         return true;
     }
 }

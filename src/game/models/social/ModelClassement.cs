@@ -11,12 +11,18 @@ public sealed class Classement<T>(Func<JsonList, T> lire)
     /// <summary>The rows come as a JSON text inside the reply; one that cannot be read leaves the ranking empty.</summary>
     public void FromDictionary(JsonMap classement)
     {
-        (ISO2, HeureMaj) = (classement.GetString("iso2"), classement.GetInt("heure_maj"));
+        ISO2 = classement.GetString("iso2");
+        HeureMaj = classement.GetInt("heure_maj");
         var lignes = Json.TryParse(classement.GetString("json")) as JsonList ?? [];
         Elements = [.. lignes.OfType<JsonList>().Select(lire)];
     }
 
-    public void Vider() => (ISO2, HeureMaj, Elements) = (null, 0, []);
+    public void Vider()
+    {
+        ISO2 = null;
+        HeureMaj = 0;
+        Elements = [];
+    }
 }
 
 public sealed record ElementClassement(
@@ -71,7 +77,8 @@ public static class ModelClassement
     private static ElementClassement Joueur(JsonList ligne)
     {
         var (fond, icone) = Logo(ligne, 5);
-        return new(Entier(ligne, 0), Texte(ligne, 1), Entier(ligne, 2), Entier(ligne, 3), Texte(ligne, 4), fond, icone, Entier(ligne, 6) == 1);
+        return new(
+            Entier(ligne, 0), Texte(ligne, 1), Entier(ligne, 2), Entier(ligne, 3), Texte(ligne, 4), fond, icone, Entier(ligne, 6) == 1);
     }
 
     private static ElementClassementClub Club(JsonList ligne)

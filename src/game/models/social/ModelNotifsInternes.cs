@@ -83,7 +83,12 @@ public static class ModelNotifsInternes
         if (ReponsesClub.Find(r => r.NumClub == no_club) is { } reponse) ReponsesClub.Remove(reponse);
     }
 
-    public static void Reinitialiser() => (ReponsesClub, MessagesDeClub, MessagesAdmin) = ([], [], []);
+    public static void Reinitialiser()
+    {
+        ReponsesClub = [];
+        MessagesDeClub = [];
+        MessagesAdmin = [];
+    }
 
     private static int Nouvelles(IEnumerable<INotif> notifs, int type)
     {

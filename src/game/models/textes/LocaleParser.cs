@@ -52,7 +52,12 @@ public static class LocaleParser
         return textes is not null;
     }
 
-    public static void Reinitialiser() => (textes, callbacks, NbTry) = (null, null, 0);
+    public static void Reinitialiser()
+    {
+        textes = null;
+        callbacks = null;
+        NbTry = 0;
+    }
 
     private static string? Lire(string document)
     {

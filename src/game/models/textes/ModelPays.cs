@@ -14,7 +14,9 @@ public sealed record ModelPays(string? ISO2, string? NomPays)
 
     public static void FromList(int version, JsonList? datas, bool saveToDisk = true)
     {
-        (ListePays, current_lang, current_version) = ([], ModelJoueur.Langue, version);
+        ListePays = [];
+        current_lang = ModelJoueur.Langue;
+        current_version = version;
         if (datas is null) throw new MyException($"[ModelPays] FromList data null {current_lang} {current_version}");
 
         ListePays = [.. datas.Select(p => p as JsonMap).Select(p => new ModelPays(p.GetString("iso2"), p.GetString("nom")))];
@@ -38,11 +40,19 @@ public sealed record ModelPays(string? ISO2, string? NomPays)
         }
         else
         {
-            (ListePays, current_lang, current_version) = ([], "", 0);
+            ListePays = [];
+            current_lang = "";
+            current_version = 0;
         }
     }
 
     public static ModelPays? GetByIso2(string? iso2) => ListePays.Find(p => p.ISO2 == iso2);
 
-    public static void Reinitialiser() => (ListePays, current_lang, current_version, server_version) = ([], "", 0, 0);
+    public static void Reinitialiser()
+    {
+        ListePays = [];
+        current_lang = "";
+        current_version = 0;
+        server_version = 0;
+    }
 }

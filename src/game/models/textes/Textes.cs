@@ -2,7 +2,9 @@ using static Pellomar.Game.Models.ModelTexte;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>The texts by name, in the language in use. Those of cards, powers and arenas go by the tables of <see cref="ModelTexte"/>.</summary>
+/// <summary>
+/// The texts by name, in the language in use. Those of cards, powers and arenas go by the tables of <see cref="ModelTexte"/>.
+/// </summary>
 public static partial class Textes
 {
     public static string UniteJour => GetTexte(1);

@@ -3,7 +3,9 @@ using static Pellomar.Game.Params.ParamsJeu;
 
 namespace Pellomar.Game.Params;
 
-/// <summary>A fighter as the server describes it, at level 1: distances and speeds on the server's map, times in tenths of a second.</summary>
+/// <summary>
+/// A fighter as the server describes it, at level 1: distances and speeds on the server's map, times in tenths of a second.
+/// </summary>
 public sealed class ParamFruit(JsonMap datas)
 {
     /// <summary>From the server's map to the battlefield.</summary>

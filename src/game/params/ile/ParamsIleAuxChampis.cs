@@ -27,5 +27,9 @@ public static class ParamsIleAuxChampis
 
     public static JsonMap ToDictionary() => new(datas) { ["num_version"] = Version };
 
-    public static void Reinitialiser() => (Version, datas) = (0, []);
+    public static void Reinitialiser()
+    {
+        Version = 0;
+        datas = [];
+    }
 }

@@ -1,5 +1,4 @@
 using Pellomar.Game.Models;
-using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Params;
 
@@ -11,6 +10,7 @@ public sealed partial record DeckJoueur
         var deck = ModelDecksJoueur.GetCurrentDeck();
         return new(
             [.. deck.fruits.Select(ModelFruitsJoueur.GetFruitJoueur).OfType<ModelFruitJoueur>().Select(c => new CarteFruit(c.id, c.niv))],
-            [.. deck.champignons.Select(ModelFruitsJoueur.GetChampiJoueur).OfType<ModelFruitJoueur>().Select(c => new CarteChampis(c.id, c.niv))]);
+            [.. deck.champignons.Select(ModelFruitsJoueur.GetChampiJoueur).OfType<ModelFruitJoueur>()
+                .Select(c => new CarteChampis(c.id, c.niv))]);
     }
 }

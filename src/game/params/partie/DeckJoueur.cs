@@ -1,5 +1,3 @@
-using Pellomar.Game.Models;
-
 namespace Pellomar.Game.Params;
 
 /// <summary>A deck as it is played and shown: the cards with their levels.</summary>

@@ -1,7 +1,6 @@
 using System.Text;
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
-using static Pellomar.Game.Models.ModelPrincipal;
 
 namespace Pellomar.Game.Params;
 

@@ -25,7 +25,14 @@ public static class ModelPartieEnCours
         joueurs = datas.GetRecords("joueurs", ResumeJoueurCombat.FromResumeJoueurCombat) ?? [];
     }
 
-    public static void Reset() => (etat, ip_serv, port_serv, heure_debut, type_de_partie) = (false, null, 0, 0, TypeDePartie.none);
+    public static void Reset()
+    {
+        etat = false;
+        ip_serv = null;
+        port_serv = 0;
+        heure_debut = 0;
+        type_de_partie = TypeDePartie.none;
+    }
 }
 
 /// <summary>Where a match runs, for whoever wants to join it.</summary>

@@ -73,5 +73,6 @@ public static class ModelsFruits
         joueur.deck?.fruits.ConvertAll(carte => ParamsJeu.GetModelFruitByNum(carte.num, carte.niv)) ?? [];
 
     private static List<ModelPouvoirCarte> Pouvoirs(Joueur joueur) =>
-        [.. joueur.deck?.champignons.Select(carte => ParamsJeu.GetModelPouvoirCarteByNum(carte.num, carte.niv)).OfType<ModelPouvoirCarte>() ?? []];
+        [.. joueur.deck?.champignons.Select(carte => ParamsJeu.GetModelPouvoirCarteByNum(carte.num, carte.niv)).OfType<ModelPouvoirCarte>()
+            ?? []];
 }

@@ -75,7 +75,8 @@ public static class ParamsPartie
         var joueurs = LireJoueurs(datas);
         var parCote = joueurs.Length / 2;
         IsPartieDouble = parCote == 2;
-        (joueurs_hote, joueurs_invite) = (joueurs[..parCote], joueurs[parCote..]);
+        joueurs_hote = joueurs[..parCote];
+        joueurs_invite = joueurs[parCote..];
         ModelsFruits.Remplir();
 
         for (var i = 0; i < joueurs.Length; i++)
@@ -98,7 +99,8 @@ public static class ParamsPartie
         if (duel is not { j1: { } j1, j2: { } j2 }) throw new MyException("[ParamsPartie] FromReplay: il manque un joueur");
 
         PartieDoubleFloor = true;
-        (joueurs_hote, joueurs_invite) = ([j1], [j2]);
+        joueurs_hote = [j1];
+        joueurs_invite = [j2];
         ModelsFruits.Remplir();
         if (j1.no_joueur == ForSpectator) IsHote = true;
         if (j2.no_joueur == ForSpectator) IsHote = false;
@@ -114,8 +116,12 @@ public static class ParamsPartie
 
     public static void Reset()
     {
-        (IsReady, IsHote, ForSpectator, NumCeJoueur) = (false, false, -1, 0);
-        (joueurs_hote, joueurs_invite) = ([], []);
+        IsReady = false;
+        IsHote = false;
+        ForSpectator = -1;
+        NumCeJoueur = 0;
+        joueurs_hote = [];
+        joueurs_invite = [];
         ModelsFruits.Remplir();
     }
 

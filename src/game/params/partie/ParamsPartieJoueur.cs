@@ -60,7 +60,8 @@ public sealed class ParamsPartieJoueur
     public int habileteIA { get; init; }
 
     /// <summary>A player of a match set-up.</summary>
-    public static ParamsPartieJoueur? FromDictionary(JsonMap? datas) => datas is null ? null : new(datas, "logo_club", datas.GetInt("type") == typeIA)
+    public static ParamsPartieJoueur? FromDictionary(JsonMap? datas) =>
+        datas is null ? null : new(datas, "logo_club", datas.GetInt("type") == typeIA)
     {
         _nom = datas.GetString("nom_joueur"),
         renforts = RenfortJoueur.FromDataPartie(datas.GetDictionary("renforts")),

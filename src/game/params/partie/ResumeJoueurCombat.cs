@@ -1,5 +1,3 @@
-using Pellomar.Game.Models;
-
 namespace Pellomar.Game.Params;
 
 /// <summary>What the server tells about a player of a match.</summary>

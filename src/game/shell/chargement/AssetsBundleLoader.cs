@@ -38,7 +38,8 @@ public sealed class AssetsBundleLoader : Component<Canvas>
     protected override void OnCreate()
     {
         instance ??= this;
-        (place, Logo.Y) = (Logo.Y, Milieu);
+        place = Logo.Y;
+        Logo.Y = Milieu;
     }
 
     protected override void OnStart() => Run(Demarrer());
@@ -64,7 +65,8 @@ public sealed class AssetsBundleLoader : Component<Canvas>
     {
         Owner.KillTweens();
         Logo.KillTweens();
-        (Owner.Look.Alpha, Logo.Y) = (1, Milieu);
+        Owner.Look.Alpha = 1;
+        Logo.Y = Milieu;
         yield return Wait.ForReal(0.65f);
 
         SoundManager.CallSound(_IDSon.Accel, 0.45f);

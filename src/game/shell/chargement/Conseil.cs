@@ -1,6 +1,5 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Game.Shell;
 
@@ -11,11 +10,18 @@ public sealed class Conseil : Image
     private static readonly int[] presentes = [.. Enumerable.Range(1, 37)];
 
     private readonly Image visage = new("") { Anchors = Align.Left, Position = new(66, 0), Size = new(104), KeepsShape = true };
-    private readonly Label texte = new(size: 20) { Alignment = Align.Left, Font = Fonts.Body, Style = TextStyle.Plain with { Color = Palette.Brun }, MinFontSize = 14 };
+    private readonly Label texte = new(size: 20)
+    {
+        Alignment = Align.Left,
+        Font = Fonts.Body,
+        Style = TextStyle.Plain with { Color = Palette.Brun },
+        MinFontSize = 14,
+    };
 
     public Conseil() : base("ui/cadre-creme", "conseil")
     {
-        (Fill, Size) = (Fill.Sliced, new(600, 118));
+        Fill = Fill.Sliced;
+        Size = new(600, 118);
         Add(visage);
         Add(texte.FillParent(130, 20, 24, 14));
         Add(new Tour());

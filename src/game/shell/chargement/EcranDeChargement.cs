@@ -36,7 +36,12 @@ public static class EcranDeChargement
             new Conseil { Anchors = Align.Bottom, Position = new(0, 214 + 16 * large) },
             new JaugeDeChargement(560) { Anchors = Align.Bottom, Position = new(0, 106) },
             ligne,
-            new Label(ParamClient.VERSION_CLIENT_COMPLETE, 16) { Anchors = Align.BottomRight, Pivot = Align.BottomRight, Position = new(-14, 10) },
+            new Label(ParamClient.VERSION_CLIENT_COMPLETE, 16)
+            {
+                Anchors = Align.BottomRight,
+                Pivot = Align.BottomRight,
+                Position = new(-14, 10),
+            },
         ]) ecran.Add(chose);
         ecran.Add(new Parallaxe((ciel, 6), (nuages, 14), (collines, 10), (panier, 16), (bas, 30), (haut, 34)));
         return ecran;

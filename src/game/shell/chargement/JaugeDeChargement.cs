@@ -5,7 +5,13 @@ public sealed class JaugeDeChargement : Element
 {
     private const float bord = 20, rayon = 34, vide = 0.08f;
 
-    private readonly Image jus = new("chargement/jauge-plein") { Fill = Fill.Sliced, Anchors = Align.Left, Pivot = Align.Left, Position = new(bord, 0) };
+    private readonly Image jus = new("chargement/jauge-plein")
+    {
+        Fill = Fill.Sliced,
+        Anchors = Align.Left,
+        Pivot = Align.Left,
+        Position = new(bord, 0),
+    };
     private readonly Image orange = new("chargement/panier#orange") { Size = new(2 * rayon), Anchors = Align.Left, KeepsShape = true };
     private float montre;
 

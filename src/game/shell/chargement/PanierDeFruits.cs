@@ -15,7 +15,9 @@ public sealed class PanierDeFruits : Element
     {
         var panier = Dessin.Monter("chargement/panier", ["anse", .. fruits, "osier", "ruban", .. autour]);
         sauteurs = [.. panier.Children.Where(partie => fruits.Contains(partie.Name) || autour.Contains(partie.Name))];
-        (Size, Pivot, panier.Y) = (new(1000, 926), Align.Bottom, 463);
+        Size = new(1000, 926);
+        Pivot = Align.Bottom;
+        panier.Y = 463;
         Add(panier);
         Add(new Main());
     }

@@ -55,11 +55,27 @@ public sealed class ScreenLoader : Component
         var transparent = Voile(plan + 1, SKColors.Transparent);
         var loader = EcranDeChargement.Creer(plan + 2, out var ligne);
         var panne = new Label(size: 28);
-        var bandeau = new Image("ui/panneau") { Fill = Fill.Sliced, Size = new(620, 92), Anchors = Align.Top, Position = new(0, -70), TakesInput = false, Contents = { panne } };
+        var bandeau = new Image("ui/panneau")
+        {
+            Fill = Fill.Sliced,
+            Size = new(620, 92),
+            Anchors = Align.Top,
+            Position = new(0, -70),
+            TakesInput = false,
+            Contents = { panne },
+        };
         return new("chargement")
         {
             overlay, transparent, loader, new Canvas("reseau", plan + 3) { Match = 0, Contents = { bandeau } },
-            new ScreenLoader { Loader = loader, Overlay = overlay, OverlayTransparent = transparent, Reseau = bandeau, Ligne = ligne, Panne = panne },
+            new ScreenLoader
+            {
+                Loader = loader,
+                Overlay = overlay,
+                OverlayTransparent = transparent,
+                Reseau = bandeau,
+                Ligne = ligne,
+                Panne = panne,
+            },
         };
     }
 
@@ -129,7 +145,9 @@ public sealed class ScreenLoader : Component
         HideOverlayTransparent();
         MasqueErrReseau();
         ShowLoader(resetText: true);
-        (FakeLoading, etapes, StepActuLoading) = (true, 4, 0);
+        FakeLoading = true;
+        etapes = 4;
+        StepActuLoading = 0;
     }
 
     protected override void OnCreate()
@@ -149,7 +167,8 @@ public sealed class ScreenLoader : Component
         if (FakeLoading) part += (1 - part) * 0.3f * Time.UnscaledDelta;
     }
 
-    private static Canvas Voile(int plan, SKColor couleur) => new("voile", plan) { Match = 0, Contents = { new Image { Tint = couleur }.FillParent() } };
+    private static Canvas Voile(int plan, SKColor couleur) =>
+        new("voile", plan) { Match = 0, Contents = { new Image { Tint = couleur }.FillParent() } };
 
     private static void Couvrir(bool couvert)
     {

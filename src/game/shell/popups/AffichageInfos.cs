@@ -1,4 +1,3 @@
-using Pellomar.Game.Ui;
 using SkiaSharp;
 
 namespace Pellomar.Game.Shell;
@@ -27,8 +26,11 @@ public sealed class AffichageInfos : Component
         if (instance?.Texte is not { } label) return;
 
         label.KillTweens();
-        (label.Text, label.Style) = (texte, TextStyle.Title with { Color = couleur, Shadow = TextStyle.Ink });
-        (label.Y, label.Scale, label.Look.Alpha) = (0, new(0.6f), 1);
+        label.Text = texte;
+        label.Style = TextStyle.Title with { Color = couleur, Shadow = TextStyle.Ink };
+        label.Y = 0;
+        label.Scale = new(0.6f);
+        label.Look.Alpha = 1;
         label.ScaleTo(1, 0.25f, Ease.OutBackBy(2.5f)).Unscaled();
         label.MoveYTo(montee, TempsMonter, Ease.OutQuad).Unscaled();
         label.FadeAllTo(0, 1).After(DelayFade).Unscaled();

@@ -29,7 +29,9 @@ public sealed class EcranDialogue : Component
     private static Element Dessiner(Dialogue dialogue)
     {
         var oui = Boutons.Creer(dialogue.Oui, () => NativeDialogs.Repondre(true));
-        Image[] boutons = dialogue.Non is { } non ? [Boutons.Creer(non, () => NativeDialogs.Repondre(false), "ui/bouton-rouge", son: _IDSon.BoutonNegatif), oui] : [oui];
+        Image[] boutons = dialogue.Non is { } non
+            ? [Boutons.Creer(non, () => NativeDialogs.Repondre(false), "ui/bouton-rouge", son: _IDSon.BoutonNegatif), oui]
+            : [oui];
         var panneau = new Panneau(dialogue.Titre, dialogue.Texte, boutons);
         panneau.Ouvrir().Unscaled();
         return new Element("dialogue") { new Image { Tint = Palette.Voile }.FillParent(), panneau }.FillParent();

@@ -1,5 +1,3 @@
-using Pellomar.Game.Ui;
-
 namespace Pellomar.Game.Shell;
 
 /// <summary>A message that waits for an answer. Without <see cref="Non"/> there is one button.</summary>
@@ -17,7 +15,9 @@ public static class NativeDialogs
     public static void AfficheDialog(string titre, string texte, string bouton, Action? action = null, bool forceAffichage = false) =>
         Demander(new(titre, texte, bouton, action), forceAffichage);
 
-    public static void AfficheDialogueOuiNon(string titre, string texte, string bouton_oui, string bouton_non, Action? action_oui, Action? action_non = null, bool forceAffichage = false) =>
+    public static void AfficheDialogueOuiNon(
+        string titre, string texte, string bouton_oui, string bouton_non, Action? action_oui, Action? action_non = null,
+        bool forceAffichage = false) =>
         Demander(new(titre, texte, bouton_oui, action_oui, bouton_non, action_non), forceAffichage);
 
     /// <summary>The player's answer.</summary>

@@ -81,7 +81,8 @@ public sealed class PopupsManager : Component<Canvas>
         Owner.Order = param.forceOnTop ? planDevant : plan;
         var largeur = param.boutons.Count > 2 ? 480 : 260;
         var panneau = new Panneau(param.titre, param.texte, [.. param.boutons.Select(bouton =>
-            Boutons.Creer(bouton.texte, () => Cliquer(param, bouton), bouton.closeOnClick ? "ui/bouton-vert" : "ui/bouton-violet", largeur))]);
+            Boutons.Creer(bouton.texte, () => Cliquer(param, bouton), bouton.closeOnClick ? "ui/bouton-vert" : "ui/bouton-violet",
+                largeur))]);
         var voile = Boutons.Zone(() => { if (param.closeWithOverlay) Fermer(param); }, Palette.Ombre);
         Owner.Add(ecran = new Element("popup") { voile, panneau }.FillParent());
         MyClickRaycaster.Bloquer(ecran);
@@ -115,6 +116,7 @@ public sealed class PopupsManager : Component<Canvas>
     {
         if (clear) file.Clear();
         ecran?.Destroy();
-        (ecran, ActualPopUp_Data) = (null, null);
+        ecran = null;
+        ActualPopUp_Data = null;
     }
 }

@@ -60,7 +60,11 @@ public class Clickable : Component
 
     public void RemoveClickListener(Action<int> listener) => callbacksID -= listener;
 
-    public void RemoveClickListeners() => (callbacks, callbacksID) = (null, null);
+    public void RemoveClickListeners()
+    {
+        callbacks = null;
+        callbacksID = null;
+    }
 
     protected virtual void OnOverEffect() => ressort.Survoler();
 

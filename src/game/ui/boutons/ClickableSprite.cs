@@ -45,7 +45,8 @@ public class ClickableSprite : Component
     private void DoGestionRaycast(bool over, bool down, bool actionDown)
     {
         var (overBefore, downBefore) = (isOver, isDown);
-        (isOver, isDown) = (over, over && down);
+        isOver = over;
+        isDown = over && down;
         if (over && !overBefore) OnPointerEnter();
         else if (overBefore && !over) OnPointerExit();
         if (!isOver || IsDestroyed) return;

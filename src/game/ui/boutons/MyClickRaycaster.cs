@@ -39,7 +39,11 @@ public sealed class MyClickRaycaster : Component
     public static Vector2 GetMousePosition() => Input.IsTouchScreen && Input.Touches.IsEmpty ? PosNotDown : Input.Position;
 
     /// <summary>Pixels at the upper and lower edge of the screen that belong to the header and the navigation bar.</summary>
-    public static void SetPadding(float top, float bottom) => (PaddingTop, PaddingBottom) = (top, bottom);
+    public static void SetPadding(float top, float bottom)
+    {
+        PaddingTop = top;
+        PaddingBottom = bottom;
+    }
 
     public static void DesignorePadding() => IgnorePadding &= CantDesignorePadding;
 
@@ -76,7 +80,8 @@ public sealed class MyClickRaycaster : Component
     {
         Stage.Cast(rayon, touches);
         foreach (var (boite, point, _) in touches)
-            if (boite.Get<ClickableSprite>() is { Running: true } sprite) annule |= sprite.Raycasted(new(point.X, point.Y), down, annule, down && !wasDown);
+            if (boite.Get<ClickableSprite>() is { Running: true } sprite)
+                annule |= sprite.Raycasted(new(point.X, point.Y), down, annule, down && !wasDown);
     }
 
     private static bool Ouvert()

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Pellomar.Game.Ui;
 
-/// <summary>How a button feels: it grows under the pointer, gives way into the shade when pressed, springs back, and beats to be noticed.</summary>
+/// <summary>
+/// How a button feels: it grows under the pointer, gives way into the shade when pressed, springs back, and beats to be noticed.
+/// </summary>
 public sealed class Ressort(Component bouton)
 {
     private static readonly SKColor ombre = Palette.GrisLilas;
@@ -51,7 +53,8 @@ public sealed class Ressort(Component bouton)
 
         mouvement.Kill();
         mouvement = null;
-        (bouton.Owner.Scale, bouton.Owner.Look.Tint) = (Repos, SKColors.White);
+        bouton.Owner.Scale = Repos;
+        bouton.Owner.Look.Tint = SKColors.White;
     }
 
     private void Changer(ref bool champ, bool valeur)

@@ -1,6 +1,8 @@
 namespace Pellomar.Game.Ui;
 
-/// <summary>Children in equal cells, spread evenly over the room there is. With a largest gap they gather where <see cref="Layout.Alignment"/> says.</summary>
+/// <summary>
+/// Children in equal cells, spread evenly over the room there is. With a largest gap they gather where <see cref="Layout.Alignment"/> says.
+/// </summary>
 public sealed class GridLayoutGroupSpacingAuto(string name = "Grille") : Layout(name)
 {
     /// <summary>Fills columns downwards instead of rows to the right.</summary>

@@ -82,10 +82,12 @@ public class SpriteScrollController : ClickableSprite
     public float GetScrollYPositionUnit() => ToScroll.Y;
 
     /// <summary>0 is the lower bound, 1 the upper one.</summary>
-    public void SetScrollPositionX(float value, bool anim = false, float duree = 0.25f, Ease? easing = null) => Aller(x, Place(x, value), anim, duree, easing);
+    public void SetScrollPositionX(float value, bool anim = false, float duree = 0.25f, Ease? easing = null) =>
+        Aller(x, Place(x, value), anim, duree, easing);
 
     /// <summary>0 is the lower bound, 1 the upper one.</summary>
-    public void SetScrollPositionY(float value, bool anim = false, float duree = 0.25f, Ease? easing = null) => Aller(y, Place(y, value), anim, duree, easing);
+    public void SetScrollPositionY(float value, bool anim = false, float duree = 0.25f, Ease? easing = null) =>
+        Aller(y, Place(y, value), anim, duree, easing);
 
     /// <summary>To a place of the content, as near as its bounds allow.</summary>
     public void SetScrollPositionXUnit(float value, bool anim = false, float duree = 0.25f) => Aller(x, value, anim, duree);
@@ -195,7 +197,14 @@ public class SpriteScrollController : ClickableSprite
         else Placer(x, Bornee(x, ToScroll.X + (Input.Wheel.Y - Input.Wheel.X) * cran));
     }
 
-    private void Oublier() => (scrollVelocity, axe, lastIsDown, lastPos, clicPos) = (0, aucun, false, null, null);
+    private void Oublier()
+    {
+        scrollVelocity = 0;
+        axe = aucun;
+        lastIsDown = false;
+        lastPos = null;
+        clicPos = null;
+    }
 
     private void Borner(int sens, float min, float max, bool preferMin) =>
         bornes[sens] = min <= max ? (min, max) : preferMin ? (min, min) : (max, max);

@@ -1,6 +1,8 @@
 namespace Pellomar.Game.Ui;
 
-/// <summary>Shows something only while a box with a certain tag touches this object's own: what a list has scrolled away costs nothing.</summary>
+/// <summary>
+/// Shows something only while a box with a certain tag touches this object's own: what a list has scrolled away costs nothing.
+/// </summary>
 public class TriggerItem3D : Component
 {
     private readonly HashSet<Collider> dedans = [];

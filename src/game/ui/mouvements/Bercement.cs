@@ -19,7 +19,12 @@ public sealed class Bercement : Component
     /// <summary>How much it swells, as a share of its size.</summary>
     public Vector2 Souffle { get; init; }
 
-    protected override void OnCreate() => (place, taille, angle) = (Owner.Position, Owner.Scale, Owner.Rotation);
+    protected override void OnCreate()
+    {
+        place = Owner.Position;
+        taille = Owner.Scale;
+        angle = Owner.Rotation;
+    }
 
     protected override void OnUpdate()
     {

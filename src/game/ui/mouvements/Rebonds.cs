@@ -7,7 +7,8 @@ public static class Rebonds
     public static void Sursauter(this SceneObject chose, float taille = 1.22f, float repos = 1, float duree = 0.11f)
     {
         chose.KillTweens();
-        new Sequence(chose).Add(chose.ScaleTo(taille * repos, duree, Ease.OutQuad)).Add(chose.ScaleTo(repos, duree * 1.4f, Ease.OutBack)).Start();
+        new Sequence(chose).Add(chose.ScaleTo(taille * repos, duree, Ease.OutQuad)).Add(chose.ScaleTo(repos, duree * 1.4f, Ease.OutBack))
+            .Start();
     }
 
     /// <summary>Says no.</summary>
@@ -29,10 +30,12 @@ public static class Rebonds
     /// <summary>Comes out of nothing.</summary>
     public static Motion Jaillir(this SceneObject chose, float taille = 1, float duree = 0.3f)
     {
-        (chose.Active, chose.Scale) = (true, default);
+        chose.Active = true;
+        chose.Scale = default;
         return chose.ScaleTo(taille, duree, Ease.OutBack);
     }
 
     /// <summary>Shrinks to nothing.</summary>
-    public static Motion Rentrer(this SceneObject chose, float duree = 0.2f) => chose.ScaleTo(0, duree, Ease.InBack).Then(() => chose.Active = false);
+    public static Motion Rentrer(this SceneObject chose, float duree = 0.2f) =>
+        chose.ScaleTo(0, duree, Ease.InBack).Then(() => chose.Active = false);
 }

@@ -32,7 +32,8 @@ public static class Texte
     {
         if (needle is null || replacement is not { Length: > 0 }) return texte;
 
-        for (var i = 0; i < needle.Length; i++) texte = texte.Replace(needle[i], replacement[Math.Min(i, replacement.Length - 1)], StringComparison.Ordinal);
+        for (var i = 0; i < needle.Length; i++)
+            texte = texte.Replace(needle[i], replacement[Math.Min(i, replacement.Length - 1)], StringComparison.Ordinal);
         return texte;
     }
 

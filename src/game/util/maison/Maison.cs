@@ -7,13 +7,16 @@ public static class Maison
 
     public static IReadOnlyList<Salle> Salles => salles;
 
-    /// <summary>From the ground up. Only the first call counts.</summary>
+    /// <summary>From the ground up. A further call only registers the scenes again, which a test may have replaced.</summary>
     public static void Installer(params Salle[] toutes)
     {
-        if (salles.Length > 0) return;
+        if (salles.Length == 0)
+        {
+            salles = toutes;
+            foreach (var salle in salles) salle.Brancher();
+        }
 
-        salles = toutes;
-        foreach (var salle in salles) salle.Brancher();
+        foreach (var salle in salles) salle.Enregistrer();
     }
 
     /// <inheritdoc cref="Salle.Reset"/>

@@ -18,6 +18,9 @@ public abstract class Salle
     /// <summary>What brings it back to the start of the process, its account and caches included.</summary>
     public virtual Action[] Oubli => [];
 
-    /// <summary>Registers its scenes, sets the hooks of lower rooms and listens to their events. Runs once for each process.</summary>
+    /// <summary>Registers its scenes and templates.</summary>
+    public virtual void Enregistrer() { }
+
+    /// <summary>Sets the hooks of lower rooms and listens to their events. Runs once for each process.</summary>
     public virtual void Brancher() { }
 }

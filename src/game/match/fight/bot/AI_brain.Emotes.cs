@@ -32,7 +32,10 @@ public static partial class AI_brain
 
     public static void InitAI()
     {
-        (nbEmotesJ1, NBemotesFinActuel, JustOver, papaEmote) = (0, 0, false, null);
+        nbEmotesJ1 = 0;
+        NBemotesFinActuel = 0;
+        JustOver = false;
+        papaEmote = null;
         LastEmoteTime = LastSending = 0;
         UpdateTauxReponse();
     }
@@ -94,7 +97,8 @@ public static partial class AI_brain
     }
 
     private static int[] Poids(MoquerieIAEmoji? e, bool sansPleurs) => e is null ? [] :
-        [sansPleurs ? 0 : e.pleur, e.coeur, e.rire, e.colere, e.serpentin, e.pouce, e.pompom, e.langue, e.dormir, e.drapeau_blanc, e.victoire, e.sifle];
+        [sansPleurs ? 0 : e.pleur, e.coeur, e.rire, e.colere, e.serpentin, e.pouce, e.pompom, e.langue, e.dormir, e.drapeau_blanc,
+            e.victoire, e.sifle];
 
     /// <summary>Each frame of a match against the bot: paces the emotes that follow its end.</summary>
     public static void ManagerEmotes()
@@ -103,7 +107,8 @@ public static partial class AI_brain
 
         if (!JustOver)
         {
-            (JustOver, LastEmoteTime) = (true, Time.Now + Chance.Between(1.575f, 3.625f));
+            JustOver = true;
+            LastEmoteTime = Time.Now + Chance.Between(1.575f, 3.625f);
             return;
         }
 

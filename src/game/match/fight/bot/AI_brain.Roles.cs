@@ -29,9 +29,12 @@ public static partial class AI_brain
 
     public static type_Unite whoAmI(int num) => num switch
     {
-        FruitNom.Poire or FruitNom.Manguesol or FruitNom.Grombsteque or FruitNom.NoixdeCoco or FruitNom.Ananas or FruitNom.FiguedeBarbarievolante => type_Unite.Tank,
+        FruitNom.Poire or FruitNom.Manguesol or FruitNom.Grombsteque or FruitNom.NoixdeCoco or FruitNom.Ananas
+            or FruitNom.FiguedeBarbarievolante =>
+            type_Unite.Tank,
         FruitNom.Myrtille or FruitNom.MyrtilleAnge => type_Unite.Soigneur,
-        FruitNom.Mamanraisin or FruitNom.Framboisesexy or FruitNom.Papacassis or FruitNom.PommeverteZeus or FruitNom.Poirecosmonaute => type_Unite.Invocateur,
+        FruitNom.Mamanraisin or FruitNom.Framboisesexy or FruitNom.Papacassis or FruitNom.PommeverteZeus or FruitNom.Poirecosmonaute =>
+            type_Unite.Invocateur,
         FruitNom.PamplemousseShadock => type_Unite.Pampi,
         FruitNom.CactusChasseur or FruitNom.Cactushelico or FruitNom.Cactusbombardier => type_Unite.CactusAerien,
         FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir => type_Unite.Ninja,
@@ -44,7 +47,8 @@ public static partial class AI_brain
         FruitNom.ShamanVortex => type_Unite.Shaman,
         FruitNom.Polymorphe => type_Unite.poly,
         FruitNom.Raisinstrois or FruitNom.Cassiscinq or FruitNom.raisindz or FruitNom.cassisdz => type_Unite.multiples,
-        FruitNom.Carottemortier or FruitNom.Pechecerfvolant or FruitNom.Pechedeltaplane or FruitNom.TRIPLEpechedeltaplane => type_Unite.Contrattak,
+        FruitNom.Carottemortier or FruitNom.Pechecerfvolant or FruitNom.Pechedeltaplane or FruitNom.TRIPLEpechedeltaplane =>
+            type_Unite.Contrattak,
         FruitNom.Mignon => type_Unite.ToLoad,
         _ => type_Unite.Attaquant,
     };

@@ -24,7 +24,9 @@ public sealed partial class Cerveau
 
     private void AvancerChampis()
     {
-        if (PartieController.Stop || MultiplayerEventsManager.TempEcoule < ParamsPartie.DureeCacheChampi || (Menage && ParamsPartie.Arene <= 2)) return;
+        if (PartieController.Stop || MultiplayerEventsManager.TempEcoule < ParamsPartie.DureeCacheChampi
+            || (Menage && ParamsPartie.Arene <= 2))
+            return;
 
         foreach (var envie in envies) Penser(envie);
     }
@@ -60,16 +62,24 @@ public sealed partial class Cerveau
     {
         ChampiNom.rage or ChampiNom.superhero => Somme(UnitsJ2, static ia => ia.DistanceParcourueX) > 16.8f,
         ChampiNom.boostnectar => Nectar < 4 || (Nectar < 7 && !UnitsJ2.Exists(static ia => ia.DistanceParcourueX > 12.2f)),
-        ChampiNom.Toxique => Somme(UnitsJ1, static ia => ia is Fruit_Cactus ? 0 : ia.NumFruit == FruitNom.Ananas ? -2 : 1 + (ia.viesync > 1000 ? 2 : 0) + (ia.viesync < 100 ? 1 : 0)) > 6,
+        ChampiNom.Toxique =>
+            Somme(UnitsJ1,
+                static ia => ia is Fruit_Cactus
+                    ? 0
+                    : ia.NumFruit == FruitNom.Ananas ? -2 : 1 + (ia.viesync > 1000 ? 2 : 0) + (ia.viesync < 100 ? 1 : 0)) > 6,
         ChampiNom.Zeus => ZeusUtile,
         ChampiNom.eclair => CountJ1 > 2,
         ChampiNom.rallenti or ChampiNom.gelunit => EnnemisProches,
         ChampiNom.discount => MesStacks.HasPlusCherCarte(siege),
         ChampiNom.gelnectar => NectarJ1 < 3 || PartieController.Jauge(!siege.Cote).NectarBoost,
-        ChampiNom.tornade => CountJ1 >= 2 && Somme(UnitsJ1, ia => ia is Fruit_Cactus || ia.IsTower || ia.CantBeMoved ? 0 : ia.DistanceParcourueX + (EnHaut(ia) ? 14 : 2)) > 40,
+        ChampiNom.tornade =>
+            CountJ1 >= 2 && Somme(UnitsJ1, ia => ia is Fruit_Cactus || ia.IsTower
+                || ia.CantBeMoved ? 0 : ia.DistanceParcourueX + (EnHaut(ia) ? 14 : 2)) > 40,
         ChampiNom.cactusboule => Compter(UnitsJ1, ia => !ia.isaerien && !EnHaut(ia)) > 2,
         ChampiNom.invincible => EnnemisProches && CountJ2 > 2,
-        ChampiNom.docteur => Somme(UnitsJ2, ia => ia is Fruit_Cactus || ia.CantBeHealed || ia.IsTower ? 0 : (int)((ia.monFruit.Vie_Initiale_fruit - ia.viesync) * (EnHaut(ia) ? 1 : 1.5f))) > 1000,
+        ChampiNom.docteur =>
+            Somme(UnitsJ2, ia => ia is Fruit_Cactus || ia.CantBeHealed
+                || ia.IsTower ? 0 : (int)((ia.monFruit.Vie_Initiale_fruit - ia.viesync) * (EnHaut(ia) ? 1 : 1.5f))) > 1000,
         ChampiNom.OVNI => EnTeteJ1 is { } chef && (chef.WhatAmI == type_Unite.Tank || chef.viesync > 800),
         ChampiNom.bombe => CountJ1 > 5 || UnitsJ1.Exists(static ia => ia is not Fruit_Cactus && !ia.isaerien && ia.DistanceParcourueX > 9.5f),
         ChampiNom.cerise => CountJ2 > 1,
@@ -80,7 +90,8 @@ public sealed partial class Cerveau
 
     private bool EnnemisProches =>
         UnitsJ1.Exists(ia => ia is not Fruit_Cactus && SurLeTerrain(ia) && Vit(ia) && EnHaut(ia) && ia.DistanceParcourueX > 1.25f)
-        || (CountJ1Bottom >= 2 && UnitsJ2.Exists(ia => ia is not Fruit_Cactus && SurLeTerrain(ia) && Vit(ia) && !EnHaut(ia) && ia.DistanceParcourueX > 0.5f));
+        || (CountJ1Bottom >= 2
+        && UnitsJ2.Exists(ia => ia is not Fruit_Cactus && SurLeTerrain(ia) && Vit(ia) && !EnHaut(ia) && ia.DistanceParcourueX > 0.5f));
 
     /// <summary>The enemy who has come furthest, the upper floor before the lower one.</summary>
     private Abs_IA? EnTeteJ1

@@ -38,15 +38,20 @@ public sealed partial class Cerveau
         type_Unite.Ninja => CalculNinjas(carte),
         type_Unite.Tornade => (20 * CountJ1 + 50 * Compter(UnitsJ1, ia => Compte(ia) && EnHaut(ia)), 0, Floor.up),
         type_Unite.Buche => CalculBuche(),
-        type_Unite.Melon => ((Nectar > 7 ? 100 : 0) + (J2HasTank ? 150 : 0) + (NectarJ1 < 3 ? 300 : 0) - 225 * NombreMenacesPourAeriensSurBottom - 20 * CountJ1, Hasard(1295, 1350), Floor.up),
+        type_Unite.Melon =>
+            ((Nectar > 7 ? 100 : 0) + (J2HasTank ? 150 : 0)
+                + (NectarJ1 < 3 ? 300 : 0) - 225 * NombreMenacesPourAeriensSurBottom - 20 * CountJ1, Hasard(1295, 1350), Floor.up),
         type_Unite.Bombe => CalculBombe(carte, defense),
         type_Unite.Slip => CalculBananeSlip(),
         type_Unite.Back => CalculBack(),
-        type_Unite.Shaman => ((J2HasTank ? 250 : 0) * (Nectar < 5 ? 0.2f : 1) + (Nectar < 5 ? 0 : Nectar * 150 - 600) - 200 * Menaces, Hasard(10, UnitsJ1.Count <= 1 ? 510 : 310), Floor.up),
+        type_Unite.Shaman =>
+            ((J2HasTank ? 250 : 0) * (Nectar < 5 ? 0.2f : 1) + (Nectar < 5 ? 0 : Nectar * 150 - 600) - 200 * Menaces,
+                Hasard(10, UnitsJ1.Count <= 1 ? 510 : 310), Floor.up),
         type_Unite.poly => (PrixPlusAvanceJ1, PosPlusAvanceUpJ1(carte, false) + Hasard(-200, -350), Floor.up),
         type_Unite.multiples => CalculCassisRaisin(carte, defense),
         type_Unite.Contrattak => CalculContrattak(carte, defense),
-        type_Unite.ToLoad => ((HasJ1SurTop ? -500 : 500) - (Nectar < 7 ? 200 : 0) - 200 * Menaces, Hasard(10, UnitsJ1.Count <= 1 ? 160 : 150), Floor.up),
+        type_Unite.ToLoad =>
+            ((HasJ1SurTop ? -500 : 500) - (Nectar < 7 ? 200 : 0) - 200 * Menaces, Hasard(10, UnitsJ1.Count <= 1 ? 160 : 150), Floor.up),
         _ => CalculAttaquant(carte, defense),
     };
 
@@ -73,7 +78,8 @@ public sealed partial class Cerveau
     }
 
     /// <summary>Some enemies punish whoever comes near.</summary>
-    private float Loin(ModelFruit carte, float facteur) => EstMelee(carte) && UnitsJ1.Exists(static ia => haveToStayFar(ia.NumFruit)) ? facteur : 1;
+    private float Loin(ModelFruit carte, float facteur) =>
+        EstMelee(carte) && UnitsJ1.Exists(static ia => haveToStayFar(ia.NumFruit)) ? facteur : 1;
 
     private int Coller(ModelFruit carte, int pos, float marge, int auMoins)
     {
@@ -93,7 +99,8 @@ public sealed partial class Cerveau
         if (Profil != Profils.Debutant) p *= Loin(carte, 0.35f);
         if (ChasseTour) return (p, auxTours, Floor.up);
 
-        var w = Portee(carte) + (carte.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant ? 500 : defousage ? Hasard(125, 250) : Hasard(0, 100));
+        var w = Portee(carte)
+            + (carte.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant ? 500 : defousage ? Hasard(125, 250) : Hasard(0, 100));
         if (!defense && !HasJ1SurTop && HasJ2SurBottom) return (p, Hasard(1345, 1305), Floor.up);
 
         var c = Math.Min(defense ? 900 - w : 1320, PosPlusAvanceUpJ1(carte, carte.attaque_distance == 0) - w);
@@ -201,7 +208,8 @@ public sealed partial class Cerveau
     {
         var (n, p, b) = (1, 0f, 1200f);
         foreach (var ia in UnitsJ1)
-            if (ia is not Fruit_Cactus && EnHaut(ia) && ia.DistanceParcourueX is >= 0 and <= 14) (n, p, b) = (n + 1, p + 50, b + 1400 - 100 * ia.DistanceParcourueX);
+            if (ia is not Fruit_Cactus && EnHaut(ia) && ia.DistanceParcourueX is >= 0 and <= 14)
+                (n, p, b) = (n + 1, p + 50, b + 1400 - 100 * ia.DistanceParcourueX);
         return (p, (int)Chance.Between(b / n - 60, b / n + 20), Floor.up);
     }
 
@@ -209,10 +217,12 @@ public sealed partial class Cerveau
     {
         var (p, a) = (0f, 1200);
         foreach (var ia in UnitsJ1)
-            if (ia is not Fruit_Cactus && EnHaut(ia) && ia.DistanceParcourueX is >= 0.75f and <= 13) (p, a) = (p + 50, Math.Max(a, Place(ia.DistanceParcourueX)));
+            if (ia is not Fruit_Cactus && EnHaut(ia) && ia.DistanceParcourueX is >= 0.75f and <= 13)
+                (p, a) = (p + 50, Math.Max(a, Place(ia.DistanceParcourueX)));
         return (p, Math.Min(1345, a + Hasard(25, 95)), Floor.up);
     }
 
     /// <summary>Those who would spoil the plans of a slow one.</summary>
-    private int Menaces => Compter(UnitsJ1, ia => ia is not Fruit_Cactus && !ia.IsTower && Vit(ia) && (EnHaut(ia) || ia.DistanceParcourueX >= 12));
+    private int Menaces =>
+        Compter(UnitsJ1, ia => ia is not Fruit_Cactus && !ia.IsTower && Vit(ia) && (EnHaut(ia) || ia.DistanceParcourueX >= 12));
 }

@@ -28,10 +28,14 @@ public sealed partial class Cerveau
     private int CountJ2 => Compter(UnitsJ2, Compte);
     private int CountJ1Up => Compter(UnitsJ1, ia => Compte(ia) && !ia.PasMechant && (EnHaut(ia) || ia.DistanceParcourueX >= 10.5f));
     private int CountJ1Bottom => Compter(UnitsJ1, ia => Compte(ia) && !ia.PasMechant && (!EnHaut(ia) || ia.DistanceParcourueX <= 1.5f));
-    private int GetNbUnitsJ1 => Compter(UnitsJ1, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit != FruitNom.Cassiscinq);
-    private int GetNbUnitsFortesJ2 => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit is not (FruitNom.Raisinstrois or FruitNom.Cassiscinq));
+    private int GetNbUnitsJ1 =>
+        Compter(UnitsJ1, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia) && ia.NumFruit != FruitNom.Cassiscinq);
+    private int GetNbUnitsFortesJ2 =>
+        Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia)
+            && ia.NumFruit is not (FruitNom.Raisinstrois or FruitNom.Cassiscinq));
     private int GetNbUnitsJ2 => Compter(UnitsJ2, static ia => !ia.IsTower && ia is not Fruit_Cactus && Vit(ia));
-    private int NombreMenacesPourAeriensSurBottom => Compter(UnitsJ1, static ia => !ia.IsTower && Vit(ia) && SurLeTerrain(ia) && !ia.PasMechant
+    private int NombreMenacesPourAeriensSurBottom =>
+        Compter(UnitsJ1, static ia => !ia.IsTower && Vit(ia) && SurLeTerrain(ia) && !ia.PasMechant
         && ia.monFruit.attaque_type is not (ParamsJeu.AttaqueType.TERRE or ParamsJeu.AttaqueType.TOUR));
 
     /// <summary>Somebody comes for its towers. Asked in every frame of its patience: a loop takes no memory.</summary>
@@ -50,13 +54,16 @@ public sealed partial class Cerveau
     private bool HasJ1SurBottom => UnitsJ1.Exists(ia => Compte(ia) && !EnHaut(ia));
     private bool HasJ2SurBottom => UnitsJ2.Exists(ia => Compte(ia) && !EnHaut(ia));
     private bool NoJ1UPNearBorder => !UnitsJ1.Exists(ia => Compte(ia) && EnHaut(ia) && ia.DistanceParcourueX < 1.5f && !ia.isHealer);
-    private bool HasJ2StrongBottom => UnitsJ2.Exists(ia => Compte(ia) && ia.viesync >= 1000 && !ia.CantBeHealed && !ia.PasMechant && !EnHaut(ia));
+    private bool HasJ2StrongBottom =>
+        UnitsJ2.Exists(ia => Compte(ia) && ia.viesync >= 1000 && !ia.CantBeHealed && !ia.PasMechant && !EnHaut(ia));
     private bool J2HasTank => UnitsJ2.Exists(static ia => ia.WhatAmI == type_Unite.Tank && Vit(ia));
     private bool CheckSiCosmo => UnitsJ1.Exists(static ia => SurLeTerrain(ia) && Vit(ia) && ia.NumFruit == FruitNom.Poirecosmonaute);
     private bool J1HasFruit(int num) => UnitsJ1.Exists(ia => ia.NumFruit == num);
     private bool J1HasTank(bool volants) => UnitsJ1.Exists(ia => Compte(ia) && ia.WhatAmI == type_Unite.Tank && (volants || !ia.isaerien));
     private bool HasZoneFruit(bool auSol) => UnitsJ1.Exists(ia => ia is not Fruit_Cactus && ia.DistanceParcourueX is >= 0 and <= 14
-        && (ia.NumFruit is FruitNom.Orangegivr or FruitNom.Orangete or FruitNom.Manguesol or FruitNom.DragonMangueerien or FruitNom.PruneNinjasol or FruitNom.BananeSlip or FruitNom.bebeExplo || ia.NumFruit == (auSol ? FruitNom.Carotte : FruitNom.Dragonruit)));
+        && (ia.NumFruit is FruitNom.Orangegivr or FruitNom.Orangete or FruitNom.Manguesol or FruitNom.DragonMangueerien
+        or FruitNom.PruneNinjasol or FruitNom.BananeSlip or FruitNom.bebeExplo
+        || ia.NumFruit == (auSol ? FruitNom.Carotte : FruitNom.Dragonruit)));
 
     /// <summary>Its lightning would be worth it.</summary>
     public bool ZeusUtile
@@ -80,7 +87,9 @@ public sealed partial class Cerveau
     private static bool CantShoot(ModelFruit carte, Abs_IA ia) =>
         carte.attaque_type == (ia.isaerien ? ParamsJeu.AttaqueType.TERRE : ParamsJeu.AttaqueType.CIEL);
 
-    /// <summary>Just behind the enemy who has come furthest above and whom the card can hit; maybe no further than the first supporter.</summary>
+    /// <summary>
+    /// Just behind the enemy who has come furthest above and whom the card can hit; maybe no further than the first supporter.
+    /// </summary>
     private int PosPlusAvanceUpJ1(ModelFruit carte, bool arretAuxSoutiens)
     {
         var a = 0f;
@@ -121,7 +130,9 @@ public sealed partial class Cerveau
             if (ia.DistanceParcourueX > a) (a, etage) = (ia.DistanceParcourueX + Chance.Between(0.55f, 1.75f), Vu(ia));
             place = Place(a);
             if (place > 900 && etage == Floor.bottom) place = 900;
-            if (!ia.IsTower && (ia.WhatAmI is type_Unite.Contrattak or type_Unite.Soigneur or type_Unite.Invocateur || (ia.WhatAmI == type_Unite.Attaquant && ia._isDistance)))
+            if (!ia.IsTower
+                && (ia.WhatAmI is type_Unite.Contrattak or type_Unite.Soigneur or type_Unite.Invocateur
+                || (ia.WhatAmI == type_Unite.Attaquant && ia._isDistance)))
                 return (place, Vu(ia));
         }
 
@@ -155,7 +166,8 @@ public sealed partial class Cerveau
             foreach (var ia in UnitsJ1)
             {
                 if (ia is Fruit_Cactus || ia.IsTower || !EnHaut(ia) || ia.WhatAmI is type_Unite.Soigneur or type_Unite.Invocateur) continue;
-                if (ia.DistanceParcourueX > b) (b, cout) = (ia.DistanceParcourueX + Chance.Between(0.55f, 1.75f), ModelsFruits.GetCoutFruitByNum(ia.NumFruit));
+                if (ia.DistanceParcourueX > b)
+                    (b, cout) = (ia.DistanceParcourueX + Chance.Between(0.55f, 1.75f), ModelsFruits.GetCoutFruitByNum(ia.NumFruit));
             }
 
             return cout * 25 - 50;

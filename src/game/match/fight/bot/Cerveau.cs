@@ -38,7 +38,8 @@ public sealed partial class Cerveau
 
     public Cerveau((bool Cote, int Num) siege, ParamsPartieJoueur joueur)
     {
-        (this.siege, this.joueur) = (siege, joueur);
+        this.siege = siege;
+        this.joueur = joueur;
         foreach (var champi in GestionSpells.Slots)
             if ((champi.Moi, 0) == siege) envies.Add(new(champi));
 
@@ -70,7 +71,8 @@ public sealed partial class Cerveau
 
         timerrepopAis = 0;
         // Beginners get time to think.
-        nextPop = Chance.Between((joueur.vivaciteIA?.Min ?? 0) / 10f, (joueur.vivaciteIA?.Max ?? 0) / 10f) + Math.Max(0, 3 - ParamsPartie.Arene);
+        nextPop = Chance.Between((joueur.vivaciteIA?.Min ?? 0) / 10f, (joueur.vivaciteIA?.Max ?? 0) / 10f)
+            + Math.Max(0, 3 - ParamsPartie.Arene);
         GestionDeCreationDesFruits();
     }
 
@@ -85,7 +87,9 @@ public sealed partial class Cerveau
             Profils.bourrin => CountJ1 > 0 || pourcent >= joueur.rushIA || NectarJ1 < Nectar - 1 || CountJ2 > 0,
             Profils.defensive => J1DetectSage || pourcent >= joueur.rushIA || CountJ2 > 2,
             Profils.ChopeuseDeTour => J1DetectSage || pourcent >= joueur.rushIA || CountJ2 > 1,
-            Profils.Patiente => J1DetectSage || (CountJ2 >= 1 && CountJ2 < CountJ1 + 1) || NectarJ1 < Nectar - 2 || PartieController.TempsRestant < 60 || tNect10 > 15,
+            Profils.Patiente =>
+                J1DetectSage || (CountJ2 >= 1 && CountJ2 < CountJ1 + 1) || NectarJ1 < Nectar - 2 || PartieController.TempsRestant < 60
+                    || tNect10 > 15,
             _ => CountJ1 > 0 || pourcent >= joueur.rushIA,
         };
     }
@@ -96,7 +100,8 @@ public sealed partial class Cerveau
 
         MesStacks.MachineAStackAI(carte.num, siege);
         var delai = ModelsFruits.GetFruitByNumAndLvl(carte.num, 1).temps_spawn;
-        MultiplayerEventsManager.SendLanceStackIA(carte.num, delai + 0.51f, carte.monModel.Level, siege.Cote, siege.Num, Vrai(carte.Floor), carte.pos);
+        MultiplayerEventsManager.SendLanceStackIA(
+            carte.num, delai + 0.51f, carte.monModel.Level, siege.Cote, siege.Num, Vrai(carte.Floor), carte.pos);
     }
 
     /// <summary>The card that it wants to play now, if any.</summary>

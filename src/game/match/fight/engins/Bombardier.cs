@@ -32,6 +32,8 @@ public sealed class Bombardier : Abs_Invocations
     {
         yield return Wait.For(0.6f);
         SoundManager.CallSound(_IDSon.ExplosionCactus);
-        ZoneDeDegat.Exploser(side, Floor, MapController.getParent(Floor).WorldPosition + new Vector2(Centre, 0), Zone / 2f, Puissance, -1, ControllerCombat.PourcentTour_Bombardier);
+        ZoneDeDegat.Exploser(
+            side, Floor, MapController.getParent(Floor).WorldPosition + new Vector2(Centre, 0), Zone / 2f, Puissance, -1,
+            ControllerCombat.PourcentTour_Bombardier);
     }
 }

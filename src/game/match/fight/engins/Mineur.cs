@@ -29,7 +29,9 @@ public sealed class Mineur : Passage
         if (progres <= Checkpoints[Index] / 100f) return;
 
         if (Index == 0) SoundManager.CallSound(_IDSon.ChampiMine, 0.95f);
-        MultiplayerEventsManager.SendPopFruit(61, 0.01f, lvl, personne, side, 0, Checkpoints[Index++] * (int)Abs_IA.TailleMap, Chance.Between(-15, 10), -1, false, Floor, null, -1, 0);
+        MultiplayerEventsManager.SendPopFruit(
+            61, 0.01f, lvl, personne, side, 0, Checkpoints[Index++] * (int)Abs_IA.TailleMap, Chance.Between(-15, 10), -1, false, Floor,
+            null, -1, 0);
     }
 
     protected override bool Rencontre(Abs_IA ia) => false;

@@ -23,7 +23,8 @@ public sealed class Ovni : Abs_Invocations
     {
         if (ia.IsTower || _shot) return false;
 
-        (_shot, canMovement) = (true, false);
+        _shot = true;
+        canMovement = false;
         SoundManager.CallSound(_IDSon.OvniSwap, 0.65f);
         LanceProjectile(ia);
         Run(Repartir());

@@ -28,7 +28,8 @@ public abstract class Passage : SyncableMobel
     protected void Placer(float x, float y)
     {
         Owner.SetParent(MapController.getParent(Floor), keepWorld: false);
-        (Owner.Position, Owner.Scale) = (new(x, y), new(Sens, 1));
+        Owner.Position = new(x, y);
+        Owner.Scale = new(Sens, 1);
     }
 
     /// <summary>Meets those whose middle is that near to a place of the world.</summary>

@@ -45,7 +45,8 @@ public sealed class Tornado : Passage
     {
         ia.Frapper(Puissance, ControllerCombat.PourcentTour_Tornade);
         // Ninjas are light, even in the middle of a jump.
-        if (!ia.IsTower && (!ia.CantBeMoved || ia.NumFruit is FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir)) ia.DoMeGo(ia.isaerien ? PrctAir : PrctTerre, Speed * 0.6f, DureeEtourdissement);
+        if (!ia.IsTower && (!ia.CantBeMoved || ia.NumFruit is FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir))
+            ia.DoMeGo(ia.isaerien ? PrctAir : PrctTerre, Speed * 0.6f, DureeEtourdissement);
         return true;
     }
 }

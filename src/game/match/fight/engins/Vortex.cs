@@ -9,7 +9,10 @@ public sealed class Vortex : Passage
 
     public void Appear(Abs_IA shaman, Vector2 place, float taille)
     {
-        (monShaman, side, Floor, CanAspire) = (shaman, shaman._isLeft, shaman.FloorFruit, true);
+        monShaman = shaman;
+        side = shaman._isLeft;
+        Floor = shaman.FloorFruit;
+        CanAspire = true;
         Oublier();
         Owner.WorldPosition = place;
         Owner.ScaleTo(taille, 0.15f);

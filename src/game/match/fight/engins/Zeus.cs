@@ -29,8 +29,14 @@ public sealed class Zeus : Abs_Invocations
 
         NbIte--;
         var foudre = GestionnairePoolingProjectile.Get("Foudre");
-        (foudre._player, foudre._puissance, foudre.floor, foudre.fruit_cible, foudre.id) = (side ? 0 : 1, Puissance, floor, cible, id);
-        (foudre.IDFrom, foudre.PouvoirID, foudre.LevelPouvoir) = (-1, -1, -1);
+        foudre._player = side ? 0 : 1;
+        foudre._puissance = Puissance;
+        foudre.floor = floor;
+        foudre.fruit_cible = cible;
+        foudre.id = id;
+        foudre.IDFrom = -1;
+        foudre.PouvoirID = -1;
+        foudre.LevelPouvoir = -1;
         foudre.Lancer(Owner.WorldPosition, -90, 1);
         Vue?.Tirer(true);
     }

@@ -30,7 +30,8 @@ public sealed partial class ControllerCombat
         static void Asseoir(bool cote, ParamsPartieJoueur[] joueurs)
         {
             for (var i = 0; i < joueurs.Length; i++)
-                if (joueurs[i].isIA || (cote && BotDesDeuxCotes)) instance!.cerveaux.Add(new((cote, i), joueurs[i].isIA ? joueurs[i] : ParamsPartie.PartieAdversaire));
+                if (joueurs[i].isIA || (cote && BotDesDeuxCotes))
+                    instance!.cerveaux.Add(new((cote, i), joueurs[i].isIA ? joueurs[i] : ParamsPartie.PartieAdversaire));
         }
     }
 

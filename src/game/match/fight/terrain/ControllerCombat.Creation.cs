@@ -19,13 +19,18 @@ public sealed partial class ControllerCombat
     public static void CreerFruitPlayer(
         int _numFruit, float delaiSpawn, int level, bool fromspell, bool localPlayer, int IDAction, bool ChoixJoueur, int Posx,
         Floor _floor, List<int>? SyncStack) =>
-        MultiplayerEventsManager.SendPopFruit(_numFruit, delaiSpawn, level, fromspell ? 1 : -1, localPlayer, ParamsPartie.NumCeJoueur, Posx, -1, IDAction, ChoixJoueur, _floor, SyncStack, -1, 0);
+        MultiplayerEventsManager.SendPopFruit(
+            _numFruit, delaiSpawn, level, fromspell
+                ? 1
+                : -1, localPlayer, ParamsPartie.NumCeJoueur, Posx, -1, IDAction, ChoixJoueur, _floor, SyncStack, -1, 0);
 
     /// <summary>For fighters that leave another one behind: run it on the one who leaves.</summary>
-    public static IEnumerator<Wait> CallSendPopFruitLatter(float t, int id, bool owner, int lvl, int syncid, float distx, float disty, Floor floor, byte type_fruit)
+    public static IEnumerator<Wait> CallSendPopFruitLatter(
+        float t, int id, bool owner, int lvl, int syncid, float distx, float disty, Floor floor, byte type_fruit)
     {
         yield return Wait.For(t);
-        MultiplayerEventsManager.SendPopFruit(id, 0.01f, lvl, syncid, owner, 0, (int)(distx * 100), (int)(disty * 100), -1, false, floor, null, -1, type_fruit);
+        MultiplayerEventsManager.SendPopFruit(
+            id, 0.01f, lvl, syncid, owner, 0, (int)(distx * 100), (int)(disty * 100), -1, false, floor, null, -1, type_fruit);
     }
 
     /// <summary>For the sessions: creates one fighter, brought by a card or by another fighter.</summary>
@@ -33,7 +38,8 @@ public sealed partial class ControllerCombat
         bool _player, int _idFruit, float delaiSpawn, int level, bool fromInvoc, int idgrp, bool frompop, int posx, int posy,
         bool ChoixJoueur, bool CanSpawn, Floor etage, int idaction, int vieActu, int type_fruit) => fromInvoc
         ? invocFruit(_player, _idFruit, posx, posy, delaiSpawn, level, etage, vieActu, type_fruit)
-        : InstanciationFruit(_player, _idFruit, delaiSpawn, level, idgrp, frompop, posy, ChoixJoueur, CanSpawn, etage, posx, idaction, vieActu, type_fruit);
+        : InstanciationFruit(
+            _player, _idFruit, delaiSpawn, level, idgrp, frompop, posy, ChoixJoueur, CanSpawn, etage, posx, idaction, vieActu, type_fruit);
 
     private static Abs_IA? InstanciationFruit(
         bool isleft, int _id, float delaiSpawn, int level, int idgrp, bool frompop, int posy, bool choix, bool CanSpawn, Floor _floor,
@@ -57,14 +63,19 @@ public sealed partial class ControllerCombat
             _ => posy != -1 ? posy / 100f : GetPosYFruit(num, idaction),
         };
 
-        (fruit.Reinvoc, fruit.InGroupe) = (frompop && MultiplayerEventsManager.TempEcoule < 10, idgrp >= 0);
-        fruit.Init(ModelsFruits.GetFruitByNumAndLvl(num, level), isleft ? 0 : 1, delaiSpawn, x, y, idgrp, CanSpawn, _floor, vieactu, type_fruit, -1);
+        fruit.Reinvoc = frompop && MultiplayerEventsManager.TempEcoule < 10;
+        fruit.InGroupe = idgrp >= 0;
+        fruit.Init(
+            ModelsFruits.GetFruitByNumAndLvl(num, level), isleft
+                ? 0
+                : 1, delaiSpawn, x, y, idgrp, CanSpawn, _floor, vieactu, type_fruit, -1);
         if (fruit is Fruit_Cactus cactus) cactus.choix = choix;
         Units(isleft).Add(fruit);
         return fruit;
     }
 
-    private static Abs_IA? invocFruit(bool isleft, int _id, float posx, float posy, float delaiSpawn, int level, Floor _floor, int vieactu, int type_fruit)
+    private static Abs_IA? invocFruit(
+        bool isleft, int _id, float posx, float posy, float delaiSpawn, int level, Floor _floor, int vieactu, int type_fruit)
     {
         var hasard = posy is 0 or -1;
         if (hasard) posy = Chance.Between(-340, 270) * 0.1f;
@@ -74,7 +85,10 @@ public sealed partial class ControllerCombat
 
         fruit.Owner.Position = Vector2.Zero;
         fruit.Reinvoc = true;
-        fruit.Init(ModelsFruits.GetFruitByNumAndLvl(num, level), isleft ? 0 : 1, delaiSpawn, posx / 100, posy / 100, -1, true, _floor, vieactu, type_fruit, -1);
+        fruit.Init(
+            ModelsFruits.GetFruitByNumAndLvl(num, level), isleft
+                ? 0
+                : 1, delaiSpawn, posx / 100, posy / 100, -1, true, _floor, vieactu, type_fruit, -1);
         fruit.DoWhiteTintOnAI();
         Units(isleft).Add(fruit);
         if (hasard) PopunPouf(fruit.Owner.WorldPosition - new Vector2(0.2f), 1.2f);
@@ -108,10 +122,12 @@ public sealed partial class ControllerCombat
     }
 
     /// <summary>Puts a wall with that much life in the way.</summary>
-    public static void InstanciationWall(bool isleft, float delaiSpawn, bool fromspell, int level, int pv, float Posx, float PosY, Floor _floor)
+    public static void InstanciationWall(
+        bool isleft, float delaiSpawn, bool fromspell, int level, int pv, float Posx, float PosY, Floor _floor)
     {
         var mur = Poser(Fruits.WallFruit.Creer(), isleft, _floor);
-        mur.Init(ModelsFruits.GetWallModelFruit(pv, level), isleft ? 0 : 1, delaiSpawn, fromspell ? 7 : Posx, PosY, -1, true, _floor, -1, -1, -1);
+        mur.Init(ModelsFruits.GetWallModelFruit(pv, level), isleft ? 0 : 1, delaiSpawn, fromspell ? 7 : Posx, PosY, -1, true, _floor, -1,
+            -1, -1);
         Units(isleft).Add(mur);
     }
 

@@ -11,7 +11,8 @@ public sealed partial class ControllerCombat
     {
         Engins.Zeus => ("Zeus", new Zeus { DureeVie = 9 }),
         Engins.Helico => ("Helico", new Avion { Moteur = _IDSon.Helice, Devant = 2.25f, SurTours = static () => PourcentTour_Helico }),
-        Engins.Chasseur or Engins.AutreChasseur => ("Chasseur", new Avion { Speed = 5, Moteur = _IDSon.MoteurAvion, SurTours = static () => PourcentTour_Chasseur }),
+        Engins.Chasseur or Engins.AutreChasseur =>
+            ("Chasseur", new Avion { Speed = 5, Moteur = _IDSon.MoteurAvion, SurTours = static () => PourcentTour_Chasseur }),
         Engins.Bombardier or Engins.AutreBombardier => ("Bombardier", new Bombardier()),
         Engins.Ovni => ("Ovni", new Ovni()),
         _ => null,
@@ -25,7 +26,9 @@ public sealed partial class ControllerCombat
     {
         if (Engin(type) is not var (nom, invoc)) return null;
 
-        (invoc.NbIte, invoc.Zone, invoc.PosCiblage) = (param1, param1, param3 / 100f);
+        invoc.NbIte = param1;
+        invoc.Zone = param1;
+        invoc.PosCiblage = param3 / 100f;
         Poser(nom, invoc, QuelJoueur, param2, _floor);
         return invoc;
     }
@@ -34,14 +37,17 @@ public sealed partial class ControllerCombat
         Poser("Buche", new Buche { PrctTerre = pousseeTerre }, QuelJoueur, degats, floor);
 
     public static void CreeMaTornado(bool QuelJoueur, int pousseeAir, int pousseeTerre, float etourdissement, Floor floor, int degats) =>
-        Poser("Tornade", new Tornado { PrctAir = pousseeAir, PrctTerre = pousseeTerre, DureeEtourdissement = etourdissement }, QuelJoueur, degats, floor);
+        Poser("Tornade", new Tornado { PrctAir = pousseeAir, PrctTerre = pousseeTerre, DureeEtourdissement = etourdissement }, QuelJoueur,
+            degats, floor);
 
     public static void CreeMonMineur(bool QuelJoueur, IReadOnlyList<int> positions, Floor floor, int niveau) =>
         Poser("Mineur", new Mineur { Checkpoints = positions, lvl = niveau }, QuelJoueur, 0, floor);
 
     private static void Poser(string nom, Passage engin, bool side, int puissance, Floor floor)
     {
-        (engin.side, engin.Puissance, engin.Floor) = (side, puissance, floor);
+        engin.side = side;
+        engin.Puissance = puissance;
+        engin.Floor = floor;
         Poser(nom, engin);
     }
 

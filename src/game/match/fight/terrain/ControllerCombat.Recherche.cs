@@ -35,7 +35,8 @@ public sealed partial class ControllerCombat
     {
         var avance = -100f;
         foreach (var ia in Units(quelPlayer))
-            if (ia.FloorFruit == _floor && !ia.isHealer && !ia.IsTower && !ia.CantBeHealed && !(justeAuSol && ia.isaerien)) avance = Math.Max(avance, ia.DistanceParcourueX);
+            if (ia.FloorFruit == _floor && !ia.isHealer && !ia.IsTower && !ia.CantBeHealed && !(justeAuSol && ia.isaerien))
+                avance = Math.Max(avance, ia.DistanceParcourueX);
 
         return avance;
     }

@@ -8,7 +8,9 @@ namespace Pellomar.Game.Match.Fight;
 // What strikes more than one fighter. Targets are always gathered first: a hit may remove anybody from the lists.
 public sealed partial class ControllerCombat
 {
-    /// <summary>Hurts the emitter's enemies around a place of the lane; the one named by <paramref name="idcible"/> wherever he stands.</summary>
+    /// <summary>
+    /// Hurts the emitter's enemies around a place of the lane; the one named by <paramref name="idcible"/> wherever he stands.
+    /// </summary>
     public static void DegatUniteProches(
         bool queljoueur, float posEmitter, float Zone, int degats, Floor floor, bool sky, int idcible = -1, ParamPouvoir? pouvoir = null,
         int IDFrom = -1, float pourcentReducTour = 1, float toleranceCac = ToleranceCac)
@@ -24,12 +26,14 @@ public sealed partial class ControllerCombat
 
     /// <summary>Pushes back the enemies that stand up to <paramref name="tol"/> in front of a place of the lane.</summary>
     /// <param name="duretourd">How fast they go, in lane units a second; they are stunned meanwhile.</param>
-    public static void RepousseUniteDevant(bool queljoueur, float posEmitter, float tol, float prair, float prter, float duretourd, Floor floor)
+    public static void RepousseUniteDevant(
+        bool queljoueur, float posEmitter, float tol, float prair, float prter, float duretourd, Floor floor)
     {
         foreach (var ia in Units(!queljoueur).ToArray())
         {
             if (ia.FloorFruit != floor || ia.IsTower || ia is Fruit_Cactus || (ia.isaerien && prair <= 0)) continue;
-            if (ia.GetDistanceXInverse > posEmitter && ia.GetDistanceXInverse < posEmitter + tol) ia.DoMeGo(ia.isaerien ? prair : prter, duretourd, 0);
+            if (ia.GetDistanceXInverse > posEmitter && ia.GetDistanceXInverse < posEmitter + tol)
+                ia.DoMeGo(ia.isaerien ? prair : prter, duretourd, 0);
         }
     }
 

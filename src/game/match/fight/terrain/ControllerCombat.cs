@@ -21,7 +21,9 @@ public sealed partial class ControllerCombat : Component
 
     public static ControllerCombat? instance { get; private set; }
 
-    /// <summary>The fighters of the player at this device, in the order they came. Anything may leave while a hit or a death is dealt with.</summary>
+    /// <summary>
+    /// The fighters of the player at this device, in the order they came. Anything may leave while a hit or a death is dealt with.
+    /// </summary>
     public static List<Abs_IA> UnitsJ1 { get; private set; } = [];
     public static List<Abs_IA> UnitsJ2 { get; private set; } = [];
 

@@ -42,7 +42,10 @@ public static class TerrainDeJeu
 
     private static MapController.Etage Etage(string nom, float y)
     {
-        var (gauche, droite) = (new SceneObject("gauche") { X = -Abs_IA.TailleMap / 2 }, new SceneObject("droite") { X = Abs_IA.TailleMap / 2 });
+        var (gauche, droite) = (new SceneObject("gauche") { X = -Abs_IA.TailleMap / 2 }, new SceneObject("droite")
+        {
+            X = Abs_IA.TailleMap / 2,
+        });
         return new(new(nom) { Y = y, Contents = { gauche, droite } }, gauche, droite);
     }
 }

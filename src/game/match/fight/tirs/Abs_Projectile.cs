@@ -47,7 +47,9 @@ public abstract class Abs_Projectile : Component
 
     protected bool EnVol { get; private set; }
 
-    protected bool CibleVivante => fruit_cible is { IsDestroyed: false, viesync: > 0 } && fruit_cible.FloorFruit == floor && Math.Abs(fruit_cible.WorldX) < horsDuMonde;
+    protected bool CibleVivante =>
+        fruit_cible is { IsDestroyed: false, viesync: > 0 } && fruit_cible.FloorFruit == floor
+            && Math.Abs(fruit_cible.WorldX) < horsDuMonde;
 
     /// <summary>What one sees of it, if anybody looks.</summary>
     public ITirVu? Vue { get; private set; }
@@ -55,9 +57,16 @@ public abstract class Abs_Projectile : Component
     /// <summary>Takes side, strength and floor from a fighter.</summary>
     public void Viser(Abs_IA tireur, Abs_IA? cible, int numero)
     {
-        (_player, _puissance, floor, zone) = (tireur.Player, tireur.Puissance, tireur.FloorFruit, tireur.monFruit.attaque_zone);
-        (IDFrom, IDGeniteur, fruit_cible, id) = (tireur.NumFruit, tireur.GetIDTemporaire, cible, numero);
-        (PouvoirID, LevelPouvoir) = (-1, -1);
+        _player = tireur.Player;
+        _puissance = tireur.Puissance;
+        floor = tireur.FloorFruit;
+        zone = tireur.monFruit.attaque_zone;
+        IDFrom = tireur.NumFruit;
+        IDGeniteur = tireur.GetIDTemporaire;
+        fruit_cible = cible;
+        id = numero;
+        PouvoirID = -1;
+        LevelPouvoir = -1;
     }
 
     /// <summary>Lets it go from a place of the world, in a direction.</summary>
@@ -72,7 +81,8 @@ public abstract class Abs_Projectile : Component
         Owner.Scale = new(taille, Math.Cos(cap * Math.PI / 180) < 0 ? -taille : taille);
         Owner.Active = true;
 
-        (EnVol, reste) = (true, tempsAvantDestructionForcee);
+        EnVol = true;
+        reste = tempsAvantDestructionForcee;
         if (id >= 0) ControllerCombat.AjouterProjectile(id, this);
         Initialisation();
         Vue ??= Get<ITirVu>();
@@ -125,7 +135,8 @@ public abstract class Abs_Projectile : Component
     {
         if (!EnVol) return;
 
-        (EnVol, fruit_cible) = (false, null);
+        EnVol = false;
+        fruit_cible = null;
         ControllerCombat.RemoveImpactAtID(id);
         if (maPoule is null) Owner.Destroy();
         else maPoule.ReturnInstanceToPool(Owner);

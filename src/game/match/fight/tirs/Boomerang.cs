@@ -12,15 +12,28 @@ public sealed class Boomerang : Passage
 
     public void Lancer(AI_BananeSlip qui, float devant, float derriere)
     {
-        (lanceur, side, Floor, Puissance, IDPos, depuis) = (qui, qui._isLeft, qui.FloorFruit, qui.Puissance, 0, 0);
+        lanceur = qui;
+        side = qui._isLeft;
+        Floor = qui.FloorFruit;
+        Puissance = qui.Puissance;
+        IDPos = 0;
+        depuis = 0;
         Oublier();
-        (points[0], points[1], points[2]) = (new(Sens * devant, 0.68f), new(Sens * devant, 3.05f), new(0.519f, 3.5f));
-        (points[3], points[4], points[5]) = (new(-Sens * derriere, 3.05f), new(-Sens * derriere, 0.68f), new(0, 1.5f));
+        points[0] = new(Sens * devant, 0.68f);
+        points[1] = new(Sens * devant, 3.05f);
+        points[2] = new(0.519f, 3.5f);
+        points[3] = new(-Sens * derriere, 3.05f);
+        points[4] = new(-Sens * derriere, 0.68f);
+        points[5] = new(0, 1.5f);
         Owner.WorldPosition = qui.Owner.WorldPosition + new Vector2(0, 1);
         Owner.Active = true;
     }
 
-    public void Ranger() => (lanceur, Owner.Active) = (null, false);
+    public void Ranger()
+    {
+        lanceur = null;
+        Owner.Active = false;
+    }
 
     protected override void OnUpdate()
     {

@@ -25,10 +25,23 @@ public static class GestionnairePoolingProjectile
         ["Foudre"] = static () => new Projectile_Chute_Libre_Simple { _speed = 14, Agilite = 6, monSonImpact = (_IDSon.ImpactEclair, 0.7f) },
         ["Myrtille"] = static () => new Projectile_Soin { _speed = 7, monSonImpact = (_IDSon.ImpactBisou, 0.5f) },
         ["Carotte"] = static () => new Projectile_Degats_Zone { _speed = 7, Cloche = 0.12f, monSonImpact = (_IDSon.ExplosionBase, 0.5f) },
-        ["Carotte_Mortier"] = static () => new Projectile_Degats_Zone { _speed = 5, Cloche = 0.45f, monSonImpact = (_IDSon.ExplosionBase, 0.6f) },
-        ["Fireball"] = static () => new Projectile_Degats_Zone { _speed = 6, Cloche = 0.05f, monSonImpact = (_IDSon.ExplosionEnflamme, 0.4f) },
-        ["Fireball_NoRota"] = static () => new Projectile_Degats_Zone { _speed = 6, Chemin = Projectile_Degats_Zone.Trajet.ToutDroit, monSonImpact = (_IDSon.ExplosionEnflamme, 0.4f) },
-        ["Melon"] = static () => new Projectile_Degats_Zone { _speed = 5, Chemin = Projectile_Degats_Zone.Trajet.Chute, PourcentDegatSurTour = 0.5f, monSonImpact = (_IDSon.ExplosionBase, 0.6f) },
+        ["Carotte_Mortier"] = static () =>
+            new Projectile_Degats_Zone { _speed = 5, Cloche = 0.45f, monSonImpact = (_IDSon.ExplosionBase, 0.6f) },
+        ["Fireball"] = static () =>
+            new Projectile_Degats_Zone { _speed = 6, Cloche = 0.05f, monSonImpact = (_IDSon.ExplosionEnflamme, 0.4f) },
+        ["Fireball_NoRota"] = static () => new Projectile_Degats_Zone
+        {
+            _speed = 6,
+            Chemin = Projectile_Degats_Zone.Trajet.ToutDroit,
+            monSonImpact = (_IDSon.ExplosionEnflamme, 0.4f),
+        },
+        ["Melon"] = static () => new Projectile_Degats_Zone
+        {
+            _speed = 5,
+            Chemin = Projectile_Degats_Zone.Trajet.Chute,
+            PourcentDegatSurTour = 0.5f,
+            monSonImpact = (_IDSon.ExplosionBase, 0.6f),
+        },
     };
 
     public static void Enregistrer()

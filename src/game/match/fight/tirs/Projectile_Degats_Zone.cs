@@ -30,7 +30,8 @@ public sealed class Projectile_Degats_Zone : Abs_Projectile
 
     protected override void Initialisation()
     {
-        (depart, vol) = (Owner.Position, 0);
+        depart = Owner.Position;
+        vol = 0;
         if (Chemin == Trajet.Chute) arrivee = depart with { Y = 0 };
         else if (CibleVivante) Suivre();
         else

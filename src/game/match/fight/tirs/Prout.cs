@@ -22,7 +22,12 @@ public sealed class Prout : Passage
     {
         if (RessourcesLoader.GetResourceReference(poule).GetInstance()?.Get<Prout>() is not { } nuage) return;
 
-        (nuage.side, nuage.Floor, nuage.Sky, nuage.dureePoison, nuage.degatsPoison, nuage.reste) = (ia._isLeft, ia.FloorFruit, ciel, duree, degats, 11);
+        nuage.side = ia._isLeft;
+        nuage.Floor = ia.FloorFruit;
+        nuage.Sky = ciel;
+        nuage.dureePoison = duree;
+        nuage.degatsPoison = degats;
+        nuage.reste = 11;
         nuage.Oublier();
         nuage.Placer(0, 0);
         nuage.Owner.WorldPosition = ia.Owner.WorldPosition + new Vector2(-0.8f * nuage.Sens, 0.7f);

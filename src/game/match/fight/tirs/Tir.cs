@@ -27,7 +27,8 @@ public sealed record Tir(string Projectile)
         var depart = tireur.Owner.WorldPosition + (tireur._isLeft ? Bouche : Bouche with { X = -Bouche.X });
         var projectile = GestionnairePoolingProjectile.Get(Projectile);
         projectile.Viser(tireur, tireur.Cible, id);
-        if (AvecPouvoir && tireur.monFruit.pouvoir is { } pouvoir) (projectile.PouvoirID, projectile.LevelPouvoir) = (pouvoir.num, pouvoir.niveau);
+        if (AvecPouvoir && tireur.monFruit.pouvoir is { } pouvoir)
+            (projectile.PouvoirID, projectile.LevelPouvoir) = (pouvoir.num, pouvoir.niveau);
 
         var cap = Pointe && tireur.Cible is { } cible ? Abs_Projectile.Cap(depart, cible.Owner.WorldPosition + new Vector2(0, 0.5f))
             : tireur._isLeft ? Angle : 180 - Angle;

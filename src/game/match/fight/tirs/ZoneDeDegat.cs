@@ -21,7 +21,11 @@ public sealed class ZoneDeDegat : Component
     public float PourcentDegatSurTour { get; set; } = 1;
 
     public static void Enregistrer() =>
-        ResourceReference.Enregistrer(poule, static () => new SceneObject("zone") { new Collider(boite.X, boite.Y) { Offset = new(0, 0.7f) }, new ZoneDeDegat() });
+        ResourceReference.Enregistrer(poule, static () => new SceneObject("zone")
+        {
+            new Collider(boite.X, boite.Y) { Offset = new(0, 0.7f) },
+            new ZoneDeDegat(),
+        });
 
     /// <param name="auSol">It spreads on the ground, else in the air.</param>
     /// <param name="partout">It reaches both.</param>
@@ -33,12 +37,16 @@ public sealed class ZoneDeDegat : Component
     }
 
     /// <param name="largeur">How far it reaches to each side, in hundredths of a lane unit.</param>
-    public static void Exploser(bool isleft, Floor floor, Vector2 place, float largeur, int puissance, int from, float surTours = 1, bool partout = false)
+    public static void Exploser(
+        bool isleft, Floor floor, Vector2 place, float largeur, int puissance, int from, float surTours = 1, bool partout = false)
     {
         if (RessourcesLoader.GetResourceReference(poule).GetInstance() is not { } objet) return;
 
         var zone = objet.Get<ZoneDeDegat>()!;
-        (zone._puissance, zone.Floor, zone.IDFrom, zone.PourcentDegatSurTour) = (puissance, floor, from, surTours);
+        zone._puissance = puissance;
+        zone.Floor = floor;
+        zone.IDFrom = from;
+        zone.PourcentDegatSurTour = surTours;
         zone.Armer(isleft, place, largeur / 100 * ratio, partout);
     }
 
@@ -47,7 +55,9 @@ public sealed class ZoneDeDegat : Component
         MesID.Clear();
         reste = 0.15f;
         Owner.SetParent(MapController.getParent(Floor), keepWorld: false);
-        (Owner.WorldPosition, Owner.Scale, Owner.Tag) = (place, new(taille), isleft ? Abs_Projectile.TagJ1 : Abs_Projectile.TagJ2);
+        Owner.WorldPosition = place;
+        Owner.Scale = new(taille);
+        Owner.Tag = isleft ? Abs_Projectile.TagJ1 : Abs_Projectile.TagJ2;
         var collider = Get<Collider>()!;
         collider.Size = partout ? boite with { Y = 10 / taille } : boite;
         Vues.Costumier?.Souffle(Owner);

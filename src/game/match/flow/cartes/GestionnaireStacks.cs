@@ -3,7 +3,7 @@ using Pellomar.Game.Match.Session;
 
 namespace Pellomar.Game.Match.Flow;
 
-/// <summary>The plays of this player's hand. What is seen of it is <see cref="MainDuJoueur"/>.</summary>
+/// <summary>The plays of this player's hand.</summary>
 public static class GestionnaireStacks
 {
     /// <summary>What the match takes for the card at that place; -1 when there is none.</summary>

@@ -73,7 +73,8 @@ public static class MesStacks
     public static List<int> listeFruitsAdvSync((bool, int) joueur) => Cartes(joueur).ConvertAll(fruit => fruit.num);
 
     /// <summary>This player's cards as they travel: the hand, then those to come.</summary>
-    public static List<int> CreateListStacks() => [.. Main.OfType<ModelStack>().Concat(MaListedeStacksAVenir).Select(stack => stack.StackFruit.num)];
+    public static List<int> CreateListStacks() =>
+        [.. Main.OfType<ModelStack>().Concat(MaListedeStacksAVenir).Select(stack => stack.StackFruit.num)];
 
     /// <summary>Takes over the order that the match gives; one that names the hand as it is changes nothing.</summary>
     public static void Reorganisation(IReadOnlyList<int> ordre)

@@ -3,7 +3,9 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Flow;
 
-/// <summary>Where on the lanes a card may be played, and where exactly its fighters come. Places are counted from the own side's end.</summary>
+/// <summary>
+/// Where on the lanes a card may be played, and where exactly its fighters come. Places are counted from the own side's end.
+/// </summary>
 public static class ReglesDeDepot
 {
     private const float PremierePlace = 0.27f, DernierePlace = 12.69f;
@@ -47,7 +49,8 @@ public static class ReglesDeDepot
     /// </summary>
     public static (Floor Voie, float X)? Portee(ModelFruit fruit, Floor voie, float x) => fruit.pouvoir switch
     {
-        PouvoirVortex vortex => Suivre(voie, x + (vortex.distance_marche + vortex.distance_vortex) / 100f, x + vortex.distance_marche / 100f > 10.5f ? 11 : 0),
+        PouvoirVortex vortex =>
+            Suivre(voie, x + (vortex.distance_marche + vortex.distance_vortex) / 100f, x + vortex.distance_marche / 100f > 10.5f ? 11 : 0),
         PouvoirMonstre monstre => x + monstre.distance_carotte / 100f + 0.5f is var but ? Suivre(voie, but, but >= 13 ? 13 : 0) : null,
         _ => null,
     };
@@ -58,7 +61,8 @@ public static class ReglesDeDepot
     public static float Place(int num, Floor voie, float sousLeDoigt)
     {
         var terrain = WhichArea(num);
-        var x = Math.Clamp(sousLeDoigt, PremierePlace, terrain == Terrain.LesDeuxMaisPasAuFond && voie == VoieAdverse ? DernierePlaceNinja : DernierePlace);
+        var x = Math.Clamp(sousLeDoigt, PremierePlace, terrain == Terrain.LesDeuxMaisPasAuFond
+            && voie == VoieAdverse ? DernierePlaceNinja : DernierePlace);
         // On the floor that the host calls his own, the way out of the towers is a little longer.
         if (voie == Floor.bottom && x < Abs_IA.TailleMap / 2) x += 0.6f;
         return terrain == Terrain.SaVoie ? Math.Min(x, DernierePlaceOrdinaire) : x;

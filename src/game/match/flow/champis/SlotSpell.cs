@@ -46,7 +46,8 @@ public sealed class SlotSpell : SyncableMobel
     /// <summary>Seconds since it was cast.</summary>
     private float Timer => (float)(MultiplayerEventsManager.TempEcoule - LastUsed);
 
-    private bool PeutServir => Etat == State.Dispo && depuisDemande >= entreDeuxDemandes && !PartieController.Stop && !PartieController.Rounding;
+    private bool PeutServir =>
+        Etat == State.Dispo && depuisDemande >= entreDeuxDemandes && !PartieController.Stop && !PartieController.Rounding;
 
     /// <summary>Asks the match to cast it, after that many seconds; refused without a trace when it is not ready then.</summary>
     public void UseSpell(float delay = 0)
@@ -61,7 +62,8 @@ public sealed class SlotSpell : SyncableMobel
         if (pouvoirID != monPouvoir.paramPouvoir.num || pouvoirNiv != monPouvoir.paramPouvoir.niveau) return;
 
         LastUsed = lastUsed;
-        (EnRoute, Delai) = (true, (float)delai);
+        EnRoute = true;
+        Delai = (float)delai;
         After(Delai, Commencer);
     }
 
@@ -88,7 +90,8 @@ public sealed class SlotSpell : SyncableMobel
 
     private void Commencer()
     {
-        (Etat, EnRoute) = (State.Using, false);
+        Etat = State.Using;
+        EnRoute = false;
         usingTime = Sorts.UseIt(this);
     }
 }

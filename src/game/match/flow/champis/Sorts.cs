@@ -27,7 +27,8 @@ public static class Sorts
         {
             case PouvoirRage rage:
                 var effets = PartieController.Effets(moi);
-                (effets.prctVitRage, effets.prctFreqRage) = (rage.pourcentage_vitesse / 100f, rage.pourcentage_frequence / 100f);
+                effets.prctVitRage = rage.pourcentage_vitesse / 100f;
+                effets.prctFreqRage = rage.pourcentage_frequence / 100f;
                 effets.Enrage = (moi && ModelJoueur.is_tuto ? rage.duree_tuto : rage.duree) / 10f;
                 return rage.duree / 10f;
 
@@ -64,7 +65,13 @@ public static class Sorts
 
             case PouvoirTornade tornade:
                 PourcentTour_Tornade = tornade.pourcent_reduc_tour / 100f;
-                CreeMaTornado(moi, tornade.pourcentage_recul_air, tornade.pourcentage_recul_terre, tornade.duree_etourdissement_sec, voieInvite, tornade.degats);
+                CreeMaTornado(
+                    moi,
+                    tornade.pourcentage_recul_air,
+                    tornade.pourcentage_recul_terre,
+                    tornade.duree_etourdissement_sec,
+                    voieInvite,
+                    tornade.degats);
                 return bref;
 
             case PouvoirBuche buche:

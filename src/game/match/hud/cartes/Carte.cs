@@ -3,7 +3,6 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -20,13 +19,24 @@ public sealed class Carte : Element
     public Carte(string name = "carte") : base(name)
     {
         Size = new(Largeur, Hauteur);
-        (grise.Look.Grey, grise.Look.Tint) = (1, Palette.GrisEteint);
-        (grise.Anchors, grise.Pivot) = (Align.Top, Align.Top);
-        (manque.Anchors, manque.Pivot, manque.Active) = (Align.Top, Align.Top, false);
+        grise.Look.Grey = 1;
+        grise.Look.Tint = Palette.GrisEteint;
+        grise.Anchors = Align.Top;
+        grise.Pivot = Align.Top;
+        manque.Anchors = Align.Top;
+        manque.Pivot = Align.Top;
+        manque.Active = false;
         manque.Add(grise);
         Visage = new Element("visage") { face, manque }.FillParent();
         Add(Visage);
-        Add(Goutte = new Image("ui/nectar-goutte", "goutte") { Size = new(54, 61), Anchors = Align.TopLeft, Position = new(14, -12), TakesInput = false, Contents = { prix } });
+        Add(Goutte = new Image("ui/nectar-goutte", "goutte")
+        {
+            Size = new(54, 61),
+            Anchors = Align.TopLeft,
+            Position = new(14, -12),
+            TakesInput = false,
+            Contents = { prix },
+        });
         prix.Position = new(0, -5);
     }
 

@@ -4,14 +4,15 @@ using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Game.Match.Hud;
 
 /// <summary>The part of the screen where cards are dropped: shows where a dragged card would land, and where it may not.</summary>
 public sealed class ViseeDeDepot : Element
 {
-    /// <summary>World units from the feet of the upper floor down to the middle between both floors, and from any feet up to what stands above them.</summary>
+    /// <summary>
+    /// World units from the feet of the upper floor down to the middle between both floors, and from any feet up to what stands above them.
+    /// </summary>
     private const float sol = 1.1f, air = 3.3f;
 
     private const float largeurMarque = 165;

@@ -5,7 +5,6 @@ using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -31,11 +30,38 @@ public sealed class BoutonChampi : Component
     /// <param name="jouable">It is this player's: a touch casts it.</param>
     public static Image Creer(SlotSpell champi, float taille, bool jouable)
     {
-        var dessin = new Image(HelperImagesChampis.GetSpriteCarteChampi(champi.monPouvoir.num), "champi") { Size = new(taille * 0.7f), KeepsShape = true, Position = new(0, taille * 0.03f), TakesInput = false };
-        var ombre = new Image("effets/horloge-disque", "ombre") { Size = new(taille * 0.84f), Position = new(0, taille * 0.02f), Tint = Palette.Encre, Alpha = 0.45f, FillFrom = FillFrom.CounterClockwise, TakesInput = false };
+        var dessin = new Image(HelperImagesChampis.GetSpriteCarteChampi(champi.monPouvoir.num), "champi")
+        {
+            Size = new(taille * 0.7f),
+            KeepsShape = true,
+            Position = new(0, taille * 0.03f),
+            TakesInput = false,
+        };
+        var ombre = new Image("effets/horloge-disque", "ombre")
+        {
+            Size = new(taille * 0.84f),
+            Position = new(0, taille * 0.02f),
+            Tint = Palette.Encre,
+            Alpha = 0.45f,
+            FillFrom = FillFrom.CounterClockwise,
+            TakesInput = false,
+        };
         var temps = new Label("", taille * 0.36f, "temps");
-        var fond = new Image("ui/bouton-champi", "champi") { Size = new(taille, taille * 1.03f), TakesInput = jouable, Contents = { dessin, ombre, temps } };
-        var nom = jouable ? new Label(champi.monPouvoir.paramPouvoir.nom, 20, "nom") { Wraps = false, MinFontSize = 11, Size = new(taille * 1.12f, 26), Position = new(0, -taille * 0.43f) } : null;
+        var fond = new Image("ui/bouton-champi", "champi")
+        {
+            Size = new(taille, taille * 1.03f),
+            TakesInput = jouable,
+            Contents = { dessin, ombre, temps },
+        };
+        var nom = jouable
+            ? new Label(champi.monPouvoir.paramPouvoir.nom, 20, "nom")
+            {
+                Wraps = false,
+                MinFontSize = 11,
+                Size = new(taille * 1.12f, 26),
+                Position = new(0, -taille * 0.43f),
+            }
+            : null;
         if (nom is not null) fond.Add(nom);
         fond.Add(new BoutonChampi { Champi = champi, Fond = fond, Dessin = dessin, Ombre = ombre, Temps = temps, Nom = nom });
         if (!jouable) return fond;

@@ -3,7 +3,9 @@ using Pellomar.Game.Match.Looks;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>The speech bubble in which a side's queen shows her mood. It follows her: in her tower's corner, on the field, on the ground.</summary>
+/// <summary>
+/// The speech bubble in which a side's queen shows her mood. It follows her: in her tower's corner, on the field, on the ground.
+/// </summary>
 public sealed class Emoji_gestion : Component
 {
     private const float duree = 2.4f;
@@ -16,7 +18,8 @@ public sealed class Emoji_gestion : Component
 
     public required bool isJ1 { get; init; }
 
-    public static SceneObject Creer(bool isJ1) => new("emoji") { new Emoji_gestion { isJ1 = isJ1 }, new SortGroup { Order = Plans.Mots + 5, AmongAll = true } };
+    public static SceneObject Creer(bool isJ1) =>
+        new("emoji") { new Emoji_gestion { isJ1 = isJ1 }, new SortGroup { Order = Plans.Mots + 5, AmongAll = true } };
 
     /// <summary>Nothing while the player wants to see none.</summary>
     public static void AppelEmote(bool side, int emote)
@@ -53,7 +56,8 @@ public sealed class Emoji_gestion : Component
         visage.KillTweens();
         // The bubble's tail points at the edge where the queen is.
         bulle.Scale = new(isJ1 ? 1 : -1, 1);
-        (Owner.Scale, visage.Rotation) = (new(0.3f), -10);
+        Owner.Scale = new(0.3f);
+        visage.Rotation = -10;
         Owner.ScaleTo(1.2f, 0.3f, Ease.OutBack);
         visage.RotateTo(10, 0.3f).Loop(7, backAndForth: true);
         Owner.ScaleTo(0, 0.2f, Ease.InBack).After(duree);

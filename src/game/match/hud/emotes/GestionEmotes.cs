@@ -2,7 +2,6 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -25,14 +24,22 @@ public sealed class GestionEmotes : Component
     public GestionEmotes(Vector2 place)
     {
         bouton = Boutons.Rond(Emotes.Dessin(2, moi: true), ChangeEtatMenu, 80);
-        (bouton.Anchors, bouton.Position) = (Align.Bottom, place);
+        bouton.Anchors = Align.Bottom;
+        bouton.Position = place;
         son = Boutons.Rond("ui/icone-son", DoChangeEtatEnable, 64);
         son.Position = new(330, 112);
-        (gauche, droite) = (Fleche(-310, -1), Fleche(310, 1));
+        gauche = Fleche(-310, -1);
+        droite = Fleche(310, 1);
         for (var i = 0; i < boutons.Length; i++)
         {
             var lequel = i;
-            boutons[i] = new("", $"emote {i + 1}") { Size = new(128), KeepsShape = true, X = (i - 1.5f) * 132, Contents = { Boutons.Clic(() => CallButtonFunction(lequel)) } };
+            boutons[i] = new("", $"emote {i + 1}")
+            {
+                Size = new(128),
+                KeepsShape = true,
+                X = (i - 1.5f) * 132,
+                Contents = { Boutons.Clic(() => CallButtonFunction(lequel)) },
+            };
             grille.Add(boutons[i]);
         }
 
@@ -74,7 +81,8 @@ public sealed class GestionEmotes : Component
     {
         var sens = Math.Sign(vers - page);
         page = Math.Clamp(vers, 0, Emotes.Pages - 1);
-        (gauche.Active, droite.Active) = (page > 0, page < Emotes.Pages - 1);
+        gauche.Active = page > 0;
+        droite.Active = page < Emotes.Pages - 1;
         var emotes = Emotes.Page(page);
         for (var i = 0; i < boutons.Length; i++) boutons[i].Source = Emotes.Dessin(emotes[i], moi: true);
         grille.KillTweens();

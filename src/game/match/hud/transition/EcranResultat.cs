@@ -2,7 +2,6 @@ using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -14,7 +13,14 @@ public sealed class EcranResultat : Element
     private static readonly string[] tours = ["duel/tour-bronze", "duel/tour-argent", "duel/tour-or"];
 
     private readonly Image nuit = new("", "nuit") { Tint = Palette.Encre };
-    private readonly Image rayons = new("effets/rayons", "rayons") { Size = new(1300), Position = new(0, 170), Tint = Palette.Paille, Alpha = 0.45f, TakesInput = false };
+    private readonly Image rayons = new("effets/rayons", "rayons")
+    {
+        Size = new(1300),
+        Position = new(0, 170),
+        Tint = Palette.Paille,
+        Alpha = 0.45f,
+        TakesInput = false,
+    };
     private readonly Image ruban = new("", "ruban") { Fill = Fill.Sliced, Size = new(660, 150), Position = new(0, 330), TakesInput = false };
     private readonly Label titre = new("", 66, "titre") { Position = new(0, 14), Width = 440, MinFontSize = 30 };
     private readonly Camp moi = new(-180);
@@ -45,7 +51,9 @@ public sealed class EcranResultat : Element
         ruban.Add(titre);
         boutons.Add(Bouton("ui/bouton-violet", "ui/icone-maison", () => Choisir(Accueil)));
         boutons.Add(Bouton("ui/bouton-vert", "ui/icone-recommencer", () => Choisir(Rejouer)));
-        foreach (var element in (SceneObject[])[nuit.FillParent(-2000, -2000, -2000, -2000), rayons, moi, adversaire, confettis, ruban, boutons]) Add(element);
+        foreach (var element in (SceneObject[])[nuit.FillParent(-2000, -2000, -2000, -2000), rayons, moi, adversaire, confettis, ruban,
+            boutons])
+            Add(element);
         Active = false;
     }
 
@@ -56,11 +64,19 @@ public sealed class EcranResultat : Element
     /// <param name="resultat">1 won, 0 draw, -1 lost.</param>
     public IEnumerator<Wait> AffichageResultat(int resultat)
     {
-        (Active, Look.Alpha, boutons.Active) = (true, 1, false);
+        Active = true;
+        Look.Alpha = 1;
+        boutons.Active = false;
         nuit.Alpha = 0;
         nuit.FadeTo(0.62f, 0.5f);
-        var (nom, texte) = resultat switch { > 0 => ("victoire", Textes.Victoire), < 0 => ("defaite", Textes.Defaite), _ => ("egalite", Textes.Egalite) };
-        (ruban.Source, titre.Text) = ($"duel/ruban-{nom}", texte);
+        var (nom, texte) = resultat switch
+        {
+            > 0 => ("victoire", Textes.Victoire),
+            < 0 => ("defaite", Textes.Defaite),
+            _ => ("egalite", Textes.Egalite),
+        };
+        ruban.Source = $"duel/ruban-{nom}";
+        titre.Text = texte;
         ruban.Scale = new(0.2f, 0);
         ruban.ScaleTo(1, 0.45f, Ease.OutBack);
         rayons.Active = resultat > 0;
@@ -98,7 +114,11 @@ public sealed class EcranResultat : Element
 
     private static Image Bouton(string fond, string icone, Action auClic) => new(fond)
     {
-        Fill = Fill.Sliced, Size = new(210, 118), Contents = { new Image(icone) { Size = new(78), Position = new(0, 5), TakesInput = false }, Boutons.Clic(auClic) },
+        Fill = Fill.Sliced, Size = new(210, 118), Contents =
+        {
+            new Image(icone) { Size = new(78), Position = new(0, 5), TakesInput = false },
+            Boutons.Clic(auClic),
+        },
     };
 
     /// <summary>One side: its queen over the three towers it had to bring down.</summary>

@@ -2,7 +2,6 @@ using System.Globalization;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -25,7 +24,9 @@ public sealed class EcranVersus : Element
     public EcranVersus() : base("versus")
     {
         badge.Add(mot);
-        foreach (var element in (Element[])[nuit.FillParent(-2000, -2000, -2000, -2000), droite, gauche, moi, adversaire, loupe, badge, message]) Add(element);
+        foreach (var element in (Element[])[nuit.FillParent(-2000, -2000, -2000, -2000), droite, gauche, moi, adversaire, loupe, badge,
+            message])
+            Add(element);
         Active = false;
     }
 
@@ -33,10 +34,17 @@ public sealed class EcranVersus : Element
     public void AfficheRecherchePartenaire(float duree)
     {
         foreach (var chose in (SceneObject[])[nuit, gauche, droite, badge, moi, adversaire, message, loupe]) chose.KillTweens();
-        (Active, Look.Alpha, nuit.Alpha, IsOutOfReach) = (true, 1, 0, false);
-        (gauche.X, droite.X) = (-ferme - ouvert, ferme + ouvert);
-        (moi.Position, adversaire.Position) = (new(-infos - ouvert, 250), new(infos + ouvert, -250));
-        (badge.Scale, mot.Text, mot.Scale) = (default, "VS", Vector2.One);
+        Active = true;
+        Look.Alpha = 1;
+        nuit.Alpha = 0;
+        IsOutOfReach = false;
+        gauche.X = -ferme - ouvert;
+        droite.X = ferme + ouvert;
+        moi.Position = new(-infos - ouvert, 250);
+        adversaire.Position = new(infos + ouvert, -250);
+        badge.Scale = default;
+        mot.Text = "VS";
+        mot.Scale = Vector2.One;
         moi.Montrer(ModelJoueur.nom, ModelInfoClub.club_nom, ModelJoueur.coupe);
 
         gauche.MoveXTo(-ferme, duree, Ease.OutCubic);
@@ -87,27 +95,53 @@ public sealed class EcranVersus : Element
 
     private void Dire(string texte)
     {
-        (message.Text, message.Look.Alpha) = (texte, 1);
+        message.Text = texte;
+        message.Look.Alpha = 1;
         message.Sursauter(1.1f);
     }
 
     /// <summary>A player of the match: his queen, his name, his club, his cups.</summary>
     private sealed class InfosJoueur : Element
     {
-        private readonly Label nom = new("", 40, "nom") { IsPlain = true, Wraps = false, MinFontSize = 18, Size = new(320, 50), Position = new(0, -108) };
-        private readonly Label clan = new("", 26, "clan") { IsPlain = true, Wraps = false, MinFontSize = 14, Size = new(320, 34), Position = new(0, -146), Style = TextStyle.Title with { Color = Palette.OrClair } };
+        private readonly Label nom = new("", 40, "nom")
+        {
+            IsPlain = true,
+            Wraps = false,
+            MinFontSize = 18,
+            Size = new(320, 50),
+            Position = new(0, -108),
+        };
+        private readonly Label clan = new("", 26, "clan")
+        {
+            IsPlain = true,
+            Wraps = false,
+            MinFontSize = 14,
+            Size = new(320, 34),
+            Position = new(0, -146),
+            Style = TextStyle.Title with { Color = Palette.OrClair },
+        };
         private readonly Label coupes = new("", 32, "coupes") { Position = new(18, -186) };
 
         public InfosJoueur(string reine) : base("joueur")
         {
-            Add(new Image(reine) { Size = new(240), Position = new(0, 26), TakesInput = false, Contents = { new Bercement { Periode = 0.8f, Trajet = new(0, 9), Souffle = new(-0.02f, 0.03f) } } });
+            Add(new Image(reine)
+            {
+                Size = new(240),
+                Position = new(0, 26),
+                TakesInput = false,
+                Contents = { new Bercement { Periode = 0.8f, Trajet = new(0, 9), Souffle = new(-0.02f, 0.03f) } },
+            });
             Add(nom);
             Add(clan);
             Add(coupes);
             Add(new Image("ui/trophee") { Size = new(38), Position = new(-34, -186), TakesInput = false });
         }
 
-        public void Montrer(string leNom, string? leClan, int nombre) =>
-            (nom.Text, clan.Text, coupes.Text) = (leNom, leClan ?? "", nombre.ToString(CultureInfo.CurrentCulture));
+        public void Montrer(string leNom, string? leClan, int nombre)
+        {
+            nom.Text = leNom;
+            clan.Text = leClan ?? "";
+            coupes.Text = nombre.ToString(CultureInfo.CurrentCulture);
+        }
     }
 }

@@ -46,7 +46,8 @@ public sealed class GestionTransition : Component
     {
         if (!instance.IsAlive()) return;
 
-        (instance.Resultat.Accueil, instance.Resultat.Rejouer) = (accueil, rejouer);
+        instance.Resultat.Accueil = accueil;
+        instance.Resultat.Rejouer = rejouer;
         instance.Run(instance.DoAfficherRecompenses());
     }
 

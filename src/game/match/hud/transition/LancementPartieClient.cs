@@ -98,12 +98,20 @@ public static class LancementPartieClient
         ViewManager.AfficheMenu(appelServeurAvant: true);
     }
 
-    private static void Oublier() => (PartieEnCours, StartGameWaiting, enCoursJeu, IsPartieOK, IsJeuOK) = (0, 0, false, false, false);
+    private static void Oublier()
+    {
+        PartieEnCours = 0;
+        StartGameWaiting = 0;
+        enCoursJeu = false;
+        IsPartieOK = false;
+        IsJeuOK = false;
+    }
 
     /// <summary>Asks whether a match may begin.</summary>
     private static void Verifier()
     {
-        (enCoursJeu, PartieEnCours) = (true, Maintenant);
+        enCoursJeu = true;
+        PartieEnCours = Maintenant;
         ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_CLIENT);
         switch (FromGestionPartie.action_verification)
         {

@@ -31,7 +31,9 @@ public sealed class AI_BabyExplosif : Abs_IA
     private bool EnnemiDevant()
     {
         foreach (var ia in ControllerCombat.Units(!_isLeft))
-            if (EstLa(ia) && !ia.isCrapauted && ia.NumFruit != Mine && ia.GetDistanceXInverse > DistanceParcourueX && ia.GetDistanceXInverse < DistanceParcourueX + Portee) return true;
+            if (EstLa(ia) && !ia.isCrapauted && ia.NumFruit != Mine && ia.GetDistanceXInverse > DistanceParcourueX
+                && ia.GetDistanceXInverse < DistanceParcourueX + Portee)
+                return true;
 
         return false;
     }
@@ -54,7 +56,8 @@ public sealed class AI_BabyExplosif : Abs_IA
     public override void HitEnnemy()
     {
         foreach (var ia in ControllerCombat.Units(!_isLeft))
-            if (EstLa(ia) && ia.viesync > 0 && Math.Abs(ia.GetDistanceXInverse - DistanceParcourueX - Portee) < monFruit.attaque_zone / 140 + 1.3f)
+            if (EstLa(ia) && ia.viesync > 0
+                && Math.Abs(ia.GetDistanceXInverse - DistanceParcourueX - Portee) < monFruit.attaque_zone / 140 + 1.3f)
                 ia.DoHitDelayed(Puissance, 0.05f, NumFruit);
 
         SoundManager.CallSound(_IDSon.ExplosionCactus);

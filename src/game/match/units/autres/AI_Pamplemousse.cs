@@ -20,7 +20,8 @@ public sealed class AI_Pamplemousse : Abs_IA
 
     protected override void Initafter()
     {
-        (_tauxElixir, CantBeMoved) = (0, false);
+        _tauxElixir = 0;
+        CantBeMoved = false;
         Run(PerteVie((int)(Pouvoir.perte_vie / 1000f * viesync), () => Actual_State == State.Fighting && !Impuissant));
     }
 
@@ -32,7 +33,8 @@ public sealed class AI_Pamplemousse : Abs_IA
 
     protected override void ChangeStateToFighting()
     {
-        (_tauxElixir, CantBeMoved) = (0, true);
+        _tauxElixir = 0;
+        CantBeMoved = true;
         Joue(Gestes.Special);
     }
 

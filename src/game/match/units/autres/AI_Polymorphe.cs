@@ -27,7 +27,9 @@ public sealed class AI_Polymorphe : Abs_IA
         if (viesync <= 0) yield break;
 
         var pouvoir = monFruit.Pouvoir<PouvoirMorphing>();
-        ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, pouvoir.explosion_zone, pouvoir.pourcentage_recul_air, pouvoir.pourcentage_recul_terre, pouvoir.duree_etourdissement, FloorFruit);
+        ControllerCombat.RepousseUniteDevant(
+            _isLeft, DistanceParcourueX, pouvoir.explosion_zone, pouvoir.pourcentage_recul_air, pouvoir.pourcentage_recul_terre,
+            pouvoir.duree_etourdissement, FloorFruit);
         Vue?.PopUnPoufSurMoi(1.35f);
         AmenerPlusTard(0.25f, num, DistanceParcourueX - 0.15f, DistanceParcourueY, type_fruit: 1);
         Remplacer();

@@ -13,7 +13,9 @@ public sealed class AI_PommeBombe : Abs_IA
     protected override void OnTriggerEnter(Collider other)
     {
         if (!Initialized || isCrapauted || CantRepositionne || Actual_State is State.None or State.Spawning or State.Dying) return;
-        if (other.Tag == Owner.Tag || FruitDe(other) is not { isCrapauted: false } autre || autre.GetDistanceXInverse - DistanceParcourueX < -0.2f) return;
+        if (other.Tag == Owner.Tag || FruitDe(other) is not { isCrapauted: false } autre
+            || autre.GetDistanceXInverse - DistanceParcourueX < -0.2f)
+            return;
 
         cantbeInvincible = true;
         Hit(10000);

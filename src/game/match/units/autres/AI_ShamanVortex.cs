@@ -43,7 +43,9 @@ public sealed class AI_ShamanVortex : Abs_IA
             return;
         }
 
-        if (!Initialized || DistanceParcourueX >= PosMaxVortex || !(SoyunHypnotizado || (FloorFruit == VortexFloor && DistanceParcourueX >= PosShamanSpawnVortex))) return;
+        if (!Initialized || DistanceParcourueX >= PosMaxVortex
+            || !(SoyunHypnotizado || (FloorFruit == VortexFloor && DistanceParcourueX >= PosShamanSpawnVortex)))
+            return;
 
         if (Actual_State is State.Walking or State.waiting) Actual_State = State.Loading_Attack;
         else if (Actual_State == State.Loading_Attack && !monVortex.CanAspire) callFunctionFromServer(ouvrir, 0, 0, 0, 0);

@@ -19,7 +19,8 @@ public sealed class AI_Wall : Abs_IA
     /// <summary>The other side gets what is left of it, in the same place.</summary>
     protected override void ChangeMoiDeBord()
     {
-        ControllerCombat.InstanciationWall(_isRight, 0.1f, fromspell: false, GetLvl, viesync, GetDistanceXInverse, DistanceParcourueY, FloorFruit);
+        ControllerCombat.InstanciationWall(
+            _isRight, 0.1f, fromspell: false, GetLvl, viesync, GetDistanceXInverse, DistanceParcourueY, FloorFruit);
         Remplacer();
     }
 }

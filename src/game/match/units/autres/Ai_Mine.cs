@@ -15,7 +15,9 @@ public sealed class Ai_Mine : Abs_IA
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (Initialized && Actual_State is not (State.None or State.Spawning or State.Dying) && other.Tag != Owner.Tag && FruitDe(other) is { } ia && ia.FloorFruit == FloorFruit) Die();
+        if (Initialized && Actual_State is not (State.None or State.Spawning or State.Dying) && other.Tag != Owner.Tag
+            && FruitDe(other) is { } ia && ia.FloorFruit == FloorFruit)
+            Die();
     }
 
     protected override void Walk() => Joue(Gestes.Repos);

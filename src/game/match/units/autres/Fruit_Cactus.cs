@@ -3,7 +3,9 @@ using Pellomar.Game.Match.Flow;
 
 namespace Pellomar.Game.Match.Units;
 
-/// <summary>A power that is played like a fighter: it stands behind the lane, counts down, and sends its power to where the card was dropped.</summary>
+/// <summary>
+/// A power that is played like a fighter: it stands behind the lane, counts down, and sends its power to where the card was dropped.
+/// </summary>
 public sealed class Fruit_Cactus : Abs_IA
 {
     public bool choix { get; set; }

@@ -17,7 +17,11 @@ public sealed class AI_Abricot : Fruit_Distance
 
     private float IntervalLanceGrenouille => monFruit.Pouvoir<PouvoirCrapaud>().crapaud_frequence / 10f;
 
-    protected override void Initafter() => (timerGrenouille, CanMagicCrapaud) = (0, false);
+    protected override void Initafter()
+    {
+        timerGrenouille = 0;
+        CanMagicCrapaud = false;
+    }
 
     protected override void BehaviourFruit()
     {
@@ -44,6 +48,7 @@ public sealed class AI_Abricot : Fruit_Distance
 
         tirGrenouille ??= Tir! with { Projectile = "Abricot_Crapaud", Taille = 1.35f, AvecPouvoir = true, Sons = [(SonGrenouille, 0.85f)] };
         tirGrenouille.Partir(this, id);
-        (timerGrenouille, CanMagicCrapaud) = (0, false);
+        timerGrenouille = 0;
+        CanMagicCrapaud = false;
     }
 }

@@ -19,7 +19,8 @@ public sealed class AI_Myrtille : Fruit_Distance
         var avance = ControllerCombat.getPosPlusAvance(_isLeft, FloorFruit, justeAuSol: !isaerien) - DistanceParcourueX;
         // Where the enemy's towers stand it keeps to its own half.
         MaxParcours = _isLeft == ParamsPartie.IsHote == (FloorFruit == Floor.up) ? 6.7f : 14.7f;
-        AttendreSi(avance is >= 0 and < 3 || DistanceParcourueX > MaxParcours - 0.05f || !HasDroitDeBouger(justeAuSol: !isaerien) || (!isaerien && EstBloque(1.5f)));
+        AttendreSi(avance is >= 0 and < 3 || DistanceParcourueX > MaxParcours - 0.05f || !HasDroitDeBouger(justeAuSol: !isaerien)
+            || (!isaerien && EstBloque(1.5f)));
         // At the end of its way it heals as far as it sees.
         if (DistanceParcourueX >= MaxParcours - 0.25f) monFruit.attaque_distance = 700;
         base._refreshColliders();

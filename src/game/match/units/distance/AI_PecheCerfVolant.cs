@@ -5,7 +5,8 @@ public sealed class AI_PecheCerfVolant : Fruit_Distance
 {
     protected override void DistanceCalcules()
     {
-        if (Cible is not null && Math.Abs(Cible.WorldX - WorldX) > monFruit.attaque_distance + (Cible.IsTower ? 4.5f : 3.25f)) PerteDeLaCible();
+        if (Cible is not null && Math.Abs(Cible.WorldX - WorldX) > monFruit.attaque_distance + (Cible.IsTower ? 4.5f : 3.25f))
+            PerteDeLaCible();
     }
 
     protected override (float Rayon, bool ParTous)? Arret => (1.5f, true);

@@ -19,7 +19,8 @@ public class Fruit_Distance : Abs_IA
     /// <summary>Those who come together stop one behind the other.</summary>
     public bool EnFile { get; init; }
 
-    protected Targetting_Distance TargetCollider => yeux ??= Owner.GetBelow<Targetting_Distance>() ?? throw new InvalidOperationException($"'{Owner.Name}' has no eyes.");
+    protected Targetting_Distance TargetCollider =>
+        yeux ??= Owner.GetBelow<Targetting_Distance>() ?? throw new InvalidOperationException($"'{Owner.Name}' has no eyes.");
 
     protected override void InitComponentsWithModelFruits() => SizeMyLDV();
 

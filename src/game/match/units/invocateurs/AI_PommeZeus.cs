@@ -15,6 +15,7 @@ public sealed class AI_PommeZeus : Fruit_Invocateur
     protected override void FAISMOIMONINVOC()
     {
         SoundManager.CallSound(_IDSon.TirPommeZeus, 0.925f);
-        if (MultiplayerEventsManager.IsGameServer) ControllerCombat.CreeMonAbsInvoc(_isLeft, Foudre.quant_unite, Foudre.pv, -666, Engins.Zeus, _isLeft ? Floor.up : Floor.bottom);
+        if (MultiplayerEventsManager.IsGameServer)
+            ControllerCombat.CreeMonAbsInvoc(_isLeft, Foudre.quant_unite, Foudre.pv, -666, Engins.Zeus, _isLeft ? Floor.up : Floor.bottom);
     }
 }

@@ -22,13 +22,18 @@ public abstract class Fruit_Invocateur : Abs_IA
 
     protected abstract void FAISMOIMONINVOC();
 
-    protected override void Initafter() => (InvocTimer, isBacking) = (0, false);
+    protected override void Initafter()
+    {
+        InvocTimer = 0;
+        isBacking = false;
+    }
 
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
         InvocTimer += Time.Delta;
-        if (InvocTimer > TimeLoading && !isBacking && !Impuissant && Actual_State is State.Walking or State.waiting && PeutLancer) Actual_State = State.Loading_Attack;
+        if (InvocTimer > TimeLoading && !isBacking && !Impuissant && Actual_State is State.Walking or State.waiting && PeutLancer)
+            Actual_State = State.Loading_Attack;
     }
 
     protected override void ChangeToLoading_Attack()

@@ -23,7 +23,9 @@ public sealed class AI_Mamie : Fruit_Melee
         {
             var rage = monFruit.Pouvoir<PouvoirRage>();
             var effets = PartieController.Effets(_isLeft);
-            (effets.prctVitRage, effets.prctFreqRage, effets.Enrage) = (rage.pourcentage_vitesse / 100f, rage.pourcentage_frequence / 100f, rage.duree_apres_mort / 10f);
+            effets.prctVitRage = rage.pourcentage_vitesse / 100f;
+            effets.prctFreqRage = rage.pourcentage_frequence / 100f;
+            effets.Enrage = rage.duree_apres_mort / 10f;
         }
 
         base.GestionRage();

@@ -19,7 +19,8 @@ public sealed class AI_Mignon : Fruit_Melee
     {
         base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, -1, coutnectar);
         HasMuted = false;
-        (PosCawotteForTrnsfo, CawotteFloor) = (DistanceParcourueX + monFruit.Pouvoir<PouvoirMonstre>().distance_carotte / 100f, etage);
+        PosCawotteForTrnsfo = DistanceParcourueX + monFruit.Pouvoir<PouvoirMonstre>().distance_carotte / 100f;
+        CawotteFloor = etage;
         if (PosCawotteForTrnsfo >= 13) (PosCawotteForTrnsfo, CawotteFloor) = (PosCawotteForTrnsfo - 13, etage.Autre);
     }
 
@@ -27,7 +28,8 @@ public sealed class AI_Mignon : Fruit_Melee
     {
         base.BehaviourFruit();
         if (HasMuted || !Initialized || Impuissant || DistanceParcourueX >= 13) return;
-        if (SoyunHypnotizado || (FloorFruit == CawotteFloor && DistanceParcourueX >= PosCawotteForTrnsfo)) callFunctionFromServer(transformation);
+        if (SoyunHypnotizado || (FloorFruit == CawotteFloor && DistanceParcourueX >= PosCawotteForTrnsfo))
+            callFunctionFromServer(transformation);
     }
 
     public override void DoCallFunction(int id, int a, int b, int c, int d)

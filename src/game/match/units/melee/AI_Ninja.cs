@@ -15,7 +15,11 @@ public sealed class AI_Ninja : Fruit_Melee
     public float IntervalJump { get; init; } = 1.05f;
     public _IDSon SonSaut { get; init; } = _IDSon.SautNinja;
 
-    protected override void Initafter() => (timerJump, CantBeMoved) = (0, false);
+    protected override void Initafter()
+    {
+        timerJump = 0;
+        CantBeMoved = false;
+    }
 
     protected override void BehaviourFruit()
     {

@@ -19,7 +19,11 @@ public sealed class AI_Papaye : Fruit_Melee
 
     protected override void Initafter()
     {
-        (prouttime, HasFruitBack, timerFart, TimerAttack, CantSwappeEtage) = (0, false, 0.25f, 0, false);
+        prouttime = 0;
+        HasFruitBack = false;
+        timerFart = 0.25f;
+        TimerAttack = 0;
+        CantSwappeEtage = false;
         Run(DetectionFruitArriere());
     }
 
@@ -43,7 +47,9 @@ public sealed class AI_Papaye : Fruit_Melee
 
         foreach (var ia in ControllerCombat.Units(!_isLeft))
         {
-            if (ia is Fruit_Cactus or { Initialized: false } || ia.FloorFruit != FloorFruit || ia.isCrapauted || ia.NumFruit == FruitNom.Mine || ia.viesync < 1 || ia.DistanceParcourueX is > 15 or < -10) continue;
+            if (ia is Fruit_Cactus or { Initialized: false } || ia.FloorFruit != FloorFruit || ia.isCrapauted
+                || ia.NumFruit == FruitNom.Mine || ia.viesync < 1 || ia.DistanceParcourueX is > 15 or < -10)
+                continue;
             if (ia.GetDistanceXInverse > DistanceParcourueX - MargeEpaisseurDetection) continue;
 
             niveau = ia.isaerien ? 1 : 0;
@@ -76,7 +82,9 @@ public sealed class AI_Papaye : Fruit_Melee
         if (id == derriere) HasFruitBack = a == 0;
         if (id != prout) return;
 
-        (niveauChosenForProut, timerFart, prouttime) = (a, Pouvoir.frequence / 10f + 1, 1);
+        niveauChosenForProut = a;
+        timerFart = Pouvoir.frequence / 10f + 1;
+        prouttime = 1;
         _anim?.Restart(Gestes.Special);
     }
 

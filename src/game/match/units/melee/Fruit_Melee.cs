@@ -39,7 +39,8 @@ public class Fruit_Melee : Abs_IA
         }
 
         SonHitCac();
-        ControllerCombat.DegatUniteProches(_isLeft, DistanceParcourueX + Zone.Devant, IdGrp * Zone.ParRang + monFruit.attaque_zone, Puissance, FloorFruit, isaerien,
+        ControllerCombat.DegatUniteProches(_isLeft, DistanceParcourueX + Zone.Devant, IdGrp * Zone.ParRang + monFruit.attaque_zone,
+            Puissance, FloorFruit, isaerien,
             cible.syncid, Zone.AvecPouvoir ? monFruit.pouvoir : null, NumFruit, 1, Zone.Tolerance);
     }
 }

@@ -66,9 +66,14 @@ public abstract class Tower : Fruit_Distance
     protected override void Initafter()
     {
         var lu = ParamsJeu.GetModelTourByNum(NumEtoile, Math.Max(1, GetLvl));
-        (monFruit.vie, monFruit.attaque_fequence, monFruit.attaque_degat) = (lu.pv, lu.frequence, lu.degat);
-        (monFruit.attaque_distance, monFruit.attaque_zone, monFruit.vitesse) = (lu.portee, lu.degat_zone, lu.vitesse);
-        (PrctAvancementMax, DegatsExplosionFinale) = (lu.pourcif_map, (int)lu.degat_mort);
+        monFruit.vie = lu.pv;
+        monFruit.attaque_fequence = lu.frequence;
+        monFruit.attaque_degat = lu.degat;
+        monFruit.attaque_distance = lu.portee;
+        monFruit.attaque_zone = lu.degat_zone;
+        monFruit.vitesse = lu.vitesse;
+        PrctAvancementMax = lu.pourcif_map;
+        DegatsExplosionFinale = (int)lu.degat_mort;
         if (_isLeft) ControllerCombat.floorJ1 = FloorFruit;
         else ControllerCombat.floorJ2 = FloorFruit;
 
@@ -104,8 +109,10 @@ public abstract class Tower : Fruit_Distance
         TargetCollider.Owner.Active = CanAttackAvancement;
         if (CanAttackAvancement) return;
 
-        if (DistanceParcourueY < LeverSol) _distanceParcourue.Y += Time.Delta * 1.055f * Math.Max(0.75f, Math.Abs(DistanceParcourueY - LeverSol) * 0.65f);
-        _distanceParcourue.X += (PartieController.TimeSoonOver ? 1.95f : 1.5f) * Time.Delta * Math.Max(0.85f, Math.Abs(DistanceParcourueX - place) * 1.35f);
+        if (DistanceParcourueY < LeverSol)
+            _distanceParcourue.Y += Time.Delta * 1.055f * Math.Max(0.75f, Math.Abs(DistanceParcourueY - LeverSol) * 0.65f);
+        _distanceParcourue.X += (PartieController.TimeSoonOver ? 1.95f : 1.5f) * Time.Delta * Math.Max(
+            0.85f, Math.Abs(DistanceParcourueX - place) * 1.35f);
         _setPosition();
     }
 
@@ -188,7 +195,8 @@ public abstract class Tower : Fruit_Distance
     {
         GestionStars.AddStarTo(!_isLeft);
         Vue?.LancerEtoile(_isLeft ? PartieController.StarP2 + 2 : 3 - PartieController.StarP1);
-        if (NumEtoile < 3 && !PartieController.MortSubiteDone) SoundManager.CallSound(_isLeft ? _IDSon.PerteTourAlly : _IDSon.PerteTourEnnemy, 0.35f);
+        if (NumEtoile < 3 && !PartieController.MortSubiteDone)
+            SoundManager.CallSound(_isLeft ? _IDSon.PerteTourAlly : _IDSon.PerteTourEnnemy, 0.35f);
     }
 
     private IEnumerator<Wait> TourSuivante()

@@ -1,5 +1,4 @@
 using Pellomar.Game.Audio;
-using Pellomar.Game.Match.Fight;
 
 namespace Pellomar.Game.Match.Units;
 

@@ -22,7 +22,8 @@ public sealed class TowerKing : Tower
     {
         base.Initafter();
         var lu = ParamsJeu.GetModelTourByNum(NumEtoile, Math.Max(1, GetLvl));
-        (Heal_Frequence, Attaque_heal) = (lu.frequenceSoin, lu.QuantiteSoin);
+        Heal_Frequence = lu.frequenceSoin;
+        Attaque_heal = lu.QuantiteSoin;
         if (PartieController.Stop) return;
 
         if (_isLeft) PartieController.ReineSortieJ1 = true;
@@ -32,7 +33,8 @@ public sealed class TowerKing : Tower
     public override void PerteDeLaCible()
     {
         base.PerteDeLaCible();
-        (lastid, TimerHealSurLaduree) = (-1, -1);
+        lastid = -1;
+        TimerHealSurLaduree = -1;
         Vue?.RayonDeSoin(null);
     }
 
