@@ -22,6 +22,7 @@ public static class Wiring
         new SalleModels(),
         new SalleWeb(),
         new SalleNet(),
+        new SalleMaster(),
         new SalleSession(),
         new SalleUi(),
         new SalleShell(),

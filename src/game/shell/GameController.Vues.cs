@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
 
@@ -116,7 +117,7 @@ public sealed partial class GameController
         Time.Scale = 1;
         if (vue.IsAlive()) yield return Wait.For(vue.StopView());
         // The shutters of a match cover the screen already.
-        if (ViewManager.Parties is { EnLancement: true }) yield break;
+        if (Lanceur.EnLancement) yield break;
 
         ScreenLoader.ShowLoader();
         yield return Wait.For(0.3f);

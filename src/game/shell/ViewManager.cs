@@ -9,11 +9,8 @@ public static class ViewManager
     /// <summary>The settings sheet is asked for; the home shows it.</summary>
     public static event Action? SettingsDemandes;
 
-    /// <summary>Who launches matches, a storey higher.</summary>
-    public static ILanceurDeParties? Parties { get; set; }
-
     /// <summary>A training match.</summary>
-    public static void AfficheJeuOffline() => Parties?.AfficheJeuOffline();
+    public static void AfficheJeuOffline() => Lanceur.Actuel?.AfficheJeuOffline();
 
     public static void AfficheSettings() => SettingsDemandes?.Invoke();
 

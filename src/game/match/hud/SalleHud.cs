@@ -1,7 +1,8 @@
 using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Shell;
+using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -17,7 +18,7 @@ public sealed class SalleHud : Salle, ILanceurDeParties
 
     public override void Brancher()
     {
-        ViewManager.Parties = this;
+        Lanceur.Actuel = this;
 
         EvenementsDePartie.Preparee += () => MyClickRaycaster.EnabledHomeCombat = true;
         EvenementsDePartie.Commencee += Commencer;
@@ -28,7 +29,13 @@ public sealed class SalleHud : Salle, ILanceurDeParties
         EvenementsDePartie.Abandonnee += LancementPartieClient.FinPartieEntrainement;
     }
 
-    bool ILanceurDeParties.EnLancement => LancementPartieClient.PartieEnCours > 0;
+    int ILanceurDeParties.PartieEnCours => LancementPartieClient.PartieEnCours;
+
+    bool ILanceurDeParties.IsPartieOK => LancementPartieClient.IsPartieOK;
+
+    ModelInfoDuel? ILanceurDeParties.partie_en_attente_ami => null;
+
+    int ILanceurDeParties.id_chat_event_duel_club => -1;
 
     void ILanceurDeParties.AfficheJeuOffline() => LancementPartieClient.AfficheJeuOffline();
 

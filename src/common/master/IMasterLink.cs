@@ -1,0 +1,24 @@
+namespace Pellomar.Common;
+
+public enum LinkSignalKind
+{
+    Connected,
+    Event,
+
+    /// <summary>The master has closed the link.</summary>
+    Disconnected,
+
+    /// <summary>The link could not be opened, or it broke.</summary>
+    Error,
+}
+
+/// <param name="Payload">Of an event the whole packet, <c>["name","text"]</c>; of a loss its reason.</param>
+public readonly record struct LinkSignal(LinkSignalKind Kind, string Payload = "");
+
+/// <summary>A player's end of one connection to the master. Nothing comes by itself: its owner fetches it, on his own thread.</summary>
+public interface IMasterLink : IDisposable
+{
+    void Emit(string name, string text);
+
+    bool TryReceive(out LinkSignal signal);
+}

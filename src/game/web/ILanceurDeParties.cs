@@ -1,0 +1,35 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Web;
+
+/// <summary>What the rooms below the match launcher may ask of it.</summary>
+public interface ILanceurDeParties
+{
+    /// <summary>When the match on its way was launched, in unix seconds of the device; -1 when there is none.</summary>
+    int PartieEnCours { get; }
+
+    /// <summary>The clock of the match runs.</summary>
+    bool IsPartieOK { get; }
+
+    ModelInfoDuel? partie_en_attente_ami { get; }
+    int id_chat_event_duel_club { get; }
+
+    void AfficheJeuOffline();
+}
+
+public static class Lanceur
+{
+    /// <summary>Seconds that sudden death and the way in may add to a match.</summary>
+    private const int prolongation = 70;
+
+    /// <summary>Null in a program without screens.</summary>
+    public static ILanceurDeParties? Actuel { get; set; }
+
+    /// <summary>A match is on its way or running: its shutters cover the change of scenes.</summary>
+    public static bool EnLancement => Actuel is { PartieEnCours: > 0 };
+
+    public static bool HasPartieEnCours =>
+        Actuel is { IsPartieOK: true }
+            && ModelPrincipal.GetTimeStampDevice() - Actuel.PartieEnCours <= ParamsPartie.DureePartie + prolongation;
+}
