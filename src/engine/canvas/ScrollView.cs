@@ -83,10 +83,16 @@ public sealed class ScrollView : Element
     /// <summary>Moves so far that an element somewhere in the content comes to the middle, as near as the ends allow.</summary>
     public Motion CenterOn(Element item, float duration = 0.15f)
     {
-        Velocity = default;
         var away = ToLocal(item.Centre) - ToLocal(Centre);
-        var end = Vector2.Clamp(Offset + away * new Vector2(1, -1) * Sides, default, Range);
-        return Content.MoveTo(end * new Vector2(-1, 1), duration);
+        return GlideTo(Offset + away * new Vector2(1, -1) * Sides, duration);
+    }
+
+    /// <summary>Moves to an <see cref="Offset"/>, as near as the ends allow. A drag or the wheel takes over from it.</summary>
+    public Motion GlideTo(Vector2 offset, float duration = 0.15f, Ease ease = default)
+    {
+        Velocity = default;
+        Content.KillTweens();
+        return Content.MoveTo(Vector2.Clamp(offset, default, Range) * new Vector2(-1, 1), duration, ease).OnStep(() => Moved?.Invoke());
     }
 
     private Vector2 Sides => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
@@ -150,6 +156,7 @@ public sealed class ScrollView : Element
     {
         var notches = Vertical ? Input.Wheel * new Vector2(1, -1) : new(Input.Wheel.X - Input.Wheel.Y, 0);
         Velocity = default;
+        Content.KillTweens();
         Offset = Vector2.Clamp(Offset + notches * WheelStep * Sides, default, Range);
     }
 

@@ -26,8 +26,8 @@ public readonly struct Ease
     public static readonly Ease OutCirc = Out(InCirc), InOutCirc = InOut(InCirc);
     public static readonly Ease InBack = InBackBy(1.70158f), OutBack = Out(InBack), InOutBack = InOut(InBack);
 
-    /// <summary>Jumps to and fro ever more calmly, and ends where it should.</summary>
-    public static readonly Ease OutFlash = new(static t => 1 - MathF.Abs(MathF.Cos(t * MathF.PI * 3)) * (1 - t));
+    /// <summary>Does all its way in three fifths of its time: the last ones going in, the first ones going out.</summary>
+    public static readonly Ease InFlash = new(static t => InQuad[MathF.Max(0, 1 - (1 - t) / 0.6f)]), OutFlash = Out(InFlash);
 
     /// <summary>Takes a run-up; the larger the overshoot, the further.</summary>
     public static Ease InBackBy(float overshoot) => new(t => t * t * ((overshoot + 1) * t - overshoot));

@@ -21,8 +21,11 @@ public static class Device
         }
     }
 
-    /// <summary>Pixels of the screen under its keyboard. A keyboard of real keys counts as one, so that open differs from closed.</summary>
-    public static int KeyboardHeight => TextEntry ? 1 : 0;
+    /// <summary>
+    /// Pixels of the screen under its keyboard. One of real keys counts as a hundredth of the screen, so that open differs from closed in
+    /// the whole units of any layout.
+    /// </summary>
+    public static int KeyboardHeight => TextEntry ? (int)MathF.Ceiling(Screen.Height / 100) : 0;
 
     /// <summary>Pixels at the top and at the bottom that notches and round corners may hide.</summary>
     public static (float Top, float Bottom) SafeArea { get; set; }

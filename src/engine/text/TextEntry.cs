@@ -32,6 +32,9 @@ public class TextEntry : Label
     /// <summary>Shown while there is no text and nobody types.</summary>
     public Label Hint { get; }
 
+    /// <summary>False for one that somebody else opens.</summary>
+    public bool OpensOnClick { get; set; } = true;
+
     /// <summary>A press elsewhere closes it.</summary>
     public bool ClosesOutside { get; set; } = true;
 
@@ -134,7 +137,7 @@ public class TextEntry : Label
 
         protected internal override void OnClick()
         {
-            if (Owner.Typing.IsOpen) return;
+            if (Owner.Typing.IsOpen || !Owner.OpensOnClick) return;
 
             Owner.Typing.Open();
             Owner.PutCaret(select: false);

@@ -35,6 +35,9 @@ public sealed class TextInput
 
     public bool IsMultiline { get; set; }
 
+    /// <summary>Enter sends a text of several lines too; with Shift it begins a new line.</summary>
+    public bool HasSendKey { get; set; }
+
     /// <summary>0 for no limit.</summary>
     public int MaxLength { get; set; }
 
@@ -43,7 +46,7 @@ public sealed class TextInput
 
     public event Action? Changed;
 
-    /// <summary>The enter key of a text of one line.</summary>
+    /// <summary>The enter key, unless it has begun a new line.</summary>
     public event Action? Sent;
 
     public event Action? Opened;
@@ -100,7 +103,7 @@ public sealed class TextInput
         switch (key)
         {
             case Key.Back: Close(); break;
-            case Key.Enter when IsMultiline: Insert("\n"); break;
+            case Key.Enter when IsMultiline && (shift || !HasSendKey): Insert("\n"); break;
             case Key.Enter: Sent?.Invoke(); break;
             case Key.Left: Move(selected && !shift ? SelectionStart : Before(Caret, control), shift); break;
             case Key.Right: Move(selected && !shift ? SelectionEnd : After(Caret, control), shift); break;

@@ -37,6 +37,10 @@ public static class SharedObjects
 
     public static bool IsNouvelleCarte(int id, bool isChampi) => Cartes(isChampi).Ids.Contains(id);
 
+    public static void AjouteFruitNew(int id) => AjouterCarteNew(id, isChampi: false);
+
+    public static void AjouteChampiNew(int id) => AjouterCarteNew(id, isChampi: true);
+
     public static void AjouterCarteNew(int id, bool isChampi)
     {
         if (IsNouvelleCarte(id, isChampi)) return;

@@ -9,6 +9,8 @@ public static class ParamsBoutique
 
     /// <summary>The matches to win before the shop opens.</summary>
     public static int PartieGagneMin { get; private set; }
+
+    /// <summary>Without the places that the server left empty: a pack is found by <see cref="GetOffreGem"/>, never by its index.</summary>
     public static ParamOffreGem[] OffresGems { get; private set; } = [];
 
     /// <summary>From the smallest pack to the largest.</summary>
@@ -52,6 +54,8 @@ public static class ParamsBoutique
 
     /// <summary>The number of the gem pack that the platform's store knows by this id, else 0.</summary>
     public static int GetNumOffre(string? id_offre) => OffresGems.FirstOrDefault(offre => offre.id_offre == id_offre)?.num ?? 0;
+
+    public static ParamOffreGem? GetOffreGem(int num) => Array.Find(OffresGems, offre => offre.num == num);
 
     public static ParamOffreFleur? GetOffreFleur(int num) => Array.Find(OffresFleurs, offre => offre.num == num);
 

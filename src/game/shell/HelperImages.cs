@@ -9,7 +9,14 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public static class HelperImagesFruits
 {
-    public static string GetSpriteCarteFruit(int id_fruit) => $"fruits/{RessourcesLoader.Dessin(id_fruit):00}";
+    /// <summary>A number that no card has gives the first card.</summary>
+    public static string GetSpriteCarteFruit(int id_fruit)
+    {
+        if (id_fruit >= 1 && id_fruit <= RessourcesLoader.FruitsEnRessources.Count) return $"fruits/{RessourcesLoader.Dessin(id_fruit):00}";
+
+        Log.Error($"[HelperImagesFruits] GetSpriteCarteFruit OUT OF RANGE {id_fruit}");
+        return GetSpriteCarteFruit(1);
+    }
 
     /// <summary>The ground of a card.</summary>
     public static string GetFondCarte(TypeCarte rarete) => rarete switch
@@ -31,10 +38,35 @@ public static class HelperImagesFruits
 
 public static class HelperImagesChampis
 {
-    public static string GetSpriteCarteChampi(int id_champi) => $"champis/{id_champi:00}";
+    private const int dernier = 19;
+
+    public static string GetSpriteCarteChampi(int id_champi) => id_champi is >= 1 and <= dernier
+        ? $"champis/{id_champi:00}"
+        : throw new MyException($"[HelperImagesChampis] GetSpriteCarteChampi OUT OF RANGE {id_champi}");
+
+    /// <summary>The ground of a mushroom's card, by its kind.</summary>
+    public static string GetSpriteFondCarteChampi(int id_champi) => id_champi switch
+    {
+        < 1 or > dernier => throw SansFond(nameof(GetSpriteFondCarteChampi), id_champi),
+        4 or 5 => "ui/carte-champi-1",
+        11 or 19 => "ui/carte-champi-2",
+        3 => "ui/carte-champi-3",
+        _ => "ui/carte-champi",
+    };
+
+    /// <summary>Without colours the kinds look the same.</summary>
+    public static string GetSpriteFondCarteChampiInactif(int id_champi) =>
+        id_champi is >= 1 and <= dernier ? "ui/carte-champi-grise" : throw SansFond(nameof(GetSpriteFondCarteChampiInactif), id_champi);
+
+    private static MyException SansFond(string operation, int id_champi) =>
+        new($"[HelperImagesChampis] {operation} FOND NON DISPONIBLE POUR LE MOMENT {id_champi} TAS OUBLIE DE METTRE LIMAGE");
 }
 
 public static class HelperImagesPots
 {
-    public static string GetSpriteImagePot(TypePot type_pot) => $"pots/{(int)type_pot:00}";
+    private const int dernier = 11;
+
+    public static string GetSpriteImagePot(TypePot type_pot) => (int)type_pot is >= 1 and <= dernier
+        ? $"pots/{(int)type_pot:00}"
+        : throw new MyException($"[HelperImagesPots] GetSpriteImagePot OUT OF RANGE {(int)type_pot}");
 }

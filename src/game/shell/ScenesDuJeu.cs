@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Shell;
 
@@ -18,8 +19,15 @@ public static class ScenesDuJeu
         Scenes.Register(Coquille, CreerCoquille);
     }
 
-    // From back to front, and all of it over the scenes.
-    private static SceneObject CreerCoquille() => new("coquille")
+    private static SceneObject CreerCoquille()
+    {
+        var coquille = Meubler();
+        foreach (var canvas in coquille.AllBelow<Canvas>()) canvas.Layer = Calques.Coquille;
+        return coquille;
+    }
+
+    // From back to front.
+    private static SceneObject Meubler() => new("coquille")
     {
         KeepAcrossScenes = true,
         Contents =

@@ -10,5 +10,13 @@ public sealed class SalleUi : Salle
         (EtapeReset.SpriteInput, () => MyClickRaycaster.Enabled = false),
     ];
 
+    public override Action[] Oubli =>
+    [
+        MyClickRaycaster.Oublier,
+        ResolutionUtils.Oublier,
+        () => M3Camera.CalculeProportions(),
+        () => BoutonSpriteTunedLong.curAmpli = 0,
+    ];
+
     public override void Enregistrer() => StylesTexte.Enregistrer();
 }

@@ -1,6 +1,7 @@
 using System.Text;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Ui;
 using Pellomar.Game.Match.Session;
 using SkiaSharp;
 

@@ -41,6 +41,7 @@ public abstract class ModelOffre<T> where T : ParamOffre
 
 public sealed class ModelOffreFleur(ParamOffreFleur param) : ModelOffre<ParamOffreFleur>(param)
 {
+    public ParamOffreFleur paramFleur => param;
     public int gems => param.gems;
     public int droplets => param.droplets;
 
@@ -49,6 +50,7 @@ public sealed class ModelOffreFleur(ParamOffreFleur param) : ModelOffre<ParamOff
 
 public sealed class ModelOffrePot(ParamOffrePot param) : ModelOffre<ParamOffrePot>(param)
 {
+    public ParamOffrePot paramPot => param;
     public int gems => param.gems;
     public TypePot typePot => (TypePot)param.pot_type;
 

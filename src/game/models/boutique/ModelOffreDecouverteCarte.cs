@@ -14,15 +14,19 @@ public sealed class ModelOffreDecouverteCarte : OffreLimitee
         echeance = datas.GetInt("echance");
 
         var (carte, quantite) = (datas.GetInt("num_carte"), datas.GetInt("quant_carte"));
-        var pack = ParamsBoutique.OffresGems.ElementAtOrDefault(datas.GetInt("num_pack_achat", -1));
-        if (carte <= 0 || quantite <= 0 || pack is null) return;
+        var pack = ParamsBoutique.GetOffreGem(datas.GetInt("num_pack_achat", -1));
+        if (carte > 0 && quantite > 0 && pack is not null)
+        {
+            Offre = new(pack, actif: true, carte, quantite);
+            Offre.OnChange.AddListener(OnOffreChanged);
+            typeCarte = ModelFruitsJoueur.GetFruitJoueur(carte)?.typeCarte ?? default;
+        }
 
-        Offre = new(pack, actif: true, carte, quantite);
-        Offre.OnChange.AddListener(OnChange.Invoke);
-        typeCarte = ModelFruitsJoueur.GetFruitJoueur(carte)?.typeCarte ?? default;
+        carteDuJour = EnCarte();
     }
 
     public bool nouvelle { get; }
+    public bool actif { get; set; } = true;
     public ModelOffreGems? Offre { get; }
     public int cout_gem { get; }
     public TypeCarte typeCarte { get; }
@@ -32,9 +36,20 @@ public sealed class ModelOffreDecouverteCarte : OffreLimitee
     public string PRIX_DOLLARS => Offre?.prix ?? "";
 
     /// <summary>The offer as a card for gems.</summary>
-    public ModelCarteDuJour carteDuJour => new() { no_carte = carte_id, quantite = carte_quant, prix = cout_gem };
+    public ModelCarteDuJour carteDuJour { get; private set; }
 
     protected override string CleMontree => string.Create(CultureInfo.InvariantCulture, $"popupPromoAffiche_Carte_{carte_id}");
 
     protected override IEnumerable<ModelOffreGems> Packs => Offre is null ? [] : [Offre];
+
+    protected override bool EnCours => actif && base.EnCours;
+
+    private ModelCarteDuJour EnCarte() => new() { no_carte = carte_id, quantite = carte_quant, prix = cout_gem };
+
+    private void OnOffreChanged()
+    {
+        // The same card stays the same object: a slot may listen to it, or have marked it as bought.
+        if (carteDuJour.no_carte != carte_id) carteDuJour = EnCarte();
+        OnChange.Invoke();
+    }
 }

@@ -22,6 +22,7 @@ public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>
     public int carte_id => ModelFruitsJoueur.IsCarteJoueur(carte, isChampi: false) ? 0 : carte;
     public int carte_quant { get; }
 
+    public ParamOffreGem paramGem => param;
     public string? id_offre => param.id_offre;
     public int droplets => param.droplets;
     public int gems => param.gems;
@@ -29,6 +30,11 @@ public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>
     public int pot_quant => param.pot_quant;
     public string? titre => param.titre;
     public string? description => param.description;
+    public bool promo => param.promo;
+    public string? currency => param.currency;
+    public decimal prix_currency => param.prix_currency;
+    public int carte_gem_aff => param.carte_gem_aff;
+    public int carte_fleur_aff => param.carte_fleur_aff;
 
     /// <summary>As the store writes it; empty until the store has told it.</summary>
     public string prix => param.prix ?? "";
@@ -42,7 +48,7 @@ public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>
         param.OnChange.RemoveListener(OnChange.Invoke);
     }
 
-    protected override ParamOffreGem? Chercher(int num) => ParamsBoutique.OffresGems.ElementAtOrDefault(num);
+    protected override ParamOffreGem? Chercher(int num) => ParamsBoutique.GetOffreGem(num);
 
     protected override void Remplacer(ParamOffreGem ancien, ParamOffreGem nouveau)
     {

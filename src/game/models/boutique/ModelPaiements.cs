@@ -77,7 +77,7 @@ public static partial class ModelPaiements
             datas.GetDictionary(cle) is { } offre ? [new(offre, nouvelle)] : [];
 
         // A missing number is pack 0, a negative one is no pack.
-        ModelOffreGems? Pack(string cle) => ParamsBoutique.OffresGems.ElementAtOrDefault(datas.GetInt(cle)) is { } pack ? new(pack) : null;
+        ModelOffreGems? Pack(string cle) => ParamsBoutique.GetOffreGem(datas.GetInt(cle)) is { } pack ? new(pack) : null;
     }
 
     /// <summary>Drops the cards that the player has found in the meantime.</summary>

@@ -19,7 +19,7 @@ public abstract class OffreLimitee
 
     protected abstract IEnumerable<ModelOffreGems> Packs { get; }
 
-    private bool EnCours => ModelPrincipal.GetTempsRestantTo(echeance) > dernieresSecondes;
+    protected virtual bool EnCours => ModelPrincipal.GetTempsRestantTo(echeance) > dernieresSecondes;
 
     public bool IsDispo() => EnCours && Packs.Any(p => p.actif);
 

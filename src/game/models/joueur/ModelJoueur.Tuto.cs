@@ -17,9 +17,13 @@ public static partial class ModelJoueur
 
     public static bool etapeNectar => partie_gagne == 1 && !isNotTuto;
 
+    public static bool etapeChampi => etapeNectar;
+
+    public static int etape_tuto => partie_gagne;
+
     public static bool haspopup => etapeNectar;
 
     public static int TempsAvantMontrerLaSuiteTuto => partie_gagne < 2 ? 3 : 4;
 
-    private static bool isNotTuto => ParamsPartie.TypeEnCours is not (TypeDePartie.tutoriel or TypeDePartie.none);
+    public static bool isNotTuto => ParamsPartie.TypeEnCours is not (TypeDePartie.tutoriel or TypeDePartie.none);
 }

@@ -15,7 +15,7 @@ public static class From_Pots_Ouverture
     public static TypePot pot_en_cours_d_ouverture { get; set; }
 
     /// <summary>The pot's slot; for a champion pot the championship step.</summary>
-    public static int emplacement_en_cours_d_ouverture { get; private set; }
+    public static int emplacement_en_cours_d_ouverture { get; set; }
     public static int droplets_a_livrer { get; private set; }
     public static int gems_a_livrer { get; private set; }
 

@@ -18,7 +18,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
 
     public static SceneObject Creer()
     {
-        var ecran = new Canvas("logo", order: 1010) { Match = 0, KeepAcrossScenes = true };
+        var ecran = new Canvas("logo", order: 1010) { Match = 0, Layer = Calques.Coquille, KeepAcrossScenes = true };
         var logo = EcranDeChargement.Logo(ecran);
         ecran.Add(new Image { Tint = Palette.Violet }.FillParent());
         ecran.Add(logo);

@@ -14,12 +14,31 @@ public class BoutonSprite : ClickableSprite
     public bool clickable { get => Ressort.Actif; set => Ressort.Actif = value; }
 
     /// <summary>Beats, to be noticed.</summary>
-    public bool vibre { get => Ressort.Bat; set => Ressort.Bat = value; }
+    public bool vibre
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+
+            field = value;
+            if (value) StartVibre();
+            else StopVibre();
+        }
+    }
+
+    public float vibre_in_delay { get => Ressort.Battement.InDelay; set => Ressort.Battement.InDelay = value; }
+    public float vibre_out_delay { get => Ressort.Battement.OutDelay; set => Ressort.Battement.OutDelay = value; }
+    public float vibre_in_time { get => Ressort.Battement.InTime; set => Ressort.Battement.InTime = value; }
+    public float vibre_out_time { get => Ressort.Battement.OutTime; set => Ressort.Battement.OutTime = value; }
+
+    /// <summary>How much larger it is at the height of its beat.</summary>
+    public float InScale { get => Ressort.Battement.Sommet; set => Ressort.Battement.Sommet = value; }
 
     public UnSon SonAuClick { get; set; } = (_IDSon.none, 1);
 
-    /// <summary>The scale at rest.</summary>
-    public float baseScale { get => Ressort.Repos.X; init => Ressort.Repos = new(value); }
+    /// <summary>The scale at rest, from the next feedback on; <see cref="SetBaseScale"/> applies it at once.</summary>
+    public float baseScale { get => Ressort.Repos.X; set => Ressort.Repos = new(value); }
 
     protected Ressort Ressort { get; }
 
@@ -29,7 +48,12 @@ public class BoutonSprite : ClickableSprite
 
         Ressort.Repos = new(value);
         OnPointerExit();
+        Ressort.Poser();
     }
+
+    public void StartVibre() => Ressort.StartVibre();
+
+    public void StopVibre() => Ressort.StopVibre();
 
     protected override void OnPointerEnter() => Ressort.Survoler();
 
@@ -47,10 +71,7 @@ public class BoutonSprite : ClickableSprite
         OnClick?.Invoke();
     }
 
-    protected override void OnEnable()
-    {
-        if (vibre) Ressort.Relacher();
-    }
+    protected override void OnEnable() => Ressort.Reprendre();
 
     protected override void OnDisable() => Ressort.Arreter();
 }

@@ -9,11 +9,16 @@ public class BoutonSpriteTuned : BoutonSprite
     public float Amplitude
     {
         get => Ressort.Survol - 1;
-        init => (Ressort.Survol, Ressort.Presse) = (1 + value, 1 - value);
+        set => (Ressort.Survol, Ressort.Presse) = (1 + value, 1 - value);
     }
 
     /// <summary>Repeats while held.</summary>
-    public bool ClickLong { get; init; }
+    public bool ClickLong { get; set; }
+
+    /// <summary>It is repeating now.</summary>
+    public bool isLongClick { get; private set; }
+
+    public Vector2 baseScaleXY { get => Ressort.Repos; set => Ressort.Repos = value; }
 
     /// <summary>The next feedback starts from this scale; the object keeps its own until then.</summary>
     public void ChangeBaseScale(Vector2 value) => Ressort.Repos = value;
@@ -40,21 +45,28 @@ public class BoutonSpriteTuned : BoutonSprite
     protected override void OnPointerUp()
     {
         base.OnPointerUp();
-        StopRoutines(nameof(LongClick));
+        Lacher();
     }
 
     protected override void OnPointerExit()
     {
         base.OnPointerExit();
-        StopRoutines(nameof(LongClick));
+        Lacher();
     }
 
     /// <summary>Called after each repeat, with a measure of how fast they follow each other: from about 0.1 to 0.95.</summary>
     protected virtual void Repete(float acceleration) { }
 
+    private void Lacher()
+    {
+        StopRoutines(nameof(LongClick));
+        isLongClick = false;
+    }
+
     private IEnumerator<Wait> LongClick()
     {
         yield return Wait.For(0.35f);
+        isLongClick = true;
         var intervalle = attente;
         while (clickable)
         {
@@ -69,7 +81,7 @@ public class BoutonSpriteTuned : BoutonSprite
 /// <summary>Tells how fast it repeats, for effects that grow with it.</summary>
 public sealed class BoutonSpriteTunedLong : BoutonSpriteTuned
 {
-    public static float curAmpli { get; private set; }
+    public static float curAmpli { get; internal set; }
 
     protected override void Repete(float acceleration) => curAmpli = acceleration;
 

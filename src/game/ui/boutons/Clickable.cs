@@ -18,7 +18,23 @@ public class Clickable : Component
     public bool clickable { get => ressort.Actif; set => ressort.Actif = value; }
 
     /// <summary>Beats, to be noticed.</summary>
-    public bool vibre { get => ressort.Bat; set => ressort.Bat = value; }
+    public bool vibre
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+
+            field = value;
+            if (value) StartVibre();
+            else StopVibre();
+        }
+    }
+
+    public float vibre_in_delay { get => ressort.Battement.InDelay; set => ressort.Battement.InDelay = value; }
+    public float vibre_out_delay { get => ressort.Battement.OutDelay; set => ressort.Battement.OutDelay = value; }
+    public float vibre_in_time { get => ressort.Battement.InTime; set => ressort.Battement.InTime = value; }
+    public float vibre_out_time { get => ressort.Battement.OutTime; set => ressort.Battement.OutTime = value; }
 
     /// <summary>Moves under the finger.</summary>
     public bool animeScale { get; set; } = true;
@@ -27,7 +43,7 @@ public class Clickable : Component
     public float baseScale { get => ressort.Repos.X; set => ressort.Repos = new(value); }
 
     /// <summary>How much larger it is under the pointer, and at the height of its beat.</summary>
-    public float InScale { get => ressort.Survol; set => ressort.Survol = value; }
+    public float InScale { get => ressort.Survol; set => ressort.Survol = ressort.Battement.Sommet = value; }
 
     /// <summary>How much smaller it is while pressed.</summary>
     public float Outscale { get => ressort.Presse; set => ressort.Presse = value; }
@@ -66,6 +82,26 @@ public class Clickable : Component
         callbacksID = null;
     }
 
+    public void StartVibre() => ressort.StartVibre();
+
+    public void StopVibre() => ressort.StopVibre();
+
+    /// <summary>Whether the picture of its object stops the pointer.</summary>
+    public void EnableRaycastOnImageComponent() => Get<Image>()?.TakesInput = true;
+
+    public void DisableRaycastOnImageComponent() => Get<Image>()?.TakesInput = false;
+
+    /// <summary>The click itself, for the pointer and for code. It hides the engine's step, which knows nothing of who may press.</summary>
+    public new virtual void OnClick()
+    {
+        if (!clickable) return;
+
+        SoundManager.CallSound(SonClick);
+        var (appels, appelsID) = (callbacks, callbacksID);
+        appels?.Invoke();
+        appelsID?.Invoke(ID);
+    }
+
     protected virtual void OnOverEffect() => ressort.Survoler();
 
     protected virtual void OnPressEffect() => ressort.Presser();
@@ -75,16 +111,6 @@ public class Clickable : Component
     protected virtual void DoOnPointerDown() { }
 
     protected virtual void DoOnPointerUp() { }
-
-    protected override void OnClick()
-    {
-        if (!clickable || !DuPremierDoigt) return;
-
-        SoundManager.CallSound(SonClick);
-        var (appels, appelsID) = (callbacks, callbacksID);
-        appels?.Invoke();
-        appelsID?.Invoke(ID);
-    }
 
     protected override void OnPointerEnter()
     {
@@ -106,21 +132,19 @@ public class Clickable : Component
 
     protected override void OnPointerUp()
     {
-        if (!_isDown) return;
+        if (!_isDown || !DuPremierDoigt) return;
 
-        Lacher();
+        // A list that takes the drag ends the press too, with the finger still down.
+        Lacher(clic: Input.Pointer.Phase == PointerPhase.Ended);
         DoOnPointerUp();
     }
 
     protected override void OnPointerExit()
     {
-        if (_isOver && DuPremierDoigt) Lacher();
+        if (_isOver && DuPremierDoigt) Lacher(clic: false);
     }
 
-    protected override void OnEnable()
-    {
-        if (vibre) ressort.Relacher();
-    }
+    protected override void OnEnable() => ressort.Reprendre();
 
     protected override void OnDisable()
     {
@@ -132,10 +156,11 @@ public class Clickable : Component
 
     private static bool DuPremierDoigt => Input.Pointer.Id == 0;
 
-    private void Lacher()
+    private void Lacher(bool clic)
     {
         _isOver = _isDown = false;
-        OnUpAction?.Invoke();
         if (animeScale) OnOutEffect();
+        if (clic) OnClick();
+        OnUpAction?.Invoke();
     }
 }

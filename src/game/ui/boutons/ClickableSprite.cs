@@ -19,6 +19,9 @@ public class ClickableSprite : Component
     /// <summary>Hides what lies behind it from the pointer.</summary>
     public bool BlockRaycast { get; set; }
 
+    /// <summary>Every step goes to the log.</summary>
+    public bool log { get; set; }
+
     public bool isOver { get; private set; }
 
     public bool isDown { get; protected set; }
@@ -47,6 +50,7 @@ public class ClickableSprite : Component
         var (overBefore, downBefore) = (isOver, isDown);
         isOver = over;
         isDown = over && down;
+        if (log) Logger.LogError(Owner, $"DoGestionRaycast :: wasOver:{overBefore} isOver:{isOver} wasDown:{downBefore} isDown:{isDown}");
         if (over && !overBefore) OnPointerEnter();
         else if (overBefore && !over) OnPointerExit();
         if (!isOver || IsDestroyed) return;

@@ -35,6 +35,16 @@ public sealed class MyClickRaycaster : Component
     /// <summary>A press anywhere has ended.</summary>
     public static CustomEvent OnClickAnywhere { get; } = new();
 
+    /// <summary>All gates are open, and nobody blocks.</summary>
+    public static bool Ouvert
+    {
+        get
+        {
+            bloqueurs.RemoveAll(static qui => qui.IsDestroyed);
+            return Enabled && EnabledOverlay && EnabledOverlayTransparent && EnabledHomeCombat && EnabledIFrame && bloqueurs.Count == 0;
+        }
+    }
+
     /// <summary>The mouse or the first finger; far away while no finger touches the screen.</summary>
     public static Vector2 GetMousePosition() => Input.IsTouchScreen && Input.Touches.IsEmpty ? PosNotDown : Input.Position;
 
@@ -44,6 +54,8 @@ public sealed class MyClickRaycaster : Component
         PaddingTop = top;
         PaddingBottom = bottom;
     }
+
+    public static (float Top, float Bottom) GetPadding() => (PaddingTop, PaddingBottom);
 
     public static void DesignorePadding() => IgnorePadding &= CantDesignorePadding;
 
@@ -55,21 +67,37 @@ public sealed class MyClickRaycaster : Component
 
     public static void Debloquer(IMortal par) => bloqueurs.Remove(par);
 
+    internal static void Oublier()
+    {
+        Enabled = EnabledOverlay = EnabledOverlayTransparent = EnabledHomeCombat = EnabledIFrame = false;
+        IgnorePadding = CantDesignorePadding = false;
+        SetPadding(0, 0);
+        bloqueurs.Clear();
+        OnClickAnywhere.RemoveAllListeners();
+    }
+
     protected override void OnCreate()
     {
-        if (Instance.IsAlive()) Owner.Destroy();
-        else Instance = this;
+        if (!Instance.IsAlive())
+        {
+            Instance = this;
+            return;
+        }
+
+        Logger.LogError("MyclicAwake DOUBLE INSTANCE !!!!");
+        Destroy();
     }
 
     protected override void OnUpdate()
     {
-        if (Instance != this || !Ouvert() || Camera.Main is not { } camera) return;
+        if (Instance != this || !Ouvert) return;
 
         var position = Input.Position;
         var annule = !IgnorePadding && (position.Y > Screen.Height - PaddingTop || position.Y < PaddingBottom);
         var down = Input.IsDown && !annule;
         // A finger just lifted is still where it was.
-        if (!Input.IsTouchScreen || !Input.Touches.IsEmpty || wasDown) Repartir(camera.Ray(position), down, annule);
+        var present = !Input.IsTouchScreen || !Input.Touches.IsEmpty || wasDown;
+        if (present && Camera.Main is { } camera) Repartir(camera.Ray(position), down, annule);
 
         var clic = wasDown && !down;
         wasDown = down;
@@ -79,14 +107,9 @@ public sealed class MyClickRaycaster : Component
     private void Repartir(Ray rayon, bool down, bool annule)
     {
         Stage.Cast(rayon, touches);
+        // A sprite that is switched off hears too: a list that holds still keeps telling where the pointer is.
         foreach (var (boite, point, _) in touches)
-            if (boite.Get<ClickableSprite>() is { Running: true } sprite)
+            if (boite.Get<ClickableSprite>() is { } sprite)
                 annule |= sprite.Raycasted(new(point.X, point.Y), down, annule, down && !wasDown);
-    }
-
-    private static bool Ouvert()
-    {
-        bloqueurs.RemoveAll(static qui => qui.IsDestroyed);
-        return Enabled && EnabledOverlay && EnabledOverlayTransparent && EnabledHomeCombat && EnabledIFrame && bloqueurs.Count == 0;
     }
 }

@@ -3,14 +3,15 @@ using SkiaSharp;
 namespace Pellomar.Game.Ui;
 
 /// <summary>
-/// How a button feels: it grows under the pointer, gives way into the shade when pressed, springs back, and beats to be noticed.
+/// How a button feels: it grows under the pointer, gives way into the shade when pressed, springs back, and beats to be noticed. A scale
+/// or a tint that somebody else gives its object meanwhile is left alone.
 /// </summary>
 public sealed class Ressort(Component bouton)
 {
     private static readonly SKColor ombre = Palette.GrisLilas;
 
     private Motion? mouvement;
-    private bool actif = true;
+    private (SKColor Avant, SKColor Pressee)? teinte;
     private bool bat;
 
     /// <summary>The scale at rest; all others are shares of it.</summary>
@@ -20,63 +21,134 @@ public sealed class Ressort(Component bouton)
 
     public float Presse { get; set; } = 0.98f;
 
-    /// <summary>While false it neither gives way nor beats.</summary>
-    public bool Actif { get => actif; set => Changer(ref actif, value); }
+    public Battement Battement { get; } = new();
 
-    /// <summary>Beats while it is left alone.</summary>
-    public bool Bat { get => bat; set => Changer(ref bat, value); }
+    /// <summary>While false it neither gives way nor beats.</summary>
+    public bool Actif
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+
+            field = value;
+            if (bouton.Running && (bat || mouvement is { IsDone: false })) Relacher();
+        }
+    } = true;
+
+    private SceneObject Objet => bouton.Owner;
 
     public void Survoler()
     {
-        if (actif) Aller(Survol, 0.1f, Ease.OutCubic);
+        if (Actif) Aller(Survol, 0.1f, Ease.OutCubic).Unscaled();
     }
 
     public void Presser()
     {
-        if (!actif) return;
+        if (!Actif) return;
 
-        Aller(Presse, 0.04f, Ease.OutQuad);
-        bouton.Owner.Look.Tint = ombre;
+        Aller(Presse, 0.04f, Ease.OutQuad).Unscaled();
+        Eclaircir();
+        var avant = Objet.Look.Tint;
+        Objet.Look.Tint = new(Meler(avant.Red, ombre.Red), Meler(avant.Green, ombre.Green), Meler(avant.Blue, ombre.Blue), avant.Alpha);
+        teinte = (avant, Objet.Look.Tint);
     }
 
     public void Relacher()
     {
-        bouton.Owner.Look.Tint = SKColors.White;
-        if (actif && bat) Battre();
-        else Aller(1, 0.25f, Ease.OutBackBy(3)).Then(() => mouvement = null);
+        Eclaircir();
+        if (Actif && bat && bouton.Running) VibreOut();
+        else Aller(1, 0.25f, Ease.OutBackBy(3)).Unscaled();
     }
 
-    /// <summary>At rest at once: for a button that disappears.</summary>
+    /// <summary>Beats from now on, whenever it is there and left alone.</summary>
+    public void StartVibre()
+    {
+        bat = true;
+        Reprendre();
+    }
+
+    public void StopVibre()
+    {
+        bat = false;
+        if (bouton.Running) Poser();
+    }
+
+    /// <summary>For a button that appears.</summary>
+    public void Reprendre()
+    {
+        if (bat && bouton.Running) Relacher();
+    }
+
+    /// <summary>At the scale of rest, at once.</summary>
+    public void Poser()
+    {
+        Interrompre();
+        Objet.Scale = Repos;
+        Reprendre();
+    }
+
+    /// <summary>For a button that disappears: what it has begun is undone.</summary>
     public void Arreter()
     {
-        if (mouvement is null) return;
-
-        mouvement.Kill();
-        mouvement = null;
-        bouton.Owner.Scale = Repos;
-        bouton.Owner.Look.Tint = SKColors.White;
+        Eclaircir();
+        if (bat || mouvement is { IsDone: false } || Objet.Scale == Repos * Survol || Objet.Scale == Repos * Presse) Objet.Scale = Repos;
+        Interrompre();
     }
 
-    private void Changer(ref bool champ, bool valeur)
+    private static byte Meler(byte a, byte b) => (byte)(a * b / byte.MaxValue);
+
+    private void VibreOut()
     {
-        if (champ == valeur) return;
-
-        champ = valeur;
-        if (bouton.Running && (bat || mouvement is not null)) Relacher();
+        Aller(1, Battement.OutTime, Ease.OutBack);
+        bouton.After(Battement.InDelay, VibreIn);
     }
 
-    private void Battre()
+    private void VibreIn()
+    {
+        Aller(Battement.Sommet, Battement.InTime, Ease.OutBack);
+        bouton.After(Battement.OutDelay, VibreOut);
+    }
+
+    private void Eclaircir()
+    {
+        if (teinte is var (avant, pressee) && Objet.Look.Tint == pressee) Objet.Look.Tint = avant;
+        teinte = null;
+    }
+
+    private void Interrompre()
     {
         mouvement?.Kill();
-        mouvement = new Sequence(bouton.Owner)
-            .Add(bouton.Owner.ScaleTo(Repos, 0.2f, Ease.OutBack))
-            .Add(bouton.Owner.ScaleTo(Repos * Survol, 0.2f, Ease.OutBack))
-            .Start().Loop();
+        bouton.Cancel(VibreIn);
+        bouton.Cancel(VibreOut);
     }
 
     private Motion Aller(float taille, float duree, Ease ease)
     {
-        mouvement?.Kill();
-        return mouvement = bouton.Owner.ScaleTo(Repos * taille, duree, ease).Unscaled();
+        Interrompre();
+        var depart = Objet.Scale;
+        var posee = depart;
+        return mouvement = Tween.Number(0, 1, duree, Avancer, ease, Objet);
+
+        void Avancer(float part)
+        {
+            if (Objet.Scale != posee) mouvement!.Kill();
+            else Objet.Scale = posee = Vector2.Lerp(depart, Repos * taille, part);
+        }
     }
+}
+
+/// <summary>The beat of a button, in seconds. Each delay counts from the start of one step to the start of the other.</summary>
+public sealed class Battement
+{
+    /// <summary>Its height, as a share of the scale at rest.</summary>
+    public float Sommet { get; set; } = 1.02f;
+
+    public float InDelay { get; set; } = 0.2f;
+
+    public float OutDelay { get; set; } = 0.2f;
+
+    public float InTime { get; set; } = 0.2f;
+
+    public float OutTime { get; set; } = 0.2f;
 }

@@ -1,12 +1,12 @@
 namespace Pellomar.Game.Ui;
 
 /// <summary>
-/// The shapes of screen that the game is laid out for: wider and taller ones show black bars. Margins keep clear of notches and round
+/// The shapes of screen that the game is laid out for: wider and taller ones show bars. Margins keep clear of notches and round
 /// corners, in units of a layout 1024 high.
 /// </summary>
 public static class AspectUtility
 {
-    private const float minAspectRatio = 0.41f, maxAspectRatio = 0.8f;
+    public const float minAspectRatio = 0.41f, maxAspectRatio = 0.8f;
 
     /// <summary>The width of the game's picture for a height of 1.</summary>
     public static float GameRatio => Math.Clamp(Screen.Aspect, minAspectRatio, maxAspectRatio);
@@ -17,9 +17,17 @@ public static class AspectUtility
     /// <inheritdoc cref="ScreenWidth"/>
     public static float ScreenHeight => MathF.Min(Screen.Height, Screen.Width / minAspectRatio);
 
-    public static float SafeZoneTop => Marge(Device.SafeArea.Top, 20);
+    public static float ScreenScaleY => Canvas.Reference.Y / Screen.Height;
 
-    public static float SafeZoneBottom => Marge(Device.SafeArea.Bottom, 10);
+    /// <summary>In pixels.</summary>
+    public static float SafeTop => ResolutionUtils.ForcePaddingTop > 0 ? ResolutionUtils.ForcePaddingTop : Device.SafeArea.Top;
+
+    /// <summary>In pixels.</summary>
+    public static float SafeBottom => ResolutionUtils.ForcePaddingBottom > 0 ? ResolutionUtils.ForcePaddingBottom : Device.SafeArea.Bottom;
+
+    public static float SafeZoneTop => Marge(SafeTop, 20);
+
+    public static float SafeZoneBottom => Marge(SafeBottom, 10);
 
     /// <summary>Keeps a camera's picture between the bars.</summary>
     public static void SetCamera(Camera cam)
@@ -28,5 +36,5 @@ public static class AspectUtility
         cam.Viewport = new(bord.X, bord.Y, 1 - bord.X, 1 - bord.Y);
     }
 
-    private static float Marge(float pixels, float enPlus) => pixels > 0 ? pixels * Canvas.Reference.Y / Screen.Height + enPlus : 0;
+    private static float Marge(float pixels, float enPlus) => pixels > 0 ? pixels * ScreenScaleY + enPlus : 0;
 }

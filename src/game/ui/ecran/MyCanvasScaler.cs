@@ -3,8 +3,25 @@ namespace Pellomar.Game.Ui;
 /// <summary>Makes its canvas follow the screen: the narrower the screen, the more its width counts.</summary>
 public sealed class MyCanvasScaler : Component<Canvas>
 {
+    private const float MIN_WIDTH_CANVAS = 650;
+
     private bool forced;
     private float lastAspect;
+
+    /// <summary>The size of such a canvas when it covers the game's picture, and not the bars beside it.</summary>
+    public static Vector2 TailleEntreLesBandes
+    {
+        get
+        {
+            var image = new Vector2(AspectUtility.ScreenWidth, AspectUtility.ScreenHeight);
+            var part = image / Canvas.Reference;
+            var match = Match(Screen.Aspect);
+            return image / (MathF.Pow(part.X, 1 - match) * MathF.Pow(part.Y, match));
+        }
+    }
+
+    /// <summary>The same shape, never narrower than the pages are laid out for.</summary>
+    public static Vector2 Elargie(Vector2 taille) => taille * MathF.Max(1, MIN_WIDTH_CANVAS / taille.X);
 
     public void ForceMatchWidth() => Forcer(true);
 
@@ -26,11 +43,13 @@ public sealed class MyCanvasScaler : Component<Canvas>
     private void Ajuster()
     {
         lastAspect = Screen.Aspect;
-        Owner.Match = forced ? 0 : lastAspect switch
-        {
-            > 0.8f => 0.9f,
-            < 0.41f => 0.1f,
-            _ => 0.5f,
-        };
+        Owner.Match = forced ? 0 : Match(lastAspect);
     }
+
+    private static float Match(float aspect) => aspect switch
+    {
+        > AspectUtility.maxAspectRatio => 0.9f,
+        < AspectUtility.minAspectRatio => 0.1f,
+        _ => 0.5f,
+    };
 }

@@ -1,16 +1,54 @@
 namespace Pellomar.Game.Ui;
 
+public enum Orientation
+{
+    Portrait,
+    Landscape,
+}
+
 /// <summary>Tells when the game's screen takes another size. A window that the player resizes only scales the picture.</summary>
 public sealed class ResolutionUtils : Component
 {
+    private static int forceDPI;
+
     private Vector2 resolution;
 
     public static event Action<Vector2>? OnResolutionChange;
 
+    public static event Action<Orientation>? OnOrientationChange;
+
+    /// <summary>Pixels; above 0 they stand in for the device's own margin.</summary>
+    public static int ForcePaddingTop { get; private set; }
+
+    /// <inheritdoc cref="ForcePaddingTop"/>
+    public static int ForcePaddingBottom { get; private set; }
+
     /// <summary>Some screens report nonsense.</summary>
-    public static float DPI => Screen.Dpi is >= 25 and <= 1000 and var dpi ? dpi : 180;
+    public static float DPI => forceDPI > 0 ? forceDPI : Screen.Dpi is >= 25 and <= 1000 ? Screen.Dpi : 180;
 
     public static float DeviceDiagonalSizeInInches() => Screen.Size.Length() / DPI;
+
+    /// <summary>Counts as another screen.</summary>
+    public static void SetDPI(int dpi)
+    {
+        forceDPI = dpi;
+        OnResolutionChange?.Invoke(Screen.Size);
+    }
+
+    /// <summary>Counts as another screen.</summary>
+    public static void SetPadding(int top, int bottom)
+    {
+        ForcePaddingTop = top;
+        ForcePaddingBottom = bottom;
+        OnResolutionChange?.Invoke(Screen.Size);
+    }
+
+    internal static void Oublier()
+    {
+        forceDPI = ForcePaddingTop = ForcePaddingBottom = 0;
+        OnResolutionChange = null;
+        OnOrientationChange = null;
+    }
 
     protected override void OnStart() => resolution = Screen.Size;
 
@@ -18,9 +56,13 @@ public sealed class ResolutionUtils : Component
     {
         if (resolution == Screen.Size) return;
 
+        var avant = Sens(resolution);
         resolution = Screen.Size;
         OnResolutionChange?.Invoke(resolution);
+        if (Sens(resolution) != avant) OnOrientationChange?.Invoke(Sens(resolution));
     }
 
-    protected override void OnDestroy() => OnResolutionChange = null;
+    protected override void OnDestroy() => Oublier();
+
+    private static Orientation Sens(Vector2 taille) => taille.X > taille.Y ? Orientation.Landscape : Orientation.Portrait;
 }

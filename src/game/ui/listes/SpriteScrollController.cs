@@ -6,23 +6,23 @@ namespace Pellomar.Game.Ui;
 /// </summary>
 public class SpriteScrollController : ClickableSprite
 {
-    private const float ELASTIC_BACK_DURATION = 0.2f;
-    private const float SCROLL_RESISTANCE_COEFFICIENT = 8;
-    private const float SCROLL_FRICTION = 0.88f;
-    private const float VELOCITY_MULTILICATOR = 1.2f;
-    private const float sensibilite = 0.04f;
+    protected const float ELASTIC_BACK_DURATION = 0.2f;
+    protected const float SCROLL_RESISTANCE_COEFFICIENT = 8;
+    protected const float SCROLL_FRICTION = 0.88f;
+    protected const float VELOCITY_MULTILICATOR = 1.2f;
     private const float arret = 0.01f;
     private const float cran = 0.6f;
     private const int aucun = -1, x = 0, y = 1;
 
     private readonly (float Min, float Max)[] bornes = new (float, float)[2];
-    private readonly List<SpriteScrollController> LinkedScroller = [];
+    private List<SpriteScrollController>? LinkedScroller;
     private int axe = aucun;
-    private bool lastIsDown;
-    private Vector2? clicPos;
-    private Vector2? lastPos;
+    private bool appuye;
 
-    public required SceneObject ToScroll { get; init; }
+    public required SceneObject ToScroll { get; set; }
+
+    /// <summary>How far a press must move to become a drag.</summary>
+    public float sensibilite { get; set; } = 0.04f;
 
     public bool ScrollableX { get; set; }
 
@@ -36,9 +36,14 @@ public class SpriteScrollController : ClickableSprite
 
     public event Action? StopScroll;
 
-    public bool isScrollingX => axe == x;
+    public float contentOverflowXMin => bornes[x].Min;
+    public float contentOverflowXMax => bornes[x].Max;
+    public float contentOverflowYMin => bornes[y].Min;
+    public float contentOverflowYMax => bornes[y].Max;
 
-    public bool isScrollingY => axe == y;
+    public bool isScrollingX { get => axe == x; protected set => Engager(x, value); }
+
+    public bool isScrollingY { get => axe == y; protected set => Engager(y, value); }
 
     public bool isScrolling => axe != aucun;
 
@@ -57,13 +62,35 @@ public class SpriteScrollController : ClickableSprite
     /// <summary>Units a frame.</summary>
     protected float scrollVelocity { get; set; }
 
+    /// <summary>Where the content is to be in this frame.</summary>
+    protected Vector2 scrollPosition { get; set; }
+
+    /// <summary>Where the content was when the drag began, and when.</summary>
+    protected Vector2 startPosition { get; set; }
+
+    /// <inheritdoc cref="startPosition"/>
+    protected float startScrollTime { get; set; }
+
+    /// <summary>Where the latest press began, in the world.</summary>
+    protected Vector2 clicPos { get; private set; }
+
+    /// <summary>Where the pointer was last seen, in the world.</summary>
+    protected Vector2 lastPos { get; private set; }
+
+    /// <summary>The next frame counts no movement from <see cref="lastPos"/>.</summary>
+    protected bool invalidateLastPos { get; set; } = true;
+
+    /// <summary>Pressed in the step before. Whoever replaces a step keeps it true.</summary>
+    protected bool _lastIsDown { get; set; }
+
     /// <summary>While one of the linked scrollers moves, the others hold still.</summary>
     public void AddLinkedScroller(SpriteScrollController autre)
     {
+        LinkedScroller ??= [];
         if (!LinkedScroller.Contains(autre)) LinkedScroller.Add(autre);
     }
 
-    public void RemoveLinkedScroller(SpriteScrollController autre) => LinkedScroller.Remove(autre);
+    public void RemoveLinkedScroller(SpriteScrollController autre) => LinkedScroller?.Remove(autre);
 
     /// <param name="preferMin">Which end remains when there is nothing to scroll: when they come in the wrong order.</param>
     public void SetContentOverflowX(float min, float max, bool preferMin) => Borner(x, min, max, preferMin);
@@ -95,7 +122,7 @@ public class SpriteScrollController : ClickableSprite
     /// <summary>To a place of the content, as near as its bounds allow.</summary>
     public void SetScrollPositionYUnit(float value, bool anim = false, float duree = 0.25f) => Aller(y, value, anim, duree);
 
-    public void ScrollEnd()
+    public virtual void ScrollEnd()
     {
         var defilait = isScrolling;
         ToScroll.KillTweens();
@@ -109,15 +136,14 @@ public class SpriteScrollController : ClickableSprite
 
         // Once it moves, the finger may leave the box.
         if (isScrolling) isDown = Input.IsDown;
-        if (!isDown) clicPos = null;
-        foreach (var lie in LinkedScroller)
-            if (lie is { IsDestroyed: false, isScrolling: true }) return;
+        appuye &= isDown;
+        if (LinkedScroller?.Exists(static lie => lie is { IsDestroyed: false, isScrolling: true }) == true) return;
 
         if (isScrolling || isDown) Suivre();
         else
         {
-            lastPos = null;
-            if (isOver && Input.Wheel != default) Tourner();
+            invalidateLastPos = true;
+            if (isOver && Input.Wheel != default) Molette(Input.Wheel);
         }
 
         BlockRaycast = isScrolling;
@@ -132,54 +158,85 @@ public class SpriteScrollController : ClickableSprite
     /// <summary>Ends a movement that has left the bounds, and brings the content back.</summary>
     protected void SpringToEdgeX() => SpringToEdge(x);
 
-    protected virtual void ScrollX(bool down, Vector2 delta) => Defiler(x, down, delta.X);
+    /// <inheritdoc cref="SpringToEdgeX"/>
+    protected void SpringToEdgeY() => SpringToEdge(y);
 
-    protected virtual void ScrollY(bool down, Vector2 delta) => Defiler(y, down, delta.Y);
+    /// <summary>One frame of a drag, or of the run after it.</summary>
+    protected virtual void ScrollX(bool down, Vector2 deltaPosition, float deltaT) => Defiler(x, down, deltaPosition.X, deltaT);
+
+    /// <inheritdoc cref="ScrollX"/>
+    protected virtual void ScrollY(bool down, Vector2 deltaPosition, float deltaT) => Defiler(y, down, deltaPosition.Y, deltaT);
+
+    /// <summary>The wheel is turned over it, by so many notches.</summary>
+    protected virtual void Molette(Vector2 crans)
+    {
+        ToScroll.KillTweens();
+        if (ScrollableY) Placer(y, Bornee(y, ToScroll.Y - crans.Y * cran));
+        else if (ScrollableX) Placer(x, Bornee(x, ToScroll.X + (crans.Y - crans.X) * cran));
+    }
+
+    private void Engager(int sens, bool defile)
+    {
+        if (defile) axe = sens;
+        else if (axe == sens) axe = aucun;
+    }
 
     private void Suivre()
     {
         var point = LastRayPosition;
-        var delta = point - (lastPos ?? point);
+        var delta = invalidateLastPos ? default : point - lastPos;
         lastPos = point;
+        invalidateLastPos = false;
+        if (isDown && !appuye) clicPos = point;
+        appuye = isDown;
         if (!isScrolling)
         {
-            clicPos ??= point;
-            var chemin = Vector2.Abs(point - clicPos.Value);
-            if (ScrollableX && chemin.X > MathF.Max(chemin.Y, sensibilite)) axe = x;
-            else if (ScrollableY && chemin.Y > MathF.Max(chemin.X, sensibilite)) axe = y;
-            else return;
+            axe = SensDuGeste(Vector2.Abs(point - clicPos));
+            if (!isScrolling) return;
 
             StartScroll?.Invoke();
         }
 
         ToScroll.KillTweens();
-        if (isScrollingX) ScrollX(isDown, delta);
-        else ScrollY(isDown, delta);
-        lastIsDown = isDown;
+        if (isScrollingX) ScrollX(isDown, delta, Time.Delta);
+        else if (isScrollingY) ScrollY(isDown, delta, Time.Delta);
     }
 
-    private void Defiler(int sens, bool down, float delta)
+    private int SensDuGeste(Vector2 chemin)
     {
-        var place = ToScroll.Position[sens];
-        if (down)
+        // One whose neighbours have all left takes a slanting drag too: nobody else will.
+        var seul = LinkedScroller is [];
+        if (ScrollableX && chemin.X > sensibilite && (chemin.X > chemin.Y || (seul && !ScrollableY))) return x;
+        if (ScrollableY && chemin.Y > sensibilite && (chemin.Y > chemin.X || (seul && !ScrollableX))) return y;
+        return aucun;
+    }
+
+    private void Defiler(int sens, bool down, float delta, float deltaT)
+    {
+        scrollPosition = ToScroll.Position;
+        var place = scrollPosition[sens];
+        var avant = _lastIsDown;
+        _lastIsDown = down;
+        if (down && avant)
+        {
+            Placer(sens, place - (place - Bornee(sens, place)) / SCROLL_RESISTANCE_COEFFICIENT + delta);
+            scrollVelocity = float.Lerp(delta / (deltaT + 1) * VELOCITY_MULTILICATOR, scrollVelocity, 0.2f);
+        }
+        else if (down)
         {
             // The movement that began the drag is not made up for: the list would jump.
-            if (!lastIsDown)
-            {
-                scrollVelocity = 0;
-                return;
-            }
-
-            Placer(sens, place - (place - Bornee(sens, place)) / SCROLL_RESISTANCE_COEFFICIENT + delta);
-            scrollVelocity = float.Lerp(delta * VELOCITY_MULTILICATOR, scrollVelocity, 0.2f);
-            return;
+            scrollVelocity = 0;
+            startScrollTime = Time.Now;
+            startPosition = scrollPosition;
+            Placer(sens, place);
         }
-
-        if (!lastIsDown) scrollVelocity *= SCROLL_FRICTION;
-        if (MathF.Abs(scrollVelocity) < arret) ScrollEnd();
-        else if (!lastIsDown) Placer(sens, place + scrollVelocity);
-
-        SpringToEdge(sens);
+        else
+        {
+            if (!avant) scrollVelocity *= SCROLL_FRICTION;
+            if (MathF.Abs(scrollVelocity) < arret) ScrollEnd();
+            else if (!avant) Placer(sens, place + scrollVelocity);
+            SpringToEdge(sens);
+        }
     }
 
     private void SpringToEdge(int sens)
@@ -191,19 +248,13 @@ public class SpriteScrollController : ClickableSprite
         Glisser(sens, Bornee(sens, place), ELASTIC_BACK_DURATION, Ease.OutCubic);
     }
 
-    private void Tourner()
-    {
-        if (ScrollableY) Placer(y, Bornee(y, ToScroll.Y - Input.Wheel.Y * cran));
-        else Placer(x, Bornee(x, ToScroll.X + (Input.Wheel.Y - Input.Wheel.X) * cran));
-    }
-
     private void Oublier()
     {
         scrollVelocity = 0;
         axe = aucun;
-        lastIsDown = false;
-        lastPos = null;
-        clicPos = null;
+        _lastIsDown = false;
+        invalidateLastPos = true;
+        appuye = false;
     }
 
     private void Borner(int sens, float min, float max, bool preferMin) =>
@@ -230,6 +281,7 @@ public class SpriteScrollController : ClickableSprite
     {
         if (sens == x) ToScroll.X = place;
         else ToScroll.Y = place;
+        scrollPosition = ToScroll.Position;
         (sens == x ? OnScrollX : OnScrollY)?.Invoke(place);
     }
 }

@@ -6,16 +6,30 @@ namespace Pellomar.Game.Ui;
 public class TriggerItem3D : Component
 {
     private readonly HashSet<Collider> dedans = [];
+    private Action? OnActivate;
+    private Action? OnDeactivate;
 
     public string Tag { get; init; } = "TriggerParent";
 
     public required SceneObject ChildItem { get; init; }
 
-    public event Action? OnActivate;
-
-    public event Action? OnDeactivate;
-
     public bool IsActive { get; private set; }
+
+    /// <summary>Held once, however often it is added.</summary>
+    public void AddOnActivateListener(Action listener) => OnActivate = OnActivate - listener + listener;
+
+    /// <inheritdoc cref="AddOnActivateListener"/>
+    public void AddOnDeactivateListener(Action listener) => OnDeactivate = OnDeactivate - listener + listener;
+
+    public void RemoveOnActivateListener(Action listener) => OnActivate -= listener;
+
+    public void RemoveOnDeactivateListener(Action listener) => OnDeactivate -= listener;
+
+    public void RemoveListener(Action listener)
+    {
+        RemoveOnActivateListener(listener);
+        RemoveOnDeactivateListener(listener);
+    }
 
     protected virtual void Active()
     {

@@ -1,7 +1,10 @@
+using Pellomar.Game.Util;
+using SkiaSharp;
+
 namespace Pellomar.Game.Ui;
 
 /// <summary>A text that the player writes. It tells how much of the screen the keyboard takes, so that the page can make room.</summary>
-public sealed class Custom_TMP_TextInput : TextEntry
+public class Custom_TMP_TextInput : TextEntry
 {
     // Tags, and what makes an emoji a man or a woman: not every device can draw those.
     private static readonly string[] StripChars = ["\u200d\u2642\ufe0f", "\u200d\u2640\ufe0f", "<", ">"];
@@ -33,12 +36,24 @@ public sealed class Custom_TMP_TextInput : TextEntry
 
     public event Action? OnTextChange;
 
-    /// <summary>What the enter key does; without it, it closes the keyboard.</summary>
-    public Action? OnTextSend { get; set; }
+    /// <summary>What the enter key does; Shift makes a new line then. Without it the key closes a field of one line.</summary>
+    public Action? OnTextSend
+    {
+        get;
+        set
+        {
+            field = value;
+            Typing.HasSendKey = value is not null;
+        }
+    }
 
     public int MaxChar { get => Typing.MaxLength; set => Typing.MaxLength = value; }
 
     public string Placeholder_Text { get => Hint.Text; set => Hint.Text = value; }
+
+    public SKColor Placeholder_Color { get => Hint.Style.Color; set => Hint.Style = Hint.Style with { Color = value }; }
+
+    public bool isKeyboardOpen => Typing.IsOpen;
 
     public bool Multiligne { get => Wraps; set => Wraps = Typing.IsMultiline = value; }
 
@@ -54,7 +69,19 @@ public sealed class Custom_TMP_TextInput : TextEntry
         }
     }
 
+    /// <summary>As <see cref="text"/>, but told a moment later, and once for several in a row.</summary>
+    public string textFromInput
+    {
+        set
+        {
+            Typing.Text = value;
+            SetTimeout.Add(Annoncer, 0.05f);
+        }
+    }
+
     public void OpenKeyboard() => Typing.Open();
 
     public void CloseKeyboard() => Typing.Close();
+
+    private void Annoncer() => OnTextChange?.Invoke();
 }

@@ -41,6 +41,10 @@ public static class StylesTexte
 
         TextPictures.Register("2", "ui/gemme");
         TextPictures.Register("4", "ui/fleur");
+        TextPictures.Register("sprite_iac/4", "icones/piment-jaune");
+        TextPictures.Register("sprite_iac/5", "icones/piment-orange");
+        TextPictures.Register("sprite_iac/6", "icones/piment-rouge");
+        TextPictures.Register("sprite_iac/7", "icones/piment-vert");
     }
 
     private static TextStyle Degrade(uint haut, uint bas) => titre with { Color = new(haut), Foot = new(bas), Shadow = encre };

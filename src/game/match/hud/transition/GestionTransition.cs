@@ -1,6 +1,7 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Params;
+using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 

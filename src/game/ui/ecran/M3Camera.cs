@@ -1,8 +1,9 @@
-using Pellomar.Game.Ui;
+namespace Pellomar.Game.Ui;
 
-namespace Pellomar.Game.Match.Looks;
-
-/// <summary>Frames the battlefield on every screen: wide ones see more of it, and tall ones lift it over the hand.</summary>
+/// <summary>
+/// Frames a scene on every screen. Of the battlefield wide ones see more, and tall ones lift it over the hand; of the home they see
+/// exactly its canvas.
+/// </summary>
 public sealed class M3Camera : Component<Camera>
 {
     // Hundredths of a world unit.
@@ -11,10 +12,18 @@ public sealed class M3Camera : Component<Camera>
     private const float DureeAnimFromTop = 5;
     private const float dezoom = 1.25f;
 
+    // What the forbidden zones gain, in world units, between the narrowest field and the widest.
+    private const float _minScreen = 1536, _maxScreen = 2240;
+    private const float MinWidthSizeBottomZoneInterdite = 3.25f, MaxWidthSizeBottomZoneInterdite = 5.6f;
+    private const float MinWidthSizeTallZoneInterdite = 5.94f, MaxWidthSizeTallZoneInterdite = 8.69f;
+
     /// <summary>Where the lower floor stands over the hand on the usual screens.</summary>
     public const float PlateauBasYMin = 338;
 
-    private float format;
+    private Vector2 ecran;
+
+    /// <summary>The framing of a match; otherwise that of the home.</summary>
+    public bool ModeJeu { get; init; } = true;
 
     /// <summary>The world's height at which the scenery has its middle.</summary>
     public float Milieu { get; init; }
@@ -27,6 +36,35 @@ public sealed class M3Camera : Component<Camera>
 
     /// <summary>The same on this screen, in units of a canvas 768 wide: higher on tall ones.</summary>
     public static float PlateauBas => Plateau(AspectUtility.GameRatio);
+
+    /// <summary>How far a tall screen lifts the lower floor.</summary>
+    public static int PlateauBasYActu => (int)(PlateauBas - PlateauBasYMin);
+
+    public static float ProportionsMapTall => Elargissement * (MaxWidthSizeTallZoneInterdite - MinWidthSizeTallZoneInterdite);
+
+    public static float ProportionsMapUp => Elargissement * (MaxWidthSizeBottomZoneInterdite - MinWidthSizeBottomZoneInterdite);
+
+    /// <summary>What the home's camera sees, in canvas units: a hundred are one of the world, and the middle is its origin.</summary>
+    public static Vector2 CanvasHome => MyCanvasScaler.Elargie(MyCanvasScaler.TailleEntreLesBandes);
+
+    private static float Elargissement => GetMapWidth switch
+    {
+        < 1542 => 0,
+        >= 2235 => 1,
+        var largeur => (largeur - _minScreen) / (_maxScreen - _minScreen),
+    };
+
+    public static Camera CreerHome() =>
+        new() { Tag = "MainCamera", Background = Palette.Violet, Contents = { new M3Camera { ModeJeu = false } } };
+
+    /// <summary>Sizes the forbidden zones for a field that wide, in hundredths of a world unit.</summary>
+    public static void CalculeProportions(float width = LargeurDecorsMin) => GetMapWidth = width;
+
+    /// <summary>In world units.</summary>
+    public static float GetZoneTallInterditeSize() => ProportionsMapTall + MinWidthSizeTallZoneInterdite;
+
+    /// <summary>In world units.</summary>
+    public static float GetZoneBottomInterditeSize() => ProportionsMapUp + MinWidthSizeBottomZoneInterdite;
 
     /// <summary>What a screen of that shape shows: the width, the height, and the height of its middle, in world units.</summary>
     public static (float Largeur, float Hauteur, float Y) Cadrer(float ratio)
@@ -60,7 +98,7 @@ public sealed class M3Camera : Component<Camera>
 
     protected override void OnUpdate()
     {
-        if (AspectUtility.GameRatio != format && !HasAnimFromTop) Placer();
+        if (Screen.Size != ecran && !HasAnimFromTop) Placer();
     }
 
     private static float Plateau(float ratio) =>
@@ -68,10 +106,23 @@ public sealed class M3Camera : Component<Camera>
 
     private void Placer()
     {
-        format = AspectUtility.GameRatio;
-        (var largeur, Owner.ViewHeight, var y) = Cadrer(format);
+        ecran = Screen.Size;
         AspectUtility.SetCamera(Owner);
-        GetMapWidth = largeur * 100;
+        var (largeur, hauteur, y) = Cadrer(AspectUtility.GameRatio);
+        CalculeProportions(largeur * 100);
+        if (!ModeJeu)
+        {
+            CalculHome();
+            return;
+        }
+
+        Owner.ViewHeight = hauteur;
         Owner.Y = Milieu + y;
+    }
+
+    private void CalculHome()
+    {
+        Owner.ViewHeight = CanvasHome.Y / 100;
+        Owner.Y = 0;
     }
 }
