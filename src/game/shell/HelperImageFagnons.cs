@@ -1,5 +1,3 @@
-using Pellomar.Game.Ui;
-
 namespace Pellomar.Game.Shell;
 
 /// <summary>The two pictures of a clan's banner. A negative number has none, and one beyond the last has the first.</summary>

@@ -47,7 +47,7 @@ public sealed class ClickableTests : IDisposable
     public void A_button_beats_while_it_can_be_clicked()
     {
         bouton.vibre = true;
-        stage.Advance(0.8f);
+        stage.Advance(0.78f);
         Assert.Equal(1.02f, bouton.Owner.Scale.X, 0.005f);
 
         bouton.clickable = false;

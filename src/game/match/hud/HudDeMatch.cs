@@ -1,5 +1,4 @@
 using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;

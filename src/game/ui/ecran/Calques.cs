@@ -1,5 +1,3 @@
-using Pellomar.Game.Util;
-
 namespace Pellomar.Game.Ui;
 
 /// <summary>The layers over the default one, from back to front. A canvas on the screen covers the world whatever its layer.</summary>

@@ -1,5 +1,4 @@
 using Pellomar.Game.Audio;
-using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
 
