@@ -1,4 +1,5 @@
 using Pellomar.Game.Home;
+using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Net;
@@ -24,6 +25,7 @@ public static class Wiring
         new SalleNet(),
         new SalleMaster(),
         new SalleSession(),
+        new SalleFlow(),
         new SalleUi(),
         new SalleShell(),
         new SalleLooks(),

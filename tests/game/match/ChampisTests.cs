@@ -13,17 +13,17 @@ public sealed class ChampisTests : EnMatch
         rage.UseSpell();
         partie.Avancer(0.5f);
         rage.UseSpell();
-        Assert.Equal((SlotSpell.State.Dispo, true), (rage.Etat, rage.EnRoute));
+        Assert.Equal((Abs_Pouvoir.State.Dispo, true), (rage.Etat, rage.monSpell!.EnRoute));
         Assert.False(PartieController.EffetsJ1.Enrage > 0);
 
         partie.Avancer(0.6f);
-        Assert.Equal(SlotSpell.State.Using, rage.Etat);
+        Assert.Equal(Abs_Pouvoir.State.Using, rage.Etat);
         Assert.True(PartieController.EffetsJ1.Enrage > 0);
 
-        partie.Avancer(rage.ReloadTime - 1.3f);
-        Assert.Equal(SlotSpell.State.Waiting, rage.Etat);
+        partie.Avancer(rage.monSpell!.ReloadTime - 1.3f);
+        Assert.Equal(Abs_Pouvoir.State.Waiting, rage.Etat);
         partie.Avancer(0.4f);
-        Assert.Equal(SlotSpell.State.Dispo, rage.Etat);
+        Assert.Equal(Abs_Pouvoir.State.Dispo, rage.Etat);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class ChampisTests : EnMatch
             partie.Avancer(3);
             foreach (var slot in GestionSpells.Slots) slot.UseSpell();
             partie.Avancer(12);
-            Assert.All(GestionSpells.Slots, slot => Assert.NotEqual(SlotSpell.State.Dispo, slot.Etat));
+            Assert.All(GestionSpells.Slots, slot => Assert.NotEqual(Abs_Pouvoir.State.Dispo, slot.Etat));
         }
     }
 

@@ -14,10 +14,12 @@ public abstract class EnMatch : Modeles
         var bots = Donnees.Lire<JsonList>("bots").Take(2).Cast<JsonMap>().ToList();
         if (champi > 0)
             foreach (var bot in bots)
-                bot.GetDictionary("deck")!["champignons"] = new JsonList { new JsonMap { ["num"] = champi, ["niv"] = 1 } };
+                bot.GetDictionary("deck")!["champignons"] = new JsonList { Carte(champi), Carte(champi) };
         var partie = new PartieSansFenetre(bots[0], bots[1]);
         PartieController.isIA = false;
         return partie.Avancer(0.1f);
+
+        static JsonMap Carte(int num) => new() { ["num"] = num, ["niv"] = 1 };
     }
 
     /// <summary>Brings a fighter onto the upper floor, where the opponent's towers stand; his place counts from his own end.</summary>

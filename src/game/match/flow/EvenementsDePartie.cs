@@ -24,6 +24,21 @@ public static class EvenementsDePartie
     /// <summary>The player leaves a training match.</summary>
     public static event Action? Abandonnee;
 
+    /// <summary>The viewer leaves a replay.</summary>
+    public static event Action? ReplayQuitte;
+
+    /// <summary>This player's cards have become cheaper, or dearer again.</summary>
+    public static event Action? PrixChanges;
+
+    /// <summary>The fighters of one of his cards have come.</summary>
+    public static event Action? CoupFini;
+
+    internal static void QuitterLeReplay() => ReplayQuitte?.Invoke();
+
+    internal static void ChangerLesPrix() => PrixChanges?.Invoke();
+
+    internal static void FinirUnCoup() => CoupFini?.Invoke();
+
     internal static void Preparer() => Preparee?.Invoke();
 
     internal static void Commencer(bool enRetard) => Commencee?.Invoke(enRetard);

@@ -6,10 +6,24 @@ namespace Pellomar.Game.Match.Flow;
 // The order of the cards as it travels: a list for each player, the host's first.
 public sealed partial class PartieController : ISyncable
 {
+    /// <summary>The match tells the order of this player's cards.</summary>
+    public static void SyncStackRead(IReadOnlyList<int> cartes) => MesStacks.Reorganisation(cartes);
+
+    /// <summary>A replay tells that of the opponent's too.</summary>
+    public static void SyncStackReadJ2(IReadOnlyList<int> cartes) => MesStacks.listeFruitsSyncJ2(cartes);
+
+    public static List<int> SyncStackWrite() => MesStacks.CreateListStacks();
+
+    public static List<int> SyncStackWriteAdv((bool OwnTeam, int Index) joueur) => MesStacks.listeFruitsAdvSync(joueur);
+
     public void SerializeView(EndianBinaryWriter vers)
     {
-        Ecrire(MesStacks.CreateListStacks());
-        Ecrire(MesStacks.listeFruitsAdvSync((false, 0)));
+        Ecrire(SyncStackWrite());
+        Ecrire(SyncStackWriteAdv((false, 0)));
+        if (!ParamsPartie.IsPartieDouble) return;
+
+        Ecrire(SyncStackWriteAdv((true, ParamsPartie.NumPasCeJoueur)));
+        Ecrire(SyncStackWriteAdv((false, 1)));
 
         void Ecrire(List<int> cartes)
         {
@@ -26,7 +40,7 @@ public sealed partial class PartieController : ISyncable
         for (var i = 0; i < moi; i++) Lire();
 
         // Own plays on their way are not in it yet.
-        if (MultiplayerEventsManager.GetPopFruitWaiting() == 0) MesStacks.Reorganisation(Lire());
+        if (MultiplayerEventsManager.GetPopFruitWaiting() == 0) SyncStackRead(Lire());
 
         List<int> Lire()
         {

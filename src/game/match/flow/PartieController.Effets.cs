@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Match.Flow;
 
-// What each side feels: rage and invincibility.
+// What each side feels: rage, invisibility and invincibility.
 public sealed partial class PartieController
 {
     public static EffetsDeCamp EffetsJ1 { get; } = new();

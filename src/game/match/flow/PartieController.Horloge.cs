@@ -25,6 +25,9 @@ public sealed partial class PartieController
     /// <summary>The last minute has begun: more nectar, faster legs.</summary>
     public static bool TimeSoonOver { get; private set; }
 
+    /// <summary>The match goes on when its clock has run out.</summary>
+    public static bool StopTimerEndGame { get; set; }
+
     public static float TimeFromStart => ParamsPartie.DureePartie - _timeractuel;
 
     /// <summary>Only the match's events lower it; see <see cref="MultiplayerEventsManager.SetTempsRestant"/>.</summary>
@@ -43,7 +46,7 @@ public sealed partial class PartieController
 
     private static void UpdateTimers()
     {
-        if (TempsRestant <= 0 && !Stop) DecideEndGame();
+        if (TempsRestant <= 0 && !StopTimerEndGame && !Stop) DecideEndGame();
 
         EffetsJ1.Passer(Time.Delta);
         EffetsJ2.Passer(Time.Delta);

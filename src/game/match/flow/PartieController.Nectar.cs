@@ -1,4 +1,3 @@
-using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
@@ -23,6 +22,8 @@ public sealed partial class PartieController
     public static bool SoldesJ1 => JaugeJ1.nbUseSoldes > 0;
     public static int nbUseSoldesJ1 { get => JaugeJ1.nbUseSoldes; set => JaugeJ1.nbUseSoldes = value; }
     public static int nbUseSoldesJ2 { get => JaugeJ2.nbUseSoldes; set => JaugeJ2.nbUseSoldes = value; }
+    public static int nbUseSoldesJAlly2 { get => JaugeAlly2.nbUseSoldes; set => JaugeAlly2.nbUseSoldes = value; }
+    public static int nbUseSoldesJAdv2 { get => JaugeAdv2.nbUseSoldes; set => JaugeAdv2.nbUseSoldes = value; }
 
     public static JaugeNectar Jauge(bool isleft) => isleft ? JaugeJ1 : JaugeJ2;
 
@@ -47,8 +48,6 @@ public sealed partial class PartieController
         if (Jauge(joueur) is { } jauge) jauge.QuantityElixir = q;
     }
 
-    private static bool PremierTuto => Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel && ModelJoueur.partie_gagne == 0;
-
     private static void InitialisationPartie()
     {
         foreach (var jauge in new[] { JaugeJ1, JaugeJ2, JaugeAlly2, JaugeAdv2 })
@@ -65,6 +64,7 @@ public sealed partial class PartieController
 
         UpdateJaugeFantome(JaugeJ1);
         UpdateJaugeFantome(JaugeJ2);
+        if (!GestionnaireStacks.AttendLHelico) NoHandFor -= Time.Delta;
     }
 
     private static void UpdateJaugeFantome(JaugeNectar jauge)

@@ -34,8 +34,13 @@ public sealed partial class PartieController
         // A card's number counts those who come with the first.
         var combien = (ModelsFruits.GetFruitByNumAndLvl(r.fruit, 1)?.quantite_spawn ?? 0) + 1;
         for (var i = 0; i < combien; i++)
-            ControllerCombat.CreerFruitPlayer(r.fruit, 0.01f, r.niv, true, j1, -1, false, 10 + 10 * i, j1 ? Floor.bottom : Floor.up, null);
+            Appeler(r.fruit, r.niv, j1, j1 ? Floor.bottom : Floor.up, posx: 10 + 10 * i, delaiSpawn: 0.01f);
     }
+
+    /// <summary>One fighter comes without a card, at a place in hundredths from the end of his side.</summary>
+    internal static void Appeler(int fruit, int niveau, bool j1, Floor voie, int posx, float delaiSpawn = 0.51f) =>
+        ControllerCombat.CreerFruitPlayer(
+            fruit, delaiSpawn, niveau, fromspell: true, j1, IDAction: -1, ChoixJoueur: false, posx, voie, SyncStack: null);
 
     private static void UpdateEncartsCacheChampis()
     {

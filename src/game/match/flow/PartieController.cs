@@ -1,6 +1,7 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Flow;
@@ -39,11 +40,22 @@ public sealed partial class PartieController : SyncableMobel
     /// <summary>A king tower has fallen.</summary>
     public static bool ReineMorte { get; set; }
 
-    public static bool AccelereForTuto { get; set; }
-    public static bool AccelereForTuto2 { get; set; }
+    /// <summary>Another device decides the match, or has decided it.</summary>
+    public static bool _isonline { get; set; } = true;
 
-    /// <summary>The player may act.</summary>
+    /// <summary>The player may act: false before the start, and while the link to the server lags.</summary>
     public static bool CanPlay { get; set; }
+
+    /// <summary>False stops every fighter where he is.</summary>
+    public static bool CanMove { set => Abs_IA.canMove = value; }
+
+    internal static void Oublier()
+    {
+        isIA = true;
+        _isonline = true;
+        StopTimerEndGame = false;
+        OublierLesLecons();
+    }
 
     protected override void OnCreate()
     {
@@ -53,16 +65,20 @@ public sealed partial class PartieController : SyncableMobel
 
     protected override void OnDestroy()
     {
+        if (Instance != this) return;
+
+        Instance = null;
         CanPlay = false;
-        if (Instance == this) Instance = null;
         Discounts.Clear();
+        OublierLesLecons();
     }
 
     /// <summary>Forgets the match before.</summary>
     private static void InitGame()
     {
         _partieLancee = _kingsInstanciated = TimeSoonOver = MortSubiteDone = etatencart = false;
-        Stop = StopAIS = IDLEIAS = Rounding = false;
+        Stop = Rounding = CanPlay = false;
+        OublierLesLecons();
         ReineSortieJ1 = ReineSortieJ2 = ReineDeadJ1 = ReineDeadJ2 = ReineMorte = false;
         Abs_IA.canMove = true;
         EvenementsDePartie.Preparer();
@@ -75,12 +91,13 @@ public sealed partial class PartieController : SyncableMobel
         InitialisationPartie();
         AccelereForTuto = PremierTuto;
         if (PremierTuto) SoundManager.CallMusic(_IDMusic.Level1);
-        MesStacks.InitStackMachine();
+        GestionnaireStacks.InitStacks();
     }
 
     /// <summary>The start time of a match has come.</summary>
     public void StartPartie()
     {
+        CantShowHandTutoNectar = ModelJoueur.etapeNectar;
         Lancer();
         JaugeJ1.valueFantome = JaugeJ2.valueFantome = isIA ? 0 : TimeFromStart;
         if (isIA) AI_brain.InitAI();
@@ -93,16 +110,18 @@ public sealed partial class PartieController : SyncableMobel
     public void StartPartieLatter()
     {
         Lancer();
+        Rounding = false;
         EvenementsDePartie.Commencer(enRetard: true);
         UpdateEncartsCacheChampis();
     }
 
-    private static void Lancer()
+    private void Lancer()
     {
         Stop = false;
         CanPlay = true;
         _partieLancee = true;
         ControllerCombat.StartPartie();
+        Run(Veiller());
     }
 
     /// <summary>The near side's towers stand on the bottom floor, the opponent's on the upper one.</summary>

@@ -77,6 +77,8 @@ public sealed partial class MultiplayerEventManager_Local
             ordre.ViewIDs.Add(++_nbFruitsTotal);
             DoPopFruitListe(ordre, i - 1, _nbFruitsTotal);
         }
+
+        if (joueur_local && fromspell == -1) GestionnaireStacks.DoPopStackFini();
     }
 
     private void DoPopFruitListe(GameServer_InstancierFruit ordre, int IDGroupe, int ViewID)

@@ -41,7 +41,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         IsHote = true;
         _nbFruitsTotal = 100;
         PartieController.Instance?.syncableView.SetID(1);
-        for (var i = 0; i < GestionSpells.Slots.Count; i++) GestionSpells.Slots[i].syncableView.SetID(4 + i);
+        GestionSpells.Numeroter(IsHote);
     }
 
     public void StartPartie(int fin_partie)
@@ -120,8 +120,8 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
 
     public void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor)
     {
-        Bilan?.Jouer(slotSpell.monPouvoir.num, champi: true);
-        slotSpell.LancerPouvoir(pouvoirID, pouvoirNiv, delai: 1, (float)TempEcoule);
+        if (slotSpell.monSpell is { } sort) Bilan?.Jouer(sort.getPouvoirNumCarte, champi: true);
+        slotSpell.LancerPouvoir(pouvoirID, pouvoirNiv, delai: GestionSpells.Slots.Contains(slotSpell) ? 1 : 0, (float)TempEcoule);
     }
 
     public void SendChangeEtat(Abs_IA absIa, int Etat, int CibleID)

@@ -33,7 +33,7 @@ public sealed partial class Cerveau
 
     private void Penser(Envie envie)
     {
-        if (envie.Champi.Etat != SlotSpell.State.Dispo)
+        if (envie.Champi.Etat != Abs_Pouvoir.State.Dispo)
         {
             envie.Neuve = true;
             return;

@@ -72,6 +72,14 @@ public static class MesStacks
 
     public static List<int> listeFruitsAdvSync((bool, int) joueur) => Cartes(joueur).ConvertAll(fruit => fruit.num);
 
+    /// <summary>Only a replay knows the opponent's cards in their order.</summary>
+    public static void listeFruitsSyncJ2(IEnumerable<int> ids)
+    {
+        if (!ParamsPartie.isReplay) return;
+
+        ListFruitsAI = [.. ids.Select(num => ModelsFruits.GetFruitByNumAndLvl(num, ParamsPartie.LvlCarteAdversaireByNum(num)))];
+    }
+
     /// <summary>This player's cards as they travel: the hand, then those to come.</summary>
     public static List<int> CreateListStacks() =>
         [.. Main.OfType<ModelStack>().Concat(MaListedeStacksAVenir).Select(stack => stack.StackFruit.num)];
@@ -93,7 +101,7 @@ public static class MesStacks
         else if (!rangees.Take(TailleMain).SequenceEqual(Main)) Distribuer(rangees);
     }
 
-    private static void Distribuer(IEnumerable<ModelStack> cartes)
+    internal static void Distribuer(IEnumerable<ModelStack> cartes)
     {
         MaListedeStacksAVenir = new(cartes);
         for (var i = 0; i < TailleMain; i++) Main[i] = MaListedeStacksAVenir.TryDequeue(out var stack) ? stack : null;

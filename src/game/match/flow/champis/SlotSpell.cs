@@ -1,97 +1,77 @@
-using Pellomar.Game.Audio;
-using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Flow;
 
-/// <summary>
-/// One mushroom of a player in a match: it is cast, works for a while, and grows again. All times count from the moment it was cast, on the
-/// clock of the match.
-/// </summary>
-public sealed class SlotSpell : SyncableMobel
+/// <summary>The place of one mushroom in a match, which all devices know by its number: it takes the touch, and the match's answer.</summary>
+public sealed partial class SlotSpell : SyncableMobel
 {
-    public enum State
-    {
-        Dispo = 1,
-        Waiting,
-        Using,
-    }
-
-    private const float entreDeuxDemandes = 2;
-
-    private double LastUsed;
-    private float usingTime;
-    private float depuisDemande;
-
-    public required ModelPouvoirCarte monPouvoir { get; init; }
-
-    /// <summary>It belongs to this device's player.</summary>
+    /// <summary>It belongs to the side of this device.</summary>
     public required bool Moi { get; init; }
 
-    public State Etat { get; private set; } = State.Dispo;
+    /// <summary>None on the slots of the partners in a match of two against two.</summary>
+    public Abs_Pouvoir? monSpell { get; private set; }
 
-    /// <summary>It was cast and will work in a moment.</summary>
-    public bool EnRoute { get; private set; }
+    public ModelPouvoirCarte monPouvoir => monSpell?.monPouvoir ?? throw new InvalidOperationException("A partner's slot has no card.");
 
-    /// <summary>Seconds from the cast to its work.</summary>
+    public Abs_Pouvoir.State Etat => monSpell?._Now ?? Abs_Pouvoir.State.None;
+
+    /// <summary>Seconds from the last cast to its work.</summary>
     public float Delai { get; private set; }
 
-    /// <summary>Whole seconds from one use to the next, its work included.</summary>
-    public int ReloadTime => (int)monPouvoir.tRecharge;
+    /// <summary>When it was last cast, on the clock of the match; 0 before any use.</summary>
+    public double LastUsed
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value > 0) monSpell?.Rattraper();
+        }
+    }
 
-    /// <summary>Seconds until it is ready.</summary>
-    public float Reste => Etat == State.Dispo ? 0 : Math.Max(0, ReloadTime - Timer);
+    public bool clickable => Moi && PartieController.CanPlay && !PartieController.Stop && !ParamsPartie.isReplay;
 
-    /// <summary>Seconds since it was cast.</summary>
-    private float Timer => (float)(MultiplayerEventsManager.TempEcoule - LastUsed);
+    /// <summary>The player touches it.</summary>
+    public void Toucher()
+    {
+        if (!clickable || CantUseForTutorage) return;
 
-    private bool PeutServir =>
-        Etat == State.Dispo && depuisDemande >= entreDeuxDemandes && !PartieController.Stop && !PartieController.Rounding;
+        UseSpell();
+        CallStopHanding();
+    }
 
     /// <summary>Asks the match to cast it, after that many seconds; refused without a trace when it is not ready then.</summary>
     public void UseSpell(float delay = 0)
     {
-        if (delay <= 0) Demander();
-        else After(delay, Demander);
+        if (monSpell is null) return;
+
+        if (delay <= 0) monSpell.UseSpell();
+        else After(delay, monSpell.UseSpell);
     }
 
     /// <summary>For the sessions: the match has agreed, and it starts to work after <paramref name="delai"/>.</summary>
     public void LancerPouvoir(int pouvoirID, int pouvoirNiv, double delai, float lastUsed)
     {
-        if (pouvoirID != monPouvoir.paramPouvoir.num || pouvoirNiv != monPouvoir.paramPouvoir.niveau) return;
+        if (monSpell is null || pouvoirID != monSpell.ID || pouvoirNiv != monSpell.NIV) return;
 
-        LastUsed = lastUsed;
-        EnRoute = true;
         Delai = (float)delai;
-        After(Delai, Commencer);
+        monSpell.UtiliseLePouvoir(Delai);
+        LastUsed = lastUsed;
+    }
+
+    /// <summary>Takes the card at that place in the deck of its side.</summary>
+    internal void Init(int pos)
+    {
+        monSpell = Abs_Pouvoir.GetPouvoir(pos, Moi, this);
+        CantUseForTutorage = Moi && EstLaRage && PartieController.PremierTuto;
     }
 
     protected override void OnUpdate()
     {
-        depuisDemande += Time.Delta;
-        if (Etat == State.Using && Timer > usingTime)
-        {
-            Etat = State.Waiting;
-            Sorts.StopIt(this);
-        }
+        if (monSpell is null) return;
 
-        if (Etat == State.Waiting && Timer > ReloadTime) Etat = State.Dispo;
-    }
-
-    private void Demander()
-    {
-        if (!PeutServir) return;
-
-        depuisDemande = 0;
-        if (Moi) SoundManager.CallSound(_IDSon.UtilisationChampis, 0.55f);
-        MultiplayerEventsManager.SendStartPouvoirChampi(this, monPouvoir.paramPouvoir.num, monPouvoir.paramPouvoir.niveau, Floor.bottom);
-    }
-
-    private void Commencer()
-    {
-        Etat = State.Using;
-        EnRoute = false;
-        usingTime = Sorts.UseIt(this);
+        monSpell.Update();
+        if (Moi) GestionAideTuto();
     }
 }

@@ -1,3 +1,5 @@
+using Pellomar.Game.Match.Fight;
+
 namespace Pellomar.Game.Match.Flow;
 
 public static class SpellUtils
@@ -14,5 +16,12 @@ public static class SpellUtils
         Invisible = 16,
         Invincible = 17,
         superhero = 18,
+    }
+
+    /// <summary>Reaches every fighter of a side, but those who are toads at the moment.</summary>
+    public static void SendSpellTeam(bool QuelJoueur, Sort monSort, int Degats, int lvl)
+    {
+        foreach (var ia in ControllerCombat.Units(QuelJoueur).ToArray())
+            if (ia is { IsDestroyed: false, Initialized: true, isCrapauted: false }) ia.Spelled(monSort, Degats, lvl);
     }
 }

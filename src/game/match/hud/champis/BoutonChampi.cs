@@ -11,7 +11,7 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>A mushroom of the match on the screen: ready, on its way, at work, or growing again, with the seconds that it needs.</summary>
 public sealed class BoutonChampi : Component
 {
-    private SlotSpell.State vu = SlotSpell.State.Dispo;
+    private Abs_Pouvoir.State vu = Abs_Pouvoir.State.Dispo;
     private int secondes = -1;
     private bool parti;
     private ClockSpell? pendule;
@@ -66,7 +66,7 @@ public sealed class BoutonChampi : Component
         fond.Add(new BoutonChampi { Champi = champi, Fond = fond, Dessin = dessin, Ombre = ombre, Temps = temps, Nom = nom });
         if (!jouable) return fond;
 
-        var clic = Boutons.Clic(() => champi.UseSpell());
+        var clic = Boutons.Clic(() => champi.Toucher());
         clic.SonClick = _IDSon.none;
         fond.Add(clic);
         return fond;
@@ -75,13 +75,13 @@ public sealed class BoutonChampi : Component
     protected override void OnUpdate()
     {
         if (vu != Champi.Etat) Changer(Champi.Etat);
-        Fond.Alpha = Dessin.Alpha = Champi.EnRoute ? 0.5f : 1;
-        if (Champi.EnRoute && !parti) Partir();
-        parti = Champi.EnRoute;
-        Ombre.FillAmount = Champi.Etat == SlotSpell.State.Waiting ? Champi.Reste / Champi.ReloadTime : 0;
-        if (Champi.Etat == SlotSpell.State.Using) Dessin.Rotation = 8 * MathF.Sin(Time.Now * 14);
+        Fond.Alpha = Dessin.Alpha = Champi.monSpell!.EnRoute ? 0.5f : 1;
+        if (Champi.monSpell!.EnRoute && !parti) Partir();
+        parti = Champi.monSpell!.EnRoute;
+        Ombre.FillAmount = Champi.Etat == Abs_Pouvoir.State.Waiting ? Champi.monSpell!.Reste / Champi.monSpell!.ReloadTime : 0;
+        if (Champi.Etat == Abs_Pouvoir.State.Using) Dessin.Rotation = 8 * MathF.Sin(Time.Now * 14);
 
-        var reste = Champi.Etat == SlotSpell.State.Waiting ? (int)MathF.Ceiling(Champi.Reste) : 0;
+        var reste = Champi.Etat == Abs_Pouvoir.State.Waiting ? (int)MathF.Ceiling(Champi.monSpell!.Reste) : 0;
         if (reste == secondes) return;
 
         secondes = reste;
@@ -99,26 +99,26 @@ public sealed class BoutonChampi : Component
         pendule.CallClock(Champi.Delai);
     }
 
-    private void Changer(SlotSpell.State etat)
+    private void Changer(Abs_Pouvoir.State etat)
     {
         vu = etat;
         Dessin.Rotation = 0;
         if (Nom is not null)
         {
-            var actif = etat == SlotSpell.State.Using;
+            var actif = etat == Abs_Pouvoir.State.Using;
             Nom.Text = actif ? Textes.SortActif : Champi.monPouvoir.paramPouvoir.nom;
             Nom.Style = actif ? TextStyle.Title with { Color = Palette.Citron } : TextStyle.Title;
         }
 
-        Dessin.Look.Grey = etat == SlotSpell.State.Waiting ? 1 : 0;
+        Dessin.Look.Grey = etat == Abs_Pouvoir.State.Waiting ? 1 : 0;
         Fond.Source = etat switch
         {
-            SlotSpell.State.Using => "ui/bouton-champi-actif",
-            SlotSpell.State.Waiting => "ui/bouton-champi-attente",
+            Abs_Pouvoir.State.Using => "ui/bouton-champi-actif",
+            Abs_Pouvoir.State.Waiting => "ui/bouton-champi-attente",
             _ => "ui/bouton-champi",
         };
-        Fond.Sursauter(etat == SlotSpell.State.Waiting ? 0.9f : 1.25f);
-        if (etat == SlotSpell.State.Dispo && !PartieController.Stop && Champi.Moi) SoundManager.CallSound(_IDSon.RedispoChampi, 0.4f);
-        if (etat == SlotSpell.State.Using && !Champi.Moi) SoundManager.CallSound(_IDSon.UtilisationChampisAdversaire, 0.425f);
+        Fond.Sursauter(etat == Abs_Pouvoir.State.Waiting ? 0.9f : 1.25f);
+        if (etat == Abs_Pouvoir.State.Dispo && !PartieController.Stop && Champi.Moi) SoundManager.CallSound(_IDSon.RedispoChampi, 0.4f);
+        if (etat == Abs_Pouvoir.State.Using && !Champi.Moi) SoundManager.CallSound(_IDSon.UtilisationChampisAdversaire, 0.425f);
     }
 }

@@ -20,6 +20,9 @@ public abstract class Tower : Fruit_Distance
     private bool CanGo;
     private bool PlacementFini;
 
+    /// <summary>The first lesson sets its next scene: no card is played.</summary>
+    public static bool IsEnTutoPause { get; set; }
+
     /// <summary>Shared by all towers. Motions of the parts can be added to them before the first one is seen.</summary>
     public static IReadOnlyDictionary<string, Clip> Clips { get; } = FicheFruit.CreerClips(0.42f);
 

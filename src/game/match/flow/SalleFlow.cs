@@ -1,0 +1,8 @@
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Flow;
+
+public sealed class SalleFlow : Salle
+{
+    public override Action[] Oubli => [PartieController.Oublier];
+}

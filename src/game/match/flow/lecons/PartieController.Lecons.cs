@@ -1,0 +1,88 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Units;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Match.Flow;
+
+// What the scripts of both lessons are made of.
+public sealed partial class PartieController
+{
+    /// <summary>The scenes of the step that is being taught.</summary>
+    private static readonly List<Routine> scenes = [];
+
+    public static bool PremierTuto => Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel && ModelJoueur.partie_gagne == 0;
+
+    public static bool SecondTuto => Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel && ModelJoueur.partie_gagne == 1;
+
+    public static bool AccelereForTuto { get; set; }
+    public static bool AccelereForTuto2 { get; set; }
+
+    /// <summary>This player's living fighters, without towers and powers.</summary>
+    internal static IEnumerable<Abs_IA> FruitsJ1 =>
+        ControllerCombat.UnitsJ1.Where(ia => ia is { IsTower: false, viesync: > 0 } and not Fruit_Cactus);
+
+    /// <summary>A lesson may begin again in the same run: nothing of the one before may be left.</summary>
+    internal static void OublierLesLecons()
+    {
+        ChangerDEtape();
+        AccelereForTuto = false;
+        AccelereForTuto2 = false;
+        OublierLIndice();
+        TutoPopUp.Oublier();
+        TutoMyrtilleParlante.Oublier();
+        MyrtilleBordure.Oublier();
+    }
+
+    /// <summary>A tower may fall sooner than the script thinks: what the step before still waits for is dropped.</summary>
+    private static void ChangerDEtape()
+    {
+        foreach (var scene in scenes) scene.Stop();
+        scenes.Clear();
+        IDLEIAS = false;
+        CantSendort = false;
+        Tower.IsEnTutoPause = false;
+        TutoPopUp.CantPlacer = false;
+        GestionnaireStacks.BlockForNum = GestionnaireStacks.Libre;
+        TutoMain.APlus();
+    }
+
+    private static void Jouer(IEnumerator<Wait> scene)
+    {
+        if (Instance is not null && !Stop) scenes.Add(Instance.Run(scene));
+    }
+
+    /// <summary>Seconds of play: the script does not run on behind a page that is being read.</summary>
+    private static Wait Attendre(float secondes)
+    {
+        var image = Time.Frame;
+        return Wait.Until(() =>
+        {
+            if (Time.Frame != image && !StopAIS) secondes -= Time.Delta;
+            image = Time.Frame;
+            return secondes <= 0;
+        });
+    }
+
+    /// <summary>Everybody waits until the player has played the card of that slot, counted from 1.</summary>
+    private static Wait Demander(int numero)
+    {
+        IDLEIAS = true;
+        TutoPopUp.CantPlacer = false;
+        GestionnaireStacks.BlockForNum = numero - 1;
+        GestionnaireStacks.CallMainTuto(numero);
+        return Wait.Until(static () => GestionnaireStacks.BlockForNum == GestionnaireStacks.Libre);
+    }
+
+    private static void Dire(string texte, float temps = 2.5f, float delai = 0.1f) =>
+        MyrtilleBordure.CallTexteMyrtilleNoBlockage(texte, temps, delai);
+
+    /// <summary>Fighters of the opponent come onto his floor, at places in hundredths from his end.</summary>
+    private static void Envoyer(int fruit, params ReadOnlySpan<int> places)
+    {
+        foreach (var posx in places) Appeler(fruit, niveau: 1, j1: false, Floor.up, posx);
+    }
+
+    private static void SonnerLArrivee() => SoundManager.CallSound(_IDSon.PopFruit, 0.3f);
+}

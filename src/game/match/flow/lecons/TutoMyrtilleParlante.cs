@@ -1,0 +1,46 @@
+namespace Pellomar.Game.Match.Flow;
+
+/// <summary>The queen steps forward and speaks, until the player answers.</summary>
+public static class TutoMyrtilleParlante
+{
+    /// <summary>A double click must not skip a page.</summary>
+    private const float entreDeuxReponses = 1;
+
+    private static string? suivant;
+    private static Action? After;
+    private static float t = float.NegativeInfinity;
+
+    /// <summary>What she says; null while she is away.</summary>
+    public static string? Texte { get; private set; }
+
+    /// <param name="texteSuivant">A second page, or none.</param>
+    public static void sCallPopUpMyrtille(string texte, string? texteSuivant, Action? after)
+    {
+        if (PartieController.Instance is null || PartieController.Stop) return;
+
+        Texte = texte;
+        suivant = texteSuivant;
+        After = after;
+    }
+
+    public static void Close()
+    {
+        if (Texte is null || Time.Now - t < entreDeuxReponses) return;
+
+        t = Time.Now;
+        Texte = suivant;
+        suivant = null;
+        if (Texte is not null) return;
+
+        (var suite, After) = (After, null);
+        suite?.Invoke();
+    }
+
+    internal static void Oublier()
+    {
+        Texte = null;
+        suivant = null;
+        After = null;
+        t = float.NegativeInfinity;
+    }
+}

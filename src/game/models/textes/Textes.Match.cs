@@ -1,0 +1,10 @@
+using static Pellomar.Game.Models.ModelTexte;
+
+namespace Pellomar.Game.Models;
+
+public static partial class Textes
+{
+    public static string DeposeChezToi => GetTexte(2240);
+    public static string DeposeChezLAdversaire => GetTexte(2241);
+    public static string JoueLaCarteMontree => GetTexte(2242);
+}
