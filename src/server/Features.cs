@@ -1,0 +1,24 @@
+namespace Pellomar.Server;
+
+/// <summary>The one place that knows every feature of the server. Their hooks run in this order.</summary>
+internal static class Features
+{
+    public static Feature[] Create() =>
+    [
+        new LoginService(),
+
+        new TextsService(),
+
+        new MenuService(),
+
+        new PotsService(),
+
+        new ShopService(),
+
+        new MatchService(),
+
+        new RewardsService(),
+
+        new PlatformService(),
+    ];
+}

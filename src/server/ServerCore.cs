@@ -1,0 +1,82 @@
+namespace Pellomar.Server;
+
+/// <summary>
+/// The whole server as plain calls: a script and a form in, a reply out. Any thread may call; they take turns at <see cref="Gate"/>.
+/// </summary>
+public sealed class ServerCore : IDisposable
+{
+    private readonly Database database;
+    private readonly Random random;
+    private readonly Dispatcher dispatcher;
+    private Work? current;
+
+    /// <exception cref="InvalidDataException">The database is damaged or of a newer version. It is left as it is.</exception>
+    public ServerCore(ServerOptions options)
+    {
+        Options = options;
+        random = new(options.Seed);
+        database = Schema.Open(options.Folder, Features);
+        dispatcher = new(this);
+        foreach (var feature in Features) feature.Start(this, Routes);
+    }
+
+    public ServerOptions Options { get; }
+
+    public Routes Routes { get; } = new();
+
+    public IReadOnlyList<Feature> Features { get; } = Server.Features.Create();
+
+    /// <summary>Held during every transaction. What a feature keeps in memory is guarded by it too, so no two locks can cross.</summary>
+    public Lock Gate { get; } = new();
+
+    /// <summary>Unix seconds.</summary>
+    public int Now => (int)Options.Clock.GetUtcNow().ToUnixTimeSeconds();
+
+    public T Get<T>() where T : Feature => Features.OfType<T>().Single();
+
+    /// <summary>Answers a request of the web service. Whatever it is given, it does not throw.</summary>
+    /// <param name="origin">Scheme, host and port by which the client reached us.</param>
+    public Reply Handle(string script, Form form, Uri origin) => dispatcher.Handle(script, form, origin);
+
+    /// <summary>All of it is stored, or nothing when it throws. Inside another transaction it is a part of that one.</summary>
+    public T Transact<T>(Func<Work, T> body)
+    {
+        lock (Gate)
+        {
+            if (current is not null) return body(current);
+
+            var work = new Work(this, database, random);
+            T result;
+            try
+            {
+                current = work;
+                result = database.Transact(() =>
+                {
+                    var done = body(work);
+                    work.Players.Save();
+                    return done;
+                });
+            }
+            finally
+            {
+                current = null;
+            }
+
+            work.Committed();
+            return result;
+        }
+    }
+
+    /// <inheritdoc cref="Transact{T}"/>
+    public void Transact(Action<Work> body) => Transact(work =>
+    {
+        body(work);
+        return true;
+    });
+
+    public void Dispose()
+    {
+        foreach (var feature in Features.OfType<IDisposable>()) feature.Dispose();
+        lock (Gate) database.Dispose();
+    }
+}

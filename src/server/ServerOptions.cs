@@ -1,0 +1,19 @@
+using System.Security.Cryptography;
+
+namespace Pellomar.Server;
+
+/// <summary>All that a server takes from outside.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>Where it keeps its data; null for a server that lives in memory.</summary>
+    public string? Folder { get; init; }
+
+    public Rules Rules { get; init; } = Rules.Shipped;
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    public Action<string> Log { get; init; } = _ => { };
+
+    /// <summary>Fixes the draws of the game: pots, decks, opponents. Passwords and sessions never come from it.</summary>
+    public int Seed { get; init; } = RandomNumberGenerator.GetInt32(int.MaxValue);
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+
+namespace Pellomar.Server;
+
+/// <summary>The way of every request: who asks, was it answered before, who answers, and the envelope of the reply.</summary>
+internal sealed class Dispatcher(ServerCore core)
+{
+    private readonly Replies replies = new();
+
+    public Reply Handle(string script, Form form, Uri origin)
+    {
+        var service = Service.All.FirstOrDefault(known => known.Script == script);
+        try
+        {
+            if (service is null) throw Refusal.BadRequest("unknown script");
+            return core.Transact(work => Serve(service, form, origin, work));
+        }
+        catch (Refusal refusal)
+        {
+            core.Options.Log($"{service?.Script} refused: {refusal.Message}");
+            return refusal.Reply;
+        }
+        catch (Exception error)
+        {
+            core.Options.Log($"{service?.Script} failed: {error}");
+            return Refusal.Broken.Reply;
+        }
+    }
+
+    private Reply Serve(Service service, Form form, Uri origin, Work work)
+    {
+        if (service.IsPublic) return Answer(new(service, form, origin, work, null));
+
+        var key = RequestKey.Of(service, form);
+        if (service == Service.Login && form.Int("no_joueur") == 0) return SignUp(key, form, origin, work);
+
+        var player = Accounts.Admit(service, form, work);
+        if (replies.Find(work, player, key) is { } stored) return stored;
+
+        var request = new Request(service, form, origin, work, player);
+        if (core.Routes.Download(service, form.Demand) is { } download) return new(download(request));
+
+        var reply = Answer(request);
+        replies.Keep(work, player, key, reply);
+        return reply;
+    }
+
+    private Reply SignUp(RequestKey key, Form form, Uri origin, Work work)
+    {
+        var session = Accounts.SessionOf(form);
+        if (replies.FindSecret(session, key) is { } stored) return stored;
+
+        var (player, password) = Accounts.Create(work, form.OptionalText("langue"));
+        var reply = Answer(new(Service.Login, form, origin, work, player), password);
+        work.AfterCommit(() => replies.KeepSecret(session, key, reply));
+        return reply;
+    }
+
+    private Reply Answer(Request request, string? password = null)
+    {
+        var service = request.Service;
+
+        // The client may turn any request into a login, and leaves its form as it is.
+        var demand = service.IsLogin ? "" : request.Form.Demand;
+        var handler = core.Routes.Answer(service, demand) ?? throw Refusal.BadField("service_demande");
+        var root = service.IsPublic ? handler(request) : AnswerPlayer(request, handler);
+        if (password is not null) root["passe"] = password;
+        if (demand.Length > 0)
+            root["service_demande"] = int.TryParse(demand, CultureInfo.InvariantCulture, out var number) ? number : demand;
+
+        var reply = new JsonMap(request.Top) { ["status"] = "OK", ["xml_id"] = request.Form.Int("xml_id"), ["heure"] = request.Now };
+        if (service.Root is { } name) reply[name] = root;
+        else foreach (var (key, value) in root) reply[key] = value;
+        return new(Json.Write(reply));
+    }
+
+    private JsonMap AnswerPlayer(Request request, Func<Request, JsonMap> handler)
+    {
+        Card[] cardsBefore = [.. request.Player.Cards];
+        foreach (var feature in core.Features) feature.CatchUp(request.Player, request.Work);
+        var root = handler(request);
+        if (request.Service.Describes) CommonBlock.AddTo(root, request, cardsChanged: !cardsBefore.SequenceEqual(request.Player.Cards));
+        return root;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Pellomar.Server;
+
+/// <summary>
+/// One thing that the server does, with its requests, its tables and its share of the common replies. Each server has its own
+/// instances; one that is <see cref="IDisposable"/> ends with it.
+/// </summary>
+public abstract class Feature
+{
+    /// <summary>Its tables, as the SQL steps that build them. A database remembers how many it has run: only ever append.</summary>
+    public virtual Tables? Tables => null;
+
+    protected ServerCore Core { get; private set; } = null!;
+
+    /// <summary>Says which requests, pages and endpoints it answers.</summary>
+    protected virtual void Map(Routes routes) { }
+
+    /// <summary>An account has just been made.</summary>
+    public virtual void Welcome(Player player, Work work) { }
+
+    /// <summary>Before each request of the player: whatever the time since his last one has brought about.</summary>
+    public virtual void CatchUp(Player player, Work work) { }
+
+    /// <summary>Adds its sections to the common block of a reply. See <see cref="Request.WantsEverything"/>.</summary>
+    public virtual void Describe(Request request, JsonMap block) { }
+
+    /// <summary>Adds what it knows of a player to his seat in a match set-up.</summary>
+    public virtual void DescribeSeat(Player player, Work work, JsonMap seat) { }
+
+    internal void Start(ServerCore core, Routes routes)
+    {
+        Core = core;
+        Map(routes);
+    }
+}

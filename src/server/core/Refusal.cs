@@ -1,0 +1,32 @@
+namespace Pellomar.Server;
+
+/// <summary>
+/// Ends a request as a whole and undoes what it did; most refusals make the client start again. A "no" by the rules of the game, such
+/// as too few gems, is no refusal: it is an ordinary answer with its status word.
+/// </summary>
+public sealed class Refusal : Exception
+{
+    public Refusal(int id, string message) : base(message) =>
+        Reply = new(Json.Write(new JsonMap { ["status"] = "KO", ["id"] = id, ["message"] = message }));
+
+    private Refusal(string marker) : base(marker) => Reply = new(marker);
+
+    public Reply Reply { get; }
+
+    public static Refusal Suspended => new(103, "account suspended");
+    public static Refusal UnknownAccount => new(1003, "unknown account");
+    public static Refusal WrongPassword => new(3010, "wrong password");
+    public static Refusal NameRefused => new(5005, "name refused");
+    public static Refusal Broken => new(500, "server error");
+
+    public static Refusal NoSession => new("INVALID SESSION");
+    public static Refusal OtherDevice => new("WRONG DATAS XML");
+    public static Refusal OtherVersion => new("INVALID VERSION");
+    public static Refusal FullLoginNeeded => new("CHANGE LOGIN");
+
+    /// <summary>Something that the game's own client never asks.</summary>
+    /// <param name="why">In our words: it is logged, so nothing of the input belongs in it.</param>
+    public static Refusal BadRequest(string why) => new(400, why);
+
+    public static Refusal BadField(string name) => BadRequest($"bad field {name}");
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+using Microsoft.AspNetCore.Http;
+
+namespace Pellomar.Server;
+
+/// <summary>Who answers what. The features fill it when the server starts.</summary>
+public sealed class Routes
+{
+    private readonly Dictionary<(Service Service, string Demand), Func<Request, JsonMap>> answers = [];
+    private readonly Dictionary<(Service Service, string Demand), Func<Request, byte[]>> downloads = [];
+    private readonly Dictionary<string, RequestDelegate> endpoints = [];
+
+    /// <summary>Beside the web service, by the first segment of their path.</summary>
+    public IReadOnlyDictionary<string, RequestDelegate> Endpoints => endpoints;
+
+    /// <summary>
+    /// The handler returns the root object of the reply; "service_demande" and the common block are added to it. To refuse the request
+    /// as a whole it throws a <see cref="Refusal"/>, which undoes all that it did.
+    /// </summary>
+    public void Map(Service service, string demand, Func<Request, JsonMap> handler) => answers.Add((service, demand), handler);
+
+    /// <inheritdoc cref="Map(Service, string, Func{Request, JsonMap})"/>
+    public void Map(Service service, int demand, Func<Request, JsonMap> handler) =>
+        Map(service, demand.ToString(CultureInfo.InvariantCulture), handler);
+
+    /// <summary>For a service that has no "service_demande".</summary>
+    public void Map(Service service, Func<Request, JsonMap> handler) => Map(service, "", handler);
+
+    /// <summary>Answered with raw bytes, which are not stored for a re-post: the handler must change nothing.</summary>
+    public void MapBytes(Service service, string demand, Func<Request, byte[]> handler) => downloads.Add((service, demand), handler);
+
+    /// <summary>All that arrives under "/segment" on the server's port, web sockets included.</summary>
+    public void MapEndpoint(string segment, RequestDelegate handler) => endpoints.Add(segment, handler);
+
+    /// <summary>A file of assets/pages, for the player's browser.</summary>
+    public void MapPage(string segment, string file) => MapEndpoint(segment, context =>
+    {
+        context.Response.ContentType = "text/html; charset=utf-8";
+        return context.Response.SendFileAsync(Path.Combine(Donnees.Assets, "pages", file), context.RequestAborted);
+    });
+
+    internal Func<Request, JsonMap>? Answer(Service service, string demand) => answers.GetValueOrDefault((service, demand));
+
+    internal Func<Request, byte[]>? Download(Service service, string demand) => downloads.GetValueOrDefault((service, demand));
+}

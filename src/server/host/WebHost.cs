@@ -1,0 +1,109 @@
+using System.Net;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Pellomar.Server;
+
+/// <summary>Puts a <see cref="ServerCore"/> on a port: its web service under "/services/", its features' endpoints beside it.</summary>
+public sealed class WebHost : IAsyncDisposable
+{
+    public const string ServicesPath = "/services/";
+
+    private readonly ServerCore core;
+    private readonly WebApplication app;
+    private readonly CancellationTokenSource stopping = new();
+
+    private WebHost(ServerCore core, IPEndPoint endpoint, X509Certificate2? certificate)
+    {
+        this.core = core;
+        var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
+        builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = Form.MaxBytes;
+            kestrel.Listen(endpoint, listener =>
+            {
+                if (certificate is not null) listener.UseHttps(certificate);
+            });
+        });
+        app = builder.Build();
+        app.UseWebSockets();
+        app.Run(Serve);
+    }
+
+    /// <summary>Scheme, address and port that it listens on.</summary>
+    public Uri Address => new(app.Urls.First());
+
+    /// <param name="endpoint">Port 0 takes a free one.</param>
+    /// <param name="certificate">Needed for any address but this machine's own.</param>
+    public static async Task<WebHost> StartAsync(ServerCore core, IPEndPoint endpoint, X509Certificate2? certificate = null)
+    {
+        if (certificate is null && !IPAddress.IsLoopback(endpoint.Address))
+            throw new ArgumentException("Passwords leave this machine only under TLS: give a certificate.", nameof(certificate));
+
+        var host = new WebHost(core, endpoint, certificate);
+        await host.app.StartAsync().ConfigureAwait(false);
+        return host;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        // First: the server would wait half a minute for connections that stay open.
+        await stopping.CancelAsync().ConfigureAwait(false);
+        await app.StopAsync(stopping.Token).ConfigureAwait(false);
+        await app.DisposeAsync().ConfigureAwait(false);
+        stopping.Dispose();
+    }
+
+    private async Task Serve(HttpContext context)
+    {
+        using var abort = stopping.Token.Register(context.Abort);
+        var path = context.Request.Path.Value ?? "/";
+        if (path.StartsWith(ServicesPath, StringComparison.Ordinal) && HttpMethods.IsPost(context.Request.Method))
+            await ServeScript(context, path[ServicesPath.Length..]);
+        else if (core.Routes.Endpoints.GetValueOrDefault(path.TrimStart('/').Split('/')[0]) is { } endpoint)
+            await endpoint(context);
+        else
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+    }
+
+    private async Task ServeScript(HttpContext context, string script)
+    {
+        var request = context.Request;
+        var body = await ReadBody(request);
+        var reply = body is not null && Uri.TryCreate($"{request.Scheme}://{request.Host}", UriKind.Absolute, out var origin)
+            ? core.Handle(script, Form.Parse(body), origin)
+            : Refusal.BadRequest("unreadable request").Reply;
+
+        context.Response.ContentType = reply.ContentType;
+        context.Response.ContentLength = reply.Body.Length;
+        await context.Response.Body.WriteAsync(reply.Body);
+    }
+
+    /// <summary>Null for one that is too long, or breaks off.</summary>
+    private static async Task<string?> ReadBody(HttpRequest request)
+    {
+        try
+        {
+            using var reader = new StreamReader(request.Body);
+            return await reader.ReadToEndAsync();
+        }
+        catch (BadHttpRequestException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Signals belong to the program around us: the usual lifetime would swallow them.</summary>
+    private sealed class NoLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Pellomar.Server;
+
+/// <param name="Name">In that language.</param>
+/// <param name="Country">Where a new player who speaks it is taken to live.</param>
+public sealed record Language(string Code, string Name, string Country);
+
+/// <summary>The languages that the server speaks; the first stands in for all others.</summary>
+public static class Languages
+{
+    public static Language[] All(Rules rules) => rules.Numbers<Language[]>("languages");
+
+    public static Language? Find(Rules rules, string? code) => Array.Find(All(rules), language => language.Code == code);
+}

@@ -1,0 +1,77 @@
+namespace Pellomar.Server;
+
+public sealed record Lot(CardId Card, int Copies);
+
+/// <summary>What one pot holds.</summary>
+/// <param name="Slot">For a champion's pot, the tier that earned it.</param>
+public sealed record PotContent(TypePot Type, int Flowers, int Gems, IReadOnlyList<Lot> Lots, int Slot = 0)
+{
+    /// <summary>The answer to a request that opens one pot.</summary>
+    public JsonMap ToAnswer() => new() { ["status_transaction"] = "OK", ["resultat_transaction"] = ToJson() };
+
+    public JsonMap ToJson() => new()
+    {
+        ["type_de_pot"] = (int)Type,
+        ["emplacement"] = Slot,
+        ["droplets_a_livrer"] = Flowers,
+        ["gems_a_livrer"] = Gems,
+        ["lots_a_livrer"] = new JsonList(Lots.Select(lot =>
+            new JsonMap { ["num"] = lot.Card.Number, ["type_client"] = lot.Card.Kind, ["quant"] = lot.Copies })),
+    };
+}
+
+/// <summary>Fills pots. A pot holds exactly the cards of each rarity that the rules promise for it, or better.</summary>
+public static class PotDraw
+{
+    /// <param name="tier">For a champion's pot, whose rows go by tier.</param>
+    public static PotContent Draw(Rules rules, TypePot type, int arena, Random random, int? tier = null)
+    {
+        var numbers = rules.Numbers<Numbers>("pot_draw");
+        var promise = rules.Pot(type).GetInfoPot(tier ?? arena);
+        var commons = promise.nbCartes - promise.nbRare - promise.nbLegend - promise.nbChampi;
+        var lucky = commons > 1
+            && rules.Cards.Any(card => card.Rarity == TypeCarte.LEGENDARY && card.Arena <= arena)
+            && random.NextDouble() < commons * numbers.LegendaryChancePerCard ? 1 : 0;
+        var gems = numbers.Gems.GetValueOrDefault(type);
+
+        return new(type, random.Next(promise.dropletsMin, promise.dropletsMax + 1), random.Next(gems.Min, gems.Max + 1),
+        [
+            .. Lots(TypeCarte.COMMON, commons - lucky),
+            .. Lots(TypeCarte.RARE, promise.nbRare),
+            .. Lots(TypeCarte.CHAMPIGNON, promise.nbChampi),
+            .. Lots(TypeCarte.LEGENDARY, promise.nbLegend + lucky),
+        ], tier ?? 0);
+
+        IEnumerable<Lot> Lots(TypeCarte rarity, int copies)
+        {
+            if (copies <= 0) return [];
+
+            var cards = Found(rules, rarity, arena);
+            random.Shuffle(cards);
+            var count = Math.Min(cards.Length, numbers.LotsFrom[rarity].Count(least => copies >= least));
+            return cards.Zip(Split(copies, count, random), (card, share) => new Lot(card, share));
+        }
+    }
+
+    /// <summary>The cards of a rarity that an arena gives. Where it has none yet, those of the first arena that has.</summary>
+    public static CardId[] Found(Rules rules, TypeCarte rarity, int arena)
+    {
+        var cards = rules.Cards.Where(card => card.Rarity == rarity && card.Arena > 0).ToList();
+        var reach = Math.Max(arena, cards.Min(card => card.Arena));
+        return [.. cards.Where(card => card.Arena <= reach).Select(card => card.Id)];
+    }
+
+    /// <summary>Shares of at least one, the smallest first.</summary>
+    private static IEnumerable<int> Split(int total, int count, Random random)
+    {
+        var places = Enumerable.Range(1, total - 1).ToArray();
+        random.Shuffle(places);
+        int[] cuts = [0, .. places.Take(count - 1).Order(), total];
+        return cuts.Skip(1).Zip(cuts, (end, start) => end - start).Order();
+    }
+
+    private readonly record struct Span(int Min, int Max);
+
+    /// <param name="LotsFrom">For each rarity, from how many copies on they come as one, two, three... different cards.</param>
+    private sealed record Numbers(double LegendaryChancePerCard, Dictionary<TypeCarte, int[]> LotsFrom, Dictionary<TypePot, Span> Gems);
+}

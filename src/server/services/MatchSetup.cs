@@ -1,0 +1,58 @@
+namespace Pellomar.Server;
+
+/// <summary>The document from which every side builds the same match: "data_partie".</summary>
+public static class MatchSetup
+{
+    private const int person = 1;
+
+    public static JsonMap AgainstBot(JsonMap seat, JsonMap bot) => new()
+    {
+        ["type"] = "ia",
+        ["profil_ia"] = bot,
+        ["joueur"] = new JsonList { seat, 0 },
+    };
+
+    /// <summary>A player with his chosen deck, shuffled: its first cards are his opening hand.</summary>
+    public static JsonMap Seat(Player player) =>
+        Seat(player, player.Deck with { Fighters = Shuffled(player.Deck.Fighters, player.Work.Random) });
+
+    /// <summary>A player with these cards of his, in this order.</summary>
+    public static JsonMap Seat(Player player, Deck deck)
+    {
+        var seat = new JsonMap
+        {
+            ["type"] = person,
+            ["no_joueur"] = player.Id,
+            ["nom_joueur"] = player.Name,
+            ["coupes"] = player.Cups,
+            ["niveau"] = player.Level,
+            ["arene"] = player.Arena,
+            ["deck"] = new JsonMap
+            {
+                ["fruits"] = Levelled(player, deck.Fighters.Select(CardId.Fighter)),
+                ["champignons"] = Levelled(player, deck.Mushrooms.Select(CardId.Mushroom)),
+            },
+        };
+        foreach (var feature in player.Work.Core.Features) feature.DescribeSeat(player, player.Work, seat);
+        return seat;
+    }
+
+    /// <summary>A bot of that arena, or of the nearest that has one, with its deck shuffled.</summary>
+    public static JsonMap Bot(Work work, int arena)
+    {
+        var nearest = work.Rules.Bots.GroupBy(bot => Math.Abs(bot.GetInt("arene") - arena)).MinBy(bots => bots.Key)!.ToList();
+        var chosen = nearest[work.Random.Next(nearest.Count)];
+        var deck = chosen.GetDictionary("deck")!;
+        return new(chosen) { ["deck"] = new JsonMap(deck) { ["fruits"] = new JsonList(Shuffled(deck.GetList("fruits")!, work.Random)) } };
+    }
+
+    private static JsonList Levelled(Player player, IEnumerable<CardId> cards) =>
+        new(cards.Select(player.Card).OfType<Card>().Select(card => new JsonMap { ["num"] = card.Id.Number, ["niv"] = card.Level }));
+
+    private static T[] Shuffled<T>(IEnumerable<T> cards, Random random)
+    {
+        T[] shuffled = [.. cards];
+        random.Shuffle(shuffled);
+        return shuffled;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Pellomar.Server;
+
+/// <summary>The home's plain requests: the player's state, his name, his language, the countries.</summary>
+public sealed class MenuService : Feature
+{
+    private const int mostNameChanges = 2;
+
+    protected override void Map(Routes routes)
+    {
+        routes.Map(Service.Menu, 1, Home);
+        routes.Map(Service.Menu, 9, Rename);
+        routes.Map(Service.Menu, 10, ListCountries);
+        routes.Map(Service.Menu, 11, ChooseLanguage);
+        routes.Map(Service.Menu, 12, KeepAlive);
+    }
+
+    private static JsonMap Home(Request request)
+    {
+        request.WantsEverything = true;
+        return [];
+    }
+
+    private static JsonMap KeepAlive(Request request) => [];
+
+    private static JsonMap Rename(Request request)
+    {
+        var player = request.Player;
+        var name = request.Form.Text("nouveau_nom", Form.MaxBytes).Trim();
+        if (player.NameChanges >= mostNameChanges || !Names.IsFit(name)) throw Refusal.NameRefused;
+
+        player.Name = name;
+        player.NameChanges++;
+        return new() { ["nom"] = player.Name, ["nom_edite"] = player.NameChanges };
+    }
+
+    private static JsonMap ListCountries(Request request)
+    {
+        var countries = Countries.Of(request.Rules);
+        var language = request.Player.Language;
+        return new()
+        {
+            ["version_pays"] = countries.Version,
+            ["liste_pays"] = new JsonList(countries.Names
+                .OrderBy(country => country.Value[language], StringComparer.Create(CultureInfo.InvariantCulture, ignoreCase: true))
+                .Select(country => new JsonMap { ["iso2"] = country.Key, ["nom"] = country.Value[language] })),
+        };
+    }
+
+    private static JsonMap ChooseLanguage(Request request)
+    {
+        request.Player.Language = Languages.Find(request.Rules, request.Form.Text("langue"))?.Code ?? throw Refusal.BadField("langue");
+        return [];
+    }
+}

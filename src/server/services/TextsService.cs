@@ -1,0 +1,34 @@
+namespace Pellomar.Server;
+
+/// <summary>The game's texts in each language, and the pages that open in the player's browser.</summary>
+public sealed class TextsService : Feature
+{
+    /// <summary>The client fills it in, and asks for ".json" in place of ".txt".</summary>
+    public const string Pattern = "texts/{version}/{lang}.txt";
+
+    private Dictionary<string, string> documents = [];
+
+    /// <summary>Follows the texts themselves: nobody has to think of raising it.</summary>
+    public string Version { get; private set; } = "";
+
+    protected override void Map(Routes routes)
+    {
+        documents = Languages.All(Core.Options.Rules).ToDictionary(
+            language => $"/{language.Code}.json",
+            language => File.ReadAllText(Path.Combine(Donnees.Assets, "texts", $"{language.Code}.json")));
+        Version = Vigenere.GetHashString(string.Concat(documents.Values))[..12];
+
+        routes.Map(Service.Texts, Texts);
+        routes.MapPage("", "index.html");
+        routes.MapPage("terms", "terms.html");
+        routes.MapPage("privacy", "privacy.html");
+    }
+
+    // The address is only compared with the names that we know: it is never opened.
+    private JsonMap Texts(Request request)
+    {
+        var address = request.Form.Text("url_fichier", maxLength: 500);
+        var document = documents.FirstOrDefault(known => address.EndsWith(known.Key, StringComparison.Ordinal)).Value;
+        return new() { ["textes"] = document ?? throw Refusal.BadField("url_fichier") };
+    }
+}

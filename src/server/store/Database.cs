@@ -1,0 +1,80 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace Pellomar.Server;
+
+/// <summary>SQL as interpolated strings. Every hole travels as a parameter, so input never becomes part of a statement.</summary>
+public sealed class Database : IDisposable
+{
+    private readonly SqliteConnection connection;
+    private readonly Dictionary<string, SqliteCommand> prepared = [];
+
+    /// <param name="path">Null: in memory.</param>
+    public Database(string? path)
+    {
+        connection = new(new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false }.ToString());
+        connection.Open();
+    }
+
+    /// <returns>The number of rows that changed.</returns>
+    public int Execute(FormattableString sql) => Prepare(sql).ExecuteNonQuery();
+
+    /// <summary>The first value of the first row; the type's default for no row or NULL.</summary>
+    public T? Scalar<T>(FormattableString sql) => Prepare(sql).ExecuteScalar() is { } value and not DBNull
+        ? (T)Convert.ChangeType(value, Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T), CultureInfo.InvariantCulture)
+        : default;
+
+    public List<T> Query<T>(FormattableString sql, Func<SqliteDataReader, T> read)
+    {
+        using var row = Prepare(sql).ExecuteReader();
+        List<T> rows = [];
+        while (row.Read()) rows.Add(read(row));
+        return rows;
+    }
+
+    /// <summary>Statements that are written in the code, without any value from outside.</summary>
+    public void Script(string sql)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
+    public T Transact<T>(Func<T> body)
+    {
+        Execute($"BEGIN IMMEDIATE");
+        try
+        {
+            var result = body();
+            Execute($"COMMIT");
+            return result;
+        }
+        catch
+        {
+            // After some errors, a full disk for one, the engine has rolled back by itself.
+            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute($"ROLLBACK");
+            throw;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var command in prepared.Values) command.Dispose();
+        connection.Dispose();
+    }
+
+    private SqliteCommand Prepare(FormattableString sql)
+    {
+        if (!prepared.TryGetValue(sql.Format, out var command))
+        {
+            var names = Enumerable.Range(0, sql.ArgumentCount).Select(place => FormattableString.Invariant($"@p{place}")).ToArray();
+            command = connection.CreateCommand();
+            command.CommandText = string.Format(CultureInfo.InvariantCulture, sql.Format, [.. names]);
+            foreach (var name in names) command.Parameters.AddWithValue(name, DBNull.Value);
+            prepared.Add(sql.Format, command);
+        }
+
+        for (var i = 0; i < sql.ArgumentCount; i++) command.Parameters[i].Value = sql.GetArgument(i) ?? DBNull.Value;
+        return command;
+    }
+}

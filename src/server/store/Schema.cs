@@ -1,0 +1,61 @@
+using Microsoft.Data.Sqlite;
+
+namespace Pellomar.Server;
+
+/// <summary>Tables that belong together, as the SQL steps that build them. The number of steps is their version.</summary>
+public sealed record Tables(string Name, params string[] Steps);
+
+/// <summary>Opens the database and brings its tables up to date.</summary>
+public static class Schema
+{
+    public const string FileName = "pellomar.db";
+
+    internal static Database Open(string? folder, IEnumerable<Feature> features)
+    {
+        if (folder is not null) Directory.CreateDirectory(folder);
+        var path = folder is null ? null : Path.Combine(folder, FileName);
+        Tables[] all = [Players.Tables, Replies.Tables, .. features.Select(feature => feature.Tables).OfType<Tables>()];
+        Database? database = null;
+        try
+        {
+            database = new(path);
+            var versions = Inspect(database, all);
+            database.Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON");
+            database.Transact(() => Upgrade(database, all, versions));
+            return database;
+        }
+        catch (Exception error) when (error is SqliteException or InvalidDataException)
+        {
+            database?.Dispose();
+            throw new InvalidDataException($"The server's database {path} cannot be used, and is left as it is: {error.Message}", error);
+        }
+    }
+
+    // Only reads: what is refused here stays untouched.
+    private static Dictionary<string, int> Inspect(Database database, Tables[] known)
+    {
+        if (database.Scalar<string>($"PRAGMA quick_check(1)") != "ok") throw new InvalidDataException("it is damaged.");
+        if (database.Scalar<long>($"SELECT count(*) FROM sqlite_schema") == 0) return [];
+
+        var versions = database.Query($"SELECT name, version FROM versions", row => (row.GetString(0), row.GetInt32(1))).ToDictionary();
+        foreach (var (name, version) in versions)
+        {
+            if (version > (Array.Find(known, tables => tables.Name == name)?.Steps.Length ?? 0))
+                throw new InvalidDataException("a newer version of the game has written it.");
+        }
+
+        return versions;
+    }
+
+    private static bool Upgrade(Database database, Tables[] all, Dictionary<string, int> versions)
+    {
+        database.Script("CREATE TABLE IF NOT EXISTS versions (name TEXT PRIMARY KEY, version INTEGER NOT NULL)");
+        foreach (var (name, steps) in all)
+        {
+            foreach (var step in steps.Skip(versions.GetValueOrDefault(name))) database.Script(step);
+            database.Execute($"INSERT OR REPLACE INTO versions VALUES ({name}, {steps.Length})");
+        }
+
+        return true;
+    }
+}
