@@ -47,6 +47,19 @@ public sealed class SoundManager : Component
 
     public static void CallSound(UnSon CeSon) => CallSound(CeSon.leSon, CeSon.leVolume);
 
+    /// <summary>A sound that an object makes by itself, and that ends with it. Null when nothing is heard.</summary>
+    public static Speaker? CallSoundOn(SceneObject objet, UnSon son, bool boucle)
+    {
+        if (instance is null || !SonOn) return null;
+
+        var source = objet.Get<Speaker>() ?? objet.With(new Speaker());
+        source.Sound = GetClip(son.leSon);
+        source.Volume = son.leVolume;
+        source.Loops = boucle;
+        source.Play();
+        return source;
+    }
+
     public static void StopAllSounds() => instance?.effets.Stop();
 
     /// <summary>Remembered while music is off, and played when it is switched on.</summary>

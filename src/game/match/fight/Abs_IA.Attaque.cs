@@ -11,8 +11,10 @@ public abstract partial class Abs_IA
     public bool DepuisLeCoup { get; init; }
 
     private (string Etat, float Moment)? animationRetenue;
-    private bool _isFrozen;
-    private bool _isParalyzed;
+
+    // Its animation has been stopped for frost, or for a stun.
+    protected bool _isFrozen;
+    protected bool _isParalyzed;
 
     /// <summary>Plays a state, if its animation has one of that name.</summary>
     protected void Joue(string geste)
@@ -67,13 +69,13 @@ public abstract partial class Abs_IA
     /// <summary>Turns weapons towards a target of another height.</summary>
     protected virtual void UpdatesEtatsAttaques() { }
 
-    protected void SetSpeedAnim(float speed)
+    protected virtual void SetSpeedAnim(float speed)
     {
         if (_anim is not null) _anim.Speed = speed;
     }
 
-    /// <summary>Frost and stuns stop the animation; it goes on where it stood.</summary>
-    private void GestionSpeedAnim()
+    /// <summary>Frost and stuns stop the animation, which goes on where it stood. Flyers keep beating their wings.</summary>
+    protected virtual void GestionSpeedAnim()
     {
         if (!IsTower && Frozen)
         {
@@ -83,9 +85,9 @@ public abstract partial class Abs_IA
             return;
         }
 
-        if (!IsTower && IsParalyzed)
+        if (!IsTower && Paralyzed)
         {
-            SetSpeedAnim(0);
+            if (!isaerien) SetSpeedAnim(0);
             if (!_isParalyzed) GestionEffetParalyzed();
             _isParalyzed = true;
             return;
@@ -96,7 +98,7 @@ public abstract partial class Abs_IA
         SetSpeedAnim((Raging ? PartieController.Effets(_isLeft).prctFreqRage : 1) * (Rall ? _prctFrequenceRall : 1));
     }
 
-    private void GestionEffetFroid()
+    protected virtual void GestionEffetFroid()
     {
         PerteDeLaCible();
         GetLastAnimAndNormalizedTime();
@@ -104,9 +106,10 @@ public abstract partial class Abs_IA
 
     protected virtual void GestionEffetParalyzed() => GetLastAnimAndNormalizedTime();
 
-    private void GetLastAnimAndNormalizedTime()
+    protected virtual void GetLastAnimAndNormalizedTime()
     {
-        if (_anim is { State: not "" }) animationRetenue = (_anim.State, _anim.Progress);
+        // A flyer's strike goes on meanwhile: taken up again, it would land twice.
+        if (!isaerien && _anim is { State: not "" }) animationRetenue = (_anim.State, _anim.Progress);
     }
 
     protected virtual void RetourLastState()

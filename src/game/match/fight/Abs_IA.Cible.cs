@@ -11,8 +11,18 @@ public abstract partial class Abs_IA
     /// <summary>The fighter that a box belongs to, if any.</summary>
     public static Abs_IA? FruitDe(Collider other) => other.Tag is TagJ1 or TagJ2 ? other.Owner.Get<Abs_IA>() : null;
 
+    /// <summary>Its box meets an upright box of the world.</summary>
+    public bool Touche(Vector2 milieu, Vector2 demiTaille)
+    {
+        if (boite is null) return false;
+
+        var ecart = Vector2.Abs(Owner.WorldPosition + boite.Offset * Owner.Scale - milieu);
+        var portee = Vector2.Abs(boite.Size * Owner.Scale) / 2 + demiTaille;
+        return ecart.X <= portee.X && ecart.Y <= portee.Y;
+    }
+
     /// <summary>It has no living target, or no life of its own.</summary>
-    private bool CheckIfTargetNull => Cible is not { monFruit.vie: > 0 } || monFruit.vie <= 0;
+    protected virtual bool CheckIfTargetNull => Cible is not { monFruit.vie: > 0 } || monFruit.vie <= 0;
 
     /// <summary>How far in front of it another one stands, in the world.</summary>
     protected float Ecart(Abs_IA autre) => (autre.WorldX - WorldX) * Sens;
@@ -55,7 +65,7 @@ public abstract partial class Abs_IA
         if (Arret is var (rayon, parTous)) AttendreSi(EstBloque(rayon, parTous));
 
         _timerUpdateColliders = 0;
-        boite ??= Get<Collider>();
+        GestionBloqueurs();
         if (boite is null) return;
 
         boite.Enabled = false;

@@ -28,7 +28,7 @@ public abstract partial class Abs_IA
         degatSecCrapaud = Math.Max(1, (int)(crapaud.degat_sec / 1000f * monFruit.vie));
     }
 
-    private void InviMoi()
+    protected virtual void InviMoi()
     {
         EstVuCrapaud = true;
         Vue?.Montrer(Statut.Crapaud, true);

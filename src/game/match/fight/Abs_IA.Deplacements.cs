@@ -6,7 +6,7 @@ namespace Pellomar.Game.Match.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>It is being sucked away: no place, no death of its own.</summary>
-    protected bool isBeingAspired;
+    public bool isBeingAspired { get; private set; }
     private bool emporte;
     protected bool cantbeswappedanymore;
 
@@ -46,6 +46,7 @@ public abstract partial class Abs_IA
     {
         if (ControllerCombat.getBySyncID(idshamanVortex)?.notouchVortex is not { } point) yield break;
 
+        SwappedByVortex();
         monFruit.vitesse = 0;
         emporte = true;
         Owner.KillTweens();
@@ -60,7 +61,9 @@ public abstract partial class Abs_IA
         EtreAvale();
     }
 
-    public IEnumerator<Wait> DoSwappedOvni()
+    protected virtual void SwappedByVortex() { }
+
+    public virtual IEnumerator<Wait> DoSwappedOvni()
     {
         monFruit.vitesse = 0;
         emporte = true;

@@ -79,7 +79,7 @@ public abstract partial class Abs_IA
                 EtendreLenteur(lenteur.zone_fruit / 140f + 0.675f, lvlPouvoir);
                 break;
             case parHypnose:
-                ChangeMoiDeBord();
+                HypnoseMoi();
                 break;
             case parGel:
                 FreezeMe(PouvoirDeCarte<PouvoirGel>(parGel, lvlPouvoir).duree_etourdissement / 10f);
@@ -112,10 +112,11 @@ public abstract partial class Abs_IA
     public void PoisonneMoi(float duree, int puissance, bool fart = false)
     {
         Poisonned = true;
-        ByFart = fart;
+        ByFart |= fart;
         DegatsPoisonActuel = puissance;
         _timerPoison = Math.Max(_timerPoison, duree);
-        Vue?.Montrer(fart ? Statut.PoisonRose : Statut.Poison, true);
+        Vue?.Montrer(Statut.Poison, !ByFart);
+        Vue?.Montrer(Statut.PoisonRose, ByFart);
     }
 
     public void CallEmpoisonnedByFart(float duree, int pvsec) => callFunctionFromServer(empester, (int)(duree * 100), pvsec);
@@ -168,7 +169,25 @@ public abstract partial class Abs_IA
     public void ImmuMoiIndividuellement(float tempsImu)
     {
         IsInvincibleIndividuel = tempsImu;
-        Vue?.Montrer(Statut.Invincible, true);
+        ImmuMoi();
+    }
+
+    /// <summary>Only the look: it goes again in the next frame unless something makes it invincible.</summary>
+    protected virtual void ImmuMoi() => Vue?.Montrer(Statut.Invincible, true);
+
+    public void HypnoseMoi()
+    {
+        if (!CantBeTargettedByHypnose) ChangeMoiDeBord();
+    }
+
+    /// <summary>Ends frost, poison, slowness and stun.</summary>
+    public void PurifyMeLord()
+    {
+        _timerGel = _timerPoison = _timerRallenti = _timerPara = 0;
+        if (Frozen) UnFreezeMe();
+        if (Poisonned) UnPoisonneMoi();
+        if (Rall) UnRallMe();
+        if (Paralyzed) UnParalizeMe();
     }
 
     protected virtual void GestionEtats()
@@ -176,10 +195,27 @@ public abstract partial class Abs_IA
         GestionInvisi();
         GestionRage();
         GestionPoison();
+        GestionInvinci();
+        GestionRall();
+        GestionParalyze();
+    }
 
+    protected virtual void GestionInvinci()
+    {
         IsInvincibleIndividuel -= Time.Delta;
         Vue?.Montrer(Statut.Invincible, IsInvincible);
     }
+
+    /// <summary>Another device tells only the time that is left; so it is for a stun.</summary>
+    protected virtual void GestionRall()
+    {
+        if (_timerRallenti <= 0 || Rall) return;
+
+        Rall = true;
+        Vue?.Montrer(Statut.Ralenti, true);
+    }
+
+    protected virtual void GestionParalyze() => Paralyzed |= _timerPara > 0;
 
     protected virtual void GestionRage()
     {
@@ -262,8 +298,10 @@ public abstract partial class Abs_IA
             case SpellUtils.Sort.MangeurDeFruits: Die(); break;
             case SpellUtils.Sort.Ralentissement: Hit(0, parLenteur, lvl); break;
             case SpellUtils.Sort.Eclair: Hit(Degats, parEclair, lvl); break;
-            case SpellUtils.Sort.Hypnose: ChangeMoiDeBord(); break;
+            case SpellUtils.Sort.Hypnose: HypnoseMoi(); break;
             case SpellUtils.Sort.Poison: Hit(0, parPoison, lvl); break;
+            case SpellUtils.Sort.Invisible: InviMoi(); break;
+            case SpellUtils.Sort.Invincible: ImmuMoi(); break;
             case SpellUtils.Sort.superhero: Hit(0, parHeros, lvl); break;
         }
     }

@@ -78,7 +78,7 @@ public abstract partial class Abs_IA
         }
     }
 
-    private void ChangeToWalking()
+    protected virtual void ChangeToWalking()
     {
         if (isMorphed) ReceveSuper();
         Cible = null;
@@ -102,7 +102,13 @@ public abstract partial class Abs_IA
 
     protected override void OnUpdate()
     {
-        if (!DoneInit || _etat == State.Dying) return;
+        if (!DoneInit) return;
+
+        if (_etat == State.Dying)
+        {
+            UpdateDying();
+            return;
+        }
 
         BehaviourFruit();
         if (DoneInit) _timersEtats();
@@ -142,19 +148,25 @@ public abstract partial class Abs_IA
             case State.Fighting: UpdateFighting(); break;
             case State.Loading_Attack: UpdateLoading_Attack(); break;
             case State.Spawning: UpdateSpawning(); break;
-            case State.waiting: _setPosition(); break;
+            case State.waiting: UpdateWaiting(); break;
         }
 
         GestionSpeedAnim();
         if (_timerUpdateColliders > _timerColliders && _etat is State.Walking or State.Fighting or State.Loading_Attack or State.waiting)
             _refreshColliders();
-        if (Cible is not null && _etat is State.Loading_Attack or State.Fighting && (Cible?.monFruit.Etage != monFruit.Etage || isaerien))
+        if (Cible is { } cible && _etat is State.Loading_Attack or State.Fighting
+            && (IsTower || isaerien || cible.monFruit.Etage != monFruit.Etage))
             UpdatesEtatsAttaques();
     }
 
     private float FacteurVitesse => (Raging ? PartieController.Effets(_isLeft).prctVitRage : 1) * (Rall ? _prctVitesseRall : 1);
 
-    private void UpdateSpawning()
+    /// <summary>Each frame between its death and its return to the pool.</summary>
+    protected virtual void UpdateDying() { }
+
+    protected virtual void UpdateWaiting() => _setPosition();
+
+    protected virtual void UpdateSpawning()
     {
         if (_timer > _spawntime) Actual_State = State.Walking;
     }
@@ -256,10 +268,10 @@ public abstract partial class Abs_IA
 
     protected virtual void DoUnSpawnEtage() => Vue?.PopunSide(arrive: false);
 
-    private void DoSpawnEtage() => Vue?.PopunSide(arrive: true);
+    protected virtual void DoSpawnEtage() => Vue?.PopunSide(arrive: true);
 
     /// <summary>It rests from now on, whatever comes.</summary>
-    public void GoToFinalIdle()
+    public virtual void GoToFinalIdle()
     {
         IsIdlingForEnd = true;
         Joue(Gestes.Repos);

@@ -11,12 +11,13 @@ public abstract partial class Abs_IA
     /// <summary>The dead wait there before they go back to the pool. Nothing may come of their touching.</summary>
     private static readonly Vector2 ailleurs = new(10000, 10000);
 
-    private bool DoneInit;
+    /// <summary>It is on the field, alive or dying.</summary>
+    protected bool DoneInit { get; private set; }
 
     /// <summary>Its place must not follow the lane now: it jumps, or changes floor.</summary>
     public bool CantRepositionne { get; set; }
 
-    /// <summary>Puts it on the field.</summary>
+    /// <summary>Puts it on the field. Called again in the same life, it only lets the fighter appear: the model is ignored.</summary>
     /// <param name="canSpawn">False: its shape is there, but it waits for <see cref="Liberer"/>.</param>
     /// <param name="vieactu">Above 0: the damage it has already taken, plus 1.</param>
     /// <param name="type_fruit">1: it has been transformed.</param>
@@ -24,7 +25,14 @@ public abstract partial class Abs_IA
         ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
         int type_fruit, int coutnectar)
     {
+        if (DoneInit)
+        {
+            Apparaitre(canSpawn, spawntime, coutnectar);
+            return;
+        }
+
         StopRoutines();
+        boite ??= Get<Collider>();
         _anim ??= Get<Animator>();
         Vue ??= Get<IFruitVu>();
         DoneInit = true;
@@ -41,6 +49,7 @@ public abstract partial class Abs_IA
         IsIdlingForEnd = false;
         CantRepositionne = CantChangeAnymore = isJumping = false;
         OublierEffets();
+        OublierBloqueurs();
         if (_anim is not null) _anim.Enabled = canMove;
         Vue?.Preparer(this);
 
@@ -60,15 +69,24 @@ public abstract partial class Abs_IA
         Repositionne();
         doActual_State = State.Spawning;
         Vue?.GestionAffichageBarreDeVie();
-
-        if (canSpawn) Paraitre(spawntime, coutnectar);
-        else Vue?.EffectCantSpawn();
+        Apparaitre(canSpawn, spawntime, coutnectar);
     }
 
     /// <summary>Lets go a fighter that was put on the field unable to act.</summary>
     public void Liberer(float spawntime, int coutnectar)
     {
-        if (!DoneInit || Initialized || _etat == State.Dying) return;
+        if (DoneInit && !Initialized) Apparaitre(canSpawn: true, spawntime, coutnectar);
+    }
+
+    private void Apparaitre(bool canSpawn, float spawntime, int coutnectar)
+    {
+        if (_etat == State.Dying) return;
+
+        if (!canSpawn)
+        {
+            Vue?.EffectCantSpawn();
+            return;
+        }
 
         Initialized = true;
         Vue?.EffectCanSpawn();
@@ -102,7 +120,7 @@ public abstract partial class Abs_IA
     }
 
     /// <summary>It grows from nothing, its box with it.</summary>
-    private void FXSpawnFruit()
+    protected virtual void FXSpawnFruit()
     {
         scaleInitial = Owner.Scale;
         if (!Reinvoc)
@@ -173,7 +191,7 @@ public abstract partial class Abs_IA
     /// <summary>Out of sight and out of reach, before its end.</summary>
     protected void Disparaitre() => Owner.WorldPosition = ailleurs;
 
-    private void _doFXMort()
+    protected virtual void _doFXMort()
     {
         if (isaerien) DecomposeFruit();
         else if (!isBeingAspired) DoMortSol();

@@ -37,11 +37,12 @@ public abstract partial class Abs_IA : SyncableMobel
     public bool CantBeHealed { get => field || isMorphed; set; }
     public bool CantBeMoved { get => field || emporte; set; }
 
-    /// <summary>A push never stuns it longer, and its animation goes on.</summary>
+    /// <summary>A push stuns it no longer than the push lasts.</summary>
     public bool CantBeParalyzed { get; set; }
 
     /// <summary>Only the sensors of flyers may take it as a target.</summary>
     public bool CantBeTargettedByFloor { get; set; }
+    public bool CantBeTargettedByHypnose { get; set; }
     public bool cantbeInvincible { get; set; }
     public bool CantSwappeEtage { get; set; }
 

@@ -20,6 +20,20 @@ public sealed class Targetting_Distance : Component
 
     /// <summary>The box stays as it is, and height does not matter.</summary>
     public bool OnlyNear { get; init; }
+    public bool NoResizing { get; init; }
+
+    /// <summary>Its box is a low band around its feet.</summary>
+    public bool IsAtypique { get; init; }
+
+    /// <summary>Of two targets it prefers the farther one.</summary>
+    public bool LastIsFirst { get; init; }
+
+    /// <summary>It does not leave a tower for a fighter.</summary>
+    public bool CantRetargetAfterTower { get; init; }
+
+    /// <summary>Targets of another height must be that far away, and a margin more; <see cref="noNear"/> makes the margin small.</summary>
+    public float DistanceMinPasMemeEtage { get; init; }
+    public bool noNear { get; init; }
 
     /// <summary>Enemies nearer than that are not seen.</summary>
     public float _marge { get; init; }
@@ -44,11 +58,13 @@ public sealed class Targetting_Distance : Component
     /// <summary>Makes the box as long as the fighter's range, once.</summary>
     public void ResizeboxLDV()
     {
-        if (resizeDone || OnlyNear) return;
+        if (resizeDone || OnlyNear || NoResizing) return;
 
         resizeDone = true;
         var portee = _fruit.monFruit.attaque_distance;
-        var (hauteur, decalage) = _fruit.canAerien ? (HauteurLDV, HauteurLDV / 2.5f) : (HauteurLDV / 2, -0.5f);
+        var (hauteur, decalage) = IsAtypique ? (HauteurLDV / 3, 0)
+            : _fruit.canAerien ? (HauteurLDV, HauteurLDV / 2.5f)
+            : (HauteurLDV / 2, -0.5f);
         if (_fruit.isaerien) decalage = -decalage;
         ColliderLDV.Size = new Vector2(portee, hauteur) / _fruit.SizeFruit;
         ColliderLDV.Offset = new Vector2(portee / 2, decalage) / _fruit.SizeFruit;
@@ -84,12 +100,12 @@ public sealed class Targetting_Distance : Component
         var cible = _fruit.Cible;
         if (!forceSwap)
         {
-            if (cible is { IsTower: false } && _timeToReassigne > 0.1f) return;
+            if (cible is not null && (!cible.IsTower || CantRetargetAfterTower) && _timeToReassigne > 0.1f) return;
             if (!autre.IsTower
                 && (_fruit.IsTowerShooter || (_fruit.monFruit.attaque_type == ParamsJeu.AttaqueType.CIEL && !autre.isaerien)))
                 return;
             if (autre.viesync <= 0) return;
-            if (!OnlyNear && autre.isaerien != _fruit.isaerien && Math.Abs(autre.WorldX - _fruit.WorldX) < 1.5f) return;
+            if (TropPres(autre)) return;
         }
 
         if (cible is null)
@@ -101,6 +117,10 @@ public sealed class Targetting_Distance : Component
 
         var x = Owner.WorldPosition.X;
         var (nouvelle, ancienne) = (Math.Abs(autre.WorldX - x), Math.Abs(cible.WorldX - x));
-        if (forceSwap || nouvelle < ancienne) _fruit.Cible = autre;
+        if (LastIsFirst ? nouvelle > ancienne : forceSwap || nouvelle < ancienne) _fruit.Cible = autre;
     }
+
+    private bool TropPres(Abs_IA autre) =>
+        !OnlyNear && !NoResizing && autre.isaerien != _fruit.isaerien
+            && Math.Abs(autre.WorldX - _fruit.WorldX) < DistanceMinPasMemeEtage + (noNear ? 0.5f : 1.5f);
 }

@@ -52,6 +52,11 @@ public sealed class Costumier : ICostumier
         goutte.WorldPosition = place;
     }
 
+    public void Onde(Vector2 place, float taille, bool sky, bool isleft) =>
+        (sky ? Effets.OndeDuCiel : Effets.Onde).Jouer(MapController.stParentTousLesFruits, place, taille, miroir: !isleft);
+
+    public void Mot(Vector2 place, KindOfMomoma mot, Floor floor) => Momomato.PopUnMomomaAtPos(place, mot, floor);
+
     public void Souffle(SceneObject zone)
     {
         var taille = Math.Clamp(zone.Scale.X, 0.7f, 2);

@@ -199,6 +199,18 @@ public static class Effets
         },
     };
 
+    /// <summary>The same in the air, where it spreads to all sides.</summary>
+    public static readonly Effet OndeDuCiel = new(0.5f)
+    {
+        Images = ["effets/onde"],
+        Geste = new("", 0.5f)
+        {
+            { "onde", ScaleX, (0, 0.2f), (1, 1.3f) },
+            { "onde", ScaleY, (0, 0.5f), (1, 3.2f) },
+            { "onde", Alpha, (0, 1), (0.4f, 0.9f), (1, 0) },
+        },
+    };
+
     /// <summary>A column of light in the colour of its side: a fighter leaves this floor, or comes to it.</summary>
     public static readonly Effet Passage = new(0.6f)
     {

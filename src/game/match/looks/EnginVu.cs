@@ -1,5 +1,6 @@
 using Pellomar.Game.Match.Fight;
-using static Pellomar.Engine.Channel;
+using Pellomar.Game.Ui;
+using SkiaSharp;
 
 namespace Pellomar.Game.Match.Looks;
 
@@ -16,7 +17,7 @@ public sealed class EnginVu : Component, IEnginVu
         float Bas = 0,
         Arme Arme = Arme.Aucune);
 
-    private enum Arme { Aucune, Mitraille, Bombe, Faisceau }
+    private enum Arme { Aucune, Dards, Fleches, Foudre, Faisceau }
 
     private static readonly string[] anneaux = ["anneau-1", "anneau-2", "anneau-3", "anneau-4"];
 
@@ -27,9 +28,9 @@ public sealed class EnginVu : Component, IEnginVu
             Planer(m, t);
             Partie(m, "helice").Scale = new(MathF.Cos(t * 38), 1);
             Partie(m, "helice-queue").Rotation = t * 900;
-        }, 0.9f, Bas: 0.7f, Arme: Arme.Mitraille),
-        ["Chasseur"] = new("engins/avion", Voler, 0.95f, Bas: 0.5f, Arme: Arme.Mitraille),
-        ["Bombardier"] = new("engins/bombardier", Voler, Bas: 0.5f, Arme: Arme.Bombe),
+        }, 0.9f, Bas: 0.7f, Arme: Arme.Fleches),
+        ["Chasseur"] = new("engins/avion", Voler, 0.95f, Bas: 0.5f, Arme: Arme.Dards),
+        ["Bombardier"] = new("engins/bombardier", Voler, Bas: 0.5f),
         ["Ovni"] = new("engins/soucoupe", static (m, t, _) =>
         {
             Planer(m, t);
@@ -41,7 +42,7 @@ public sealed class EnginVu : Component, IEnginVu
             Planer(m, t);
             m.Scale = new(-1 - 0.03f * MathF.Sin(t * 3), 1 + 0.03f * MathF.Sin(t * 3));
             ((Visual)Partie(m, "eclairs")).Alpha = MathF.Sin(t * 9) > 0.2f ? 1 : 0;
-        }, Bas: 0.6f),
+        }, Bas: 0.6f, Arme: Arme.Foudre),
         ["Buche"] = new("engins/buche", static (m, _, chemin) => Buste(m).Rotation -= chemin * 75, 0.8f, 60),
         ["Tornade"] = new("engins/tornade", static (m, t, _) =>
         {
@@ -60,37 +61,22 @@ public sealed class EnginVu : Component, IEnginVu
         ["Boomerang"] = new("tirs/boomerang", static (m, t, _) => m.Rotation = -t * 900),
     };
 
-    /// <summary>From the gun to the ground.</summary>
-    private static readonly Effet balle = new(0.3f)
-    {
-        Images = ["tirs/graine"],
-        Geste = new("", 0.28f) { { "graine", X, (0, 0), (1, 1.6f) }, { "graine", Y, (0, 0), (1, -4.4f) }, { "graine", Turn, (0, -70) } },
-    };
-
-    private static readonly Effet bombe = new(0.62f)
-    {
-        Images = ["tirs/obus"],
-        Geste = new("", 0.6f)
-        {
-            { "obus", X, (0, 0), (1, 1.5f) },
-            { "obus", Y, (0, 0), (0.5f, -1.5f), (1, -4.5f) },
-            { "obus", Turn, (0, 0), (1, -80) },
-        },
-    };
-
     private readonly Allure allure;
     private readonly SceneObject figure;
+    private readonly SceneObject corps;
     private Sprite? faisceau;
     private float temps;
     private float dernierX = float.NaN;
-    private float avantBalle;
-    private bool tire;
+    private bool monte;
 
     private EnginVu(Allure allure)
     {
         this.allure = allure;
         figure = Pictures.Parts(allure.Dessin).Contains("corps") ? new Marionnette(allure.Dessin) : new Sprite(allure.Dessin);
+        corps = new("corps") { Y = -allure.Bas, Scale = new(allure.Taille), Contents = { figure } };
     }
+
+    private Passage Engin => Get<Passage>()!;
 
     public static void Habiller(SceneObject engin, string nom)
     {
@@ -100,18 +86,43 @@ public sealed class EnginVu : Component, IEnginVu
     protected override void OnCreate()
     {
         Owner.Add(new SortGroup { Order = allure.Plan });
-        Owner.Add(new SceneObject("taille") { Y = -allure.Bas, Scale = new(allure.Taille), Contents = { figure } });
+        Owner.Add(corps);
+        if (allure.Arme == Arme.Fleches) corps.Rotation = -12;
         if (allure.Arme == Arme.Faisceau)
             Owner.Add(faisceau = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
     }
 
-    /// <summary>It strikes, or has stopped striking.</summary>
-    public void Tirer(bool actif)
+    public void Tirer()
     {
-        if (allure.Arme == Arme.Bombe && actif)
-            bombe.Jouer(Owner.Parent!, Owner.WorldPosition - new Vector2(0, 0.9f), 1, miroir: Owner.Scale.X < 0);
-        if (faisceau is not null) faisceau.Active = actif;
-        tire = actif;
+        switch (allure.Arme)
+        {
+            case Arme.Dards: Lacher(ProjectileChasseur.Creer(), bouche: new(0.2f, -0.5f)); break;
+            case Arme.Fleches: Lacher(ProjectileHelico.Creer(Engin.side), bouche: new(0.9f, -0.5f)); break;
+            case Arme.Foudre: Gronder(); break;
+        }
+    }
+
+    public void Faisceau(bool allume)
+    {
+        if (faisceau is null) return;
+
+        faisceau.Tint = Engin.side ? SKColors.White : Palette.RoseClair;
+        faisceau.Active = allume;
+    }
+
+    /// <summary>It levels out as it climbs.</summary>
+    public void Monter(float hauteur)
+    {
+        if (!monte) corps.RotateTo(0, 1.5f, Ease.OutQuad);
+        monte = true;
+        corps.Y += hauteur;
+    }
+
+    public void Fondre(float alpha, float duree, float? depuis = null)
+    {
+        corps.KillTweens();
+        if (depuis is { } debut) corps.Look.Alpha = debut;
+        corps.FadeAllTo(alpha, duree);
     }
 
     protected override void OnLateUpdate()
@@ -120,22 +131,19 @@ public sealed class EnginVu : Component, IEnginVu
         var x = Owner.X;
         allure.Bouger(figure, temps, float.IsNaN(dernierX) ? 0 : Math.Min(1, Math.Abs(x - dernierX)));
         dernierX = x;
-        if (tire && allure.Arme == Arme.Mitraille) Mitrailler();
     }
 
-    private void Mitrailler()
+    private void Lacher(SceneObject tir, Vector2 bouche)
     {
-        avantBalle -= Time.Delta;
-        if (avantBalle > 0) return;
+        Owner.Parent!.Add(tir);
+        tir.WorldPosition = corps.ToWorld(bouche);
+    }
 
-        avantBalle = 0.07f;
-        var miroir = Owner.Scale.X < 0;
-        balle.Jouer(Owner.Parent!, Owner.WorldPosition + new Vector2(miroir ? -0.9f : 0.9f, -1), 1, miroir: miroir);
-        Effets.Impact.Jouer(
-            Owner.Parent!,
-            new(Owner.WorldPosition.X + (miroir ? -1 : 1) * Whim.Between(1.7f, 2.9f),
-                Owner.Parent!.WorldPosition.Y + Whim.Between(0, 0.5f)),
-            0.6f);
+    private void Gronder()
+    {
+        corps.KillTweens();
+        corps.Scale = new Vector2(1.2f, 0.85f) * allure.Taille;
+        corps.ScaleTo(allure.Taille, 0.3f, Ease.OutBack);
     }
 
     private static void Planer(SceneObject m, float t) => m.Y = 0.08f * MathF.Sin(t * 3);

@@ -48,11 +48,13 @@ public sealed class TirVu : Component, ITirVu
         ["Cerise"] = ("goutte-poison", 0.8f, trait, Palette.Poison, 0),
         ["Portee"] = ("note", 0.9f, paillettes, Palette.Mauve, 0),
         ["Myrtille"] = ("coeur", 0.7f, paillettes, Palette.RoseClair, 0),
+        ["Myrtille_Volante"] = ("coeur", 0.7f, paillettes, Palette.RoseClair, 0),
         ["Carotte"] = ("fusee", 0.9f, fumee, null, 0),
         ["Carotte_Mortier"] = ("carotte", 0.9f, fumee, null, 0),
         ["Fireball"] = ("boule-de-feu", 0.95f, feu, null, 0),
         ["Fireball_NoRota"] = ("boule-de-feu", 0.95f, feu, null, 0),
         ["Foudre"] = ("eclair", 1.1f, paillettes, Palette.Soleil, 0),
+        ["Bombe"] = ("bombe-de-cactus", 1, fumee, null, 0),
         ["Melon"] = ("obus", 0.9f, fumee, null, 0),
     };
 
@@ -69,10 +71,17 @@ public sealed class TirVu : Component, ITirVu
         tir.Add(new Particles(look.Trace, "trace"));
         tir.Add(image);
         tir.Add(new SortGroup { Order = Plans.Tirs });
+        if (tir.Get<Projectile_Framboise>() is not null) tir.Add(new fxnotes());
         tir.Add(new TirVu(image, look.Jus, look.Tour));
     }
 
-    public void Partir() => image.Rotation = 0;
+    public void Partir()
+    {
+        image.Rotation = 0;
+        Get<fxnotes>()?.Partir();
+    }
+
+    public void Finir() => Get<fxnotes>()?.Finir();
 
     /// <summary>Those that explode are seen by their blast.</summary>
     public void Eclater()

@@ -75,7 +75,10 @@ public static partial class Fruits
         new(FruitNom.Bannane,
             static () => new Fruit_Distance { DepuisLeCoup = true, EcartAutreHauteur = 2.5f, EnFile = true,
                 Tir = Fleche with { Angle = 15 } }) { Yeux = Devant },
-        new(FruitNom.Carotte, static () => new Fruit_Distance { Tir = new("Carotte") { Sons = [(_IDSon.TirRoquette, 0.65f)] } })
+        new(FruitNom.Carotte, static () => new Fruit_Distance
+        {
+            Tir = new("Carotte") { Angle = 8, AuSol = true, Sons = [(_IDSon.TirRoquette, 0.65f)] },
+        })
         {
             Yeux = Devant,
         },
@@ -102,7 +105,7 @@ public static partial class Fruits
                 new("Fraisette") { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirFraiseFille, 0.75f)] } }) { Yeux = Devant },
         new(FruitNom.Carottemortier,
             static () => new AI_CarotteMortier { Tir =
-                new("Carotte_Mortier") { Bouche = new(0.4f, 0.9f), Sons = [(_IDSon.TirMortier, 0.85f)] } })
+                new("Carotte_Mortier") { Bouche = new(0.4f, 0.9f), Angle = 70, AuSol = true, Sons = [(_IDSon.TirMortier, 0.85f)] } })
                 {
                     Yeux = static () => new() { _marge = AI_CarotteMortier.TropPres },
                 },
@@ -154,7 +157,10 @@ public static partial class Fruits
 
         // Heal.
         new(FruitNom.Myrtille, static () => new AI_Myrtille { Tir = Baiser }) { Yeux = Amis },
-        new(FruitNom.MyrtilleAnge, static () => new AI_Myrtille { Tir = Baiser with { Pointe = true } }) { Yeux = Amis },
+        new(FruitNom.MyrtilleAnge, static () => new AI_Myrtille { Tir = Baiser with { Projectile = "Myrtille_Volante", Pointe = true } })
+        {
+            Yeux = Amis,
+        },
 
         // Call others, or something worse.
         new(FruitNom.Mamanraisin,

@@ -185,7 +185,7 @@ public sealed partial class Cerveau
         if (carte.pouvoir is not PouvoirDeCactus { zone: > 0 } frappe) return (0, 0, Floor.up);
 
         var (x, etage, valeur) = ControllerCombat.GetBestPosExplosion(siege.Cote, frappe.zone, frappe.degats_percants);
-        return (valeur, x, Vrai(etage));
+        return x <= 1980 ? (valeur, x, Vrai(etage)) : (0, 0, Floor.up);
     }
 
     private (float, int, Floor) CalculBuche()

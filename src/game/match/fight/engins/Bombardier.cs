@@ -7,6 +7,9 @@ public sealed class Bombardier : Abs_Invocations
 {
     private bool Shot;
 
+    /// <summary>The bomb is sent to a point deep under the ground, a little beyond the target.</summary>
+    private float PosLargage => Centre + (Floor == Floor.up ? 1 : 0.7f);
+
     protected override void Init()
     {
         base.Init();
@@ -16,7 +19,7 @@ public sealed class Bombardier : Abs_Invocations
     protected override void Move()
     {
         base.Move();
-        if (Shot || Avance < Centre * Sens - 1.5f) return;
+        if (Shot || Avance < PosLargage - 1.5f) return;
 
         Shot = true;
         LanceProjectile(null);
@@ -24,16 +27,13 @@ public sealed class Bombardier : Abs_Invocations
 
     public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor)
     {
-        Vue?.Tirer(true);
-        Run(Tomber());
-    }
-
-    private IEnumerator<Wait> Tomber()
-    {
-        yield return Wait.For(0.6f);
-        SoundManager.CallSound(_IDSon.ExplosionCactus);
-        ZoneDeDegat.Exploser(
-            side, Floor, MapController.getParent(Floor).WorldPosition + new Vector2(Centre, 0), Zone / 2f, Puissance, -1,
-            ControllerCombat.PourcentTour_Bombardier);
+        Shot = true;
+        var bombe = GestionnairePoolingProjectile.Get<ProjectileBombardier>("Bombe");
+        bombe._posDest = new(Sens * PosLargage, -3.65f);
+        bombe._player = side ? 0 : 1;
+        bombe.id = id;
+        bombe.floor = floor;
+        bombe.puissance = Puissance;
+        bombe.Lancer(Owner.WorldPosition, cap: side ? 0 : 180, taille: 1);
     }
 }

@@ -5,22 +5,31 @@ namespace Pellomar.Game.Match.Fight;
 /// <summary>Rolls over its floor, hurts all on foot and pushes them back.</summary>
 public sealed class Buche : Passage
 {
-    private float reste = 12.5f;
+    private static readonly Clip apparition = new("apparition", 0.5f) { { 0.9f, static it => it.Get<CallDaddyFunc>()?.GotoDaddy() } };
+
+    private bool CanMove;
 
     public int PrctTerre { get; init; }
 
     protected override void OnStart()
     {
-        Placer(-Sens * (Abs_IA.TailleMap / 2 + 0.5f), 0.25f);
+        Placer(-Bout - 0.5f, 0.25f);
+        Grandir();
+        Owner.Add(new CallDaddyFunc(this));
+        Jouer(apparition);
+        Owner.Destroy(after: 12.5f);
+    }
+
+    public void DoMove()
+    {
+        CanMove = true;
         SoundManager.CallSound(_IDSon.BucheMove, 0.6f);
     }
 
     protected override void OnUpdate()
     {
-        Owner.X += Sens * Speed * Time.Delta;
-        Rencontrer(Owner.WorldPosition, new(0.9f, 1.5f));
-        reste -= Time.Delta;
-        if (reste <= 0 || Math.Abs(Owner.X) > 12) Owner.Destroy();
+        if (CanMove) Avancer(Speed);
+        Rencontrer(Owner.WorldPosition, new(0.45f, 1));
     }
 
     protected override bool Rencontre(Abs_IA ia)

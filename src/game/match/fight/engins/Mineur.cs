@@ -8,31 +8,39 @@ public sealed class Mineur : Passage
 {
     /// <summary>No fighter has this number: the mines lie where they are laid.</summary>
     private const int personne = 156441;
-    private int Index;
 
+    /// <summary>In percent of the lane. The last one only ends the way.</summary>
     public required IReadOnlyList<int> Checkpoints { get; init; }
     public int lvl { get; init; }
 
-    protected override void OnStart() => Placer(-Sens * (Abs_IA.TailleMap / 2 + 3.5f), -0.25f);
-
-    protected override void OnUpdate()
+    protected override void OnStart()
     {
-        Owner.X += Sens * Speed * Time.Delta;
-        var progres = (Owner.X * Sens + Abs_IA.TailleMap / 2 + 1.55f) / Abs_IA.TailleMap;
-        // The last point only ends the way.
-        if (Index >= Checkpoints.Count - 1 || progres > 1.3f)
-        {
-            if (progres > 1.3f) Owner.Destroy();
-            return;
-        }
-
-        if (progres <= Checkpoints[Index] / 100f) return;
-
-        if (Index == 0) SoundManager.CallSound(_IDSon.ChampiMine, 0.95f);
-        MultiplayerEventsManager.SendPopFruit(
-            61, 0.01f, lvl, personne, side, 0, Checkpoints[Index++] * (int)Abs_IA.TailleMap, Chance.Between(-15, 10), -1, false, Floor,
-            null, -1, 0);
+        Placer(-Bout - 3.5f, -0.25f);
+        Grandir();
+        Owner.Destroy(after: 7.5f);
+        Run(DetectionPassageCheckPoint());
     }
 
-    protected override bool Rencontre(Abs_IA ia) => false;
+    protected override void OnUpdate() => Avancer(Speed);
+
+    private IEnumerator<Wait> DetectionPassageCheckPoint()
+    {
+        var DoneSon = false;
+        for (var Index = 0; Index < Checkpoints.Count - 1;)
+        {
+            yield return Wait.For(0.125f);
+            var progres = (Avance + Bout + 1.55f) / Abs_IA.TailleMap;
+            if (progres > 0.3f && !DoneSon)
+            {
+                DoneSon = true;
+                SoundManager.CallSound(_IDSon.ChampiMine, 0.95f);
+            }
+
+            if (progres > Checkpoints[Index] / 100f) SpawnMine(Checkpoints[Index++] * (int)Abs_IA.TailleMap);
+        }
+    }
+
+    private void SpawnMine(int prctmap) => MultiplayerEventsManager.SendPopFruit(
+        FruitNom.Mine, delaiSpawn: 0.01f, lvl, fromspell: personne, side, num_ce_joueur: 0, prctmap, posy: Chance.Between(-15, 10),
+        IdAction: -1, ChoixJoueur: false, Floor, SyncStack: null, vieActu: -1, typeFruit: 0);
 }

@@ -7,15 +7,31 @@ public sealed class Ovni : Abs_Invocations
 {
     private bool _shot;
 
-    protected override void Init() => Placer(-Sens * (Abs_IA.TailleMap / 2 + (EstSuite ? 4.8f : 6.8f)), 5.08f);
+    protected override void Init()
+    {
+        Placer(-Bout - (EstSuite ? 4.8f : 6.8f), 5.08f);
+        SoundManager.CallSoundOn(Owner, (_IDSon.OvniMove, 0.275f), boucle: true);
+        Run(Flotter());
+        CallDeathPop();
+    }
+
+    private IEnumerator<Wait> Flotter()
+    {
+        for (var pas = 0.125f; ; pas = -pas)
+        {
+            Owner.MoveYTo(Owner.Y + pas, 0.45f, Ease.OutQuad);
+            yield return Wait.For(0.48f);
+        }
+    }
 
     protected override void Move()
     {
         base.Move();
-        if (!_shot) Rencontrer(Owner.WorldPosition, new(0.5f, 6));
-        if (Avance <= 11 || !isOnOwnerFloor || _shot) return;
+        // It stops when its beam is well over him.
+        if (!_shot) Balayer(devant: -0.6f, demiLargeur: 0.1f);
+        if (Avance <= 14 || !isOnOwnerFloor || _shot) return;
 
-        ControllerCombat.CreeMonAbsInvoc(side, -1, -1, suite, Engins.Ovni, Floor.Autre);
+        ControllerCombat.CreeMonAbsInvoc(side, Quantite: -1, Degats: -1, suite, Engins.Ovni, Floor.Autre);
         Owner.Destroy();
     }
 
@@ -24,23 +40,20 @@ public sealed class Ovni : Abs_Invocations
         if (ia.IsTower || _shot) return false;
 
         _shot = true;
-        canMovement = false;
         SoundManager.CallSound(_IDSon.OvniSwap, 0.65f);
         LanceProjectile(ia);
-        Run(Repartir());
+        Run(Aspirer());
         return true;
     }
 
-    public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor)
+    private IEnumerator<Wait> Aspirer()
     {
-        Vue?.Tirer(true);
-        cible?.Run(cible.DoSwappedOvni());
-    }
-
-    private IEnumerator<Wait> Repartir()
-    {
+        canMovement = false;
+        Vue?.Faisceau(true);
         yield return Wait.For(1.35f);
         canMovement = true;
-        Vue?.Tirer(false);
+        Vue?.Faisceau(false);
     }
+
+    public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor) => cible?.Run(cible.DoSwappedOvni());
 }

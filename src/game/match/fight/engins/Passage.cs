@@ -1,12 +1,14 @@
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
-using Pellomar.Game.Match.Units;
 
 namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Something that passes over a floor and meets each enemy there once.</summary>
 public abstract class Passage : SyncableMobel
 {
+    /// <summary>From the middle of a floor to the ends of its lane.</summary>
+    protected const float Bout = Abs_IA.TailleMap / 2;
+
     private readonly HashSet<int> MesID = [];
 
     /// <summary>It belongs to the player at this device.</summary>
@@ -19,21 +21,42 @@ public abstract class Passage : SyncableMobel
 
     protected float Sens => side ? 1 : -1;
 
+    /// <summary>How far it is past the middle of its floor, seen from its own side's end.</summary>
+    protected float Avance => Owner.X * Sens;
+
+    protected IEnginVu? Vue => field ??= Get<IEnginVu>();
+
     /// <summary>Over the floor of its own side's towers.</summary>
     protected bool isOnOwnerFloor => Floor == ControllerCombat.FloorDesTours(side);
 
     protected void Oublier() => MesID.Clear();
 
     /// <summary>Goes to its floor, there at that place.</summary>
-    protected void Placer(float x, float y)
+    protected void Placer(float avance, float y)
     {
         Owner.SetParent(MapController.getParent(Floor), keepWorld: false);
-        Owner.Position = new(x, y);
+        Owner.Position = new(Sens * avance, y);
         Owner.Scale = new(Sens, 1);
     }
 
-    /// <summary>Meets those whose middle is that near to a place of the world.</summary>
-    protected void Rencontrer(Vector2 place, Vector2 rayon)
+    protected void Avancer(float vitesse) => Owner.X += Sens * vitesse * Time.Delta;
+
+    /// <summary>It comes out of nothing.</summary>
+    protected void Grandir()
+    {
+        var taille = Owner.Scale;
+        Owner.Scale = Vector2.Zero;
+        Owner.ScaleTo(taille, 0.3f, Ease.OutQuad);
+    }
+
+    protected void Jouer(Clip geste) => Owner.With(new Animator(geste)).Restart(geste.Name);
+
+    /// <summary>Meets all, on foot or in the air, in a strip of its floor that far ahead of it.</summary>
+    protected void Balayer(float devant, float demiLargeur) =>
+        Rencontrer(Owner.WorldPosition + new Vector2(Sens * devant, 0), new(demiLargeur, Bout));
+
+    /// <summary>Meets those who touch a box of the world.</summary>
+    protected void Rencontrer(Vector2 place, Vector2 demiTaille)
     {
         if (PartieController.Stop) return;
 
@@ -41,16 +64,15 @@ public abstract class Passage : SyncableMobel
         var ennemis = ControllerCombat.Units(!side);
         for (var i = ennemis.Count - 1; i >= 0; i--)
         {
-            if (i >= ennemis.Count || ennemis[i] is Fruit_Cactus or { Initialized: false }) continue;
+            if (i >= ennemis.Count || !ennemis[i].Initialized) continue;
 
             var ia = ennemis[i];
             if (ia.FloorFruit != Floor || MesID.Contains(ia.GetIDTemporaire)) continue;
 
-            var ecart = Vector2.Abs(ia.Owner.WorldPosition + new Vector2(0, 0.7f) - place);
-            if (ecart.X <= rayon.X && ecart.Y <= rayon.Y && Rencontre(ia)) MesID.Add(ia.GetIDTemporaire);
+            if (ia.Touche(place, demiTaille) && Rencontre(ia)) MesID.Add(ia.GetIDTemporaire);
         }
     }
 
     /// <summary>False lets it pass; it may be met again.</summary>
-    protected abstract bool Rencontre(Abs_IA ia);
+    protected virtual bool Rencontre(Abs_IA ia) => false;
 }

@@ -2,10 +2,15 @@ using Pellomar.Game.Audio;
 
 namespace Pellomar.Game.Match.Fight;
 
-/// <summary>Whirls over its floor, then over the other one.</summary>
+/// <summary>Whirls over its floor and, when that is the floor of its own towers, then over the other one.</summary>
 public sealed class Tornado : Passage
 {
-    private float reste;
+    private const float hauteur = 2.25f;
+
+    private static readonly Clip apparition = new("apparition", 0.45f) { { 0.9f, static it => it.Get<Tornado>()?.CanMove() } };
+
+    private bool _canMove;
+    private bool palit;
 
     public int PrctAir { get; init; }
     public int PrctTerre { get; init; }
@@ -13,10 +18,14 @@ public sealed class Tornado : Passage
 
     protected override void OnStart()
     {
-        Placer(-Sens * Abs_IA.TailleMap / 2, 2.25f);
-        reste = isOnOwnerFloor ? 10 : 6.5f;
+        Placer(-Bout, hauteur);
+        Grandir();
+        Jouer(apparition);
+        Owner.Destroy(after: isOnOwnerFloor ? 10 : 6.5f);
         Run(LanceSonTornade());
     }
+
+    public void CanMove() => _canMove = true;
 
     private static IEnumerator<Wait> LanceSonTornade()
     {
@@ -29,24 +38,35 @@ public sealed class Tornado : Passage
 
     protected override void OnUpdate()
     {
-        Owner.X += Sens * Speed * Time.Delta;
-        Rencontrer(Owner.WorldPosition, new(0.9f, 4));
-        if (Owner.X * Sens > 10 && isOnOwnerFloor)
-        {
-            Floor = Floor.Autre;
-            Placer(-Sens * 10, 2.25f);
-        }
-
-        reste -= Time.Delta;
-        if (reste <= 0) Owner.Destroy();
+        if (_canMove) Move();
+        Balayer(devant: 0, demiLargeur: 0.5f);
     }
+
+    private void Move()
+    {
+        Avancer(Speed);
+        if (!isOnOwnerFloor || Avance <= Bout) return;
+
+        if (!palit) Vue?.Fondre(0, 1.25f);
+        palit = true;
+        if (Avance > 12) Respawn();
+    }
+
+    private void Respawn()
+    {
+        Floor = Floor.Autre;
+        Placer(-10, hauteur);
+        Vue?.Fondre(1, 1);
+    }
+
+    /// <summary>Ninjas are light, even in the middle of a jump.</summary>
+    private static bool CanRepulse(Abs_IA ia) =>
+        !ia.IsTower && (!ia.CantBeMoved || ia.NumFruit is FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir);
 
     protected override bool Rencontre(Abs_IA ia)
     {
         ia.Frapper(Puissance, ControllerCombat.PourcentTour_Tornade);
-        // Ninjas are light, even in the middle of a jump.
-        if (!ia.IsTower && (!ia.CantBeMoved || ia.NumFruit is FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir))
-            ia.DoMeGo(ia.isaerien ? PrctAir : PrctTerre, Speed * 0.6f, DureeEtourdissement);
+        if (CanRepulse(ia)) ia.DoMeGo(ia.isaerien ? PrctAir : PrctTerre, Speed * 0.6f, DureeEtourdissement);
         return true;
     }
 }

@@ -1,11 +1,21 @@
 namespace Pellomar.Game.Match.Fight;
 
-/// <summary>The whirl of a shaman.</summary>
+/// <summary>The whirl of a shaman. It swallows whoever touches it while it is open.</summary>
 public sealed class Vortex : Passage
 {
+    private const float ouverture = 0.15f;
+
+    /// <summary>At scale 1.</summary>
+    private static readonly Vector2 demiTaille = new(0.4f, 1.3f);
+
     private Abs_IA? monShaman;
 
     public bool CanAspire { get; private set; }
+
+    /// <summary>It should be open, but nothing is left of it.</summary>
+    public bool Retreci => CanAspire && Owner.Scale.X < 0.08f;
+
+    protected override void OnCreate() => Owner.Scale = Vector2.Zero;
 
     public void Appear(Abs_IA shaman, Vector2 place, float taille)
     {
@@ -14,28 +24,37 @@ public sealed class Vortex : Passage
         Floor = shaman.FloorFruit;
         CanAspire = true;
         Oublier();
+        Owner.Active = true;
         Owner.WorldPosition = place;
-        Owner.ScaleTo(taille, 0.15f);
+        Owner.KillTweens();
+        Owner.ScaleTo(taille, ouverture, Ease.OutQuad);
     }
 
+    /// <summary>Closes; it may open again.</summary>
     public void Die()
     {
-        if (!CanAspire) return;
+        if (CanAspire) Fermer();
+    }
 
+    public void DieForReal() => Fermer().Then(() => Owner.Active = false);
+
+    private Tween Fermer()
+    {
         CanAspire = false;
-        Owner.ScaleTo(0, 0.15f);
+        Owner.KillTweens();
+        return Owner.ScaleTo(0, ouverture, Ease.OutQuad);
     }
 
     protected override void OnUpdate()
     {
-        if (CanAspire) Rencontrer(Owner.WorldPosition, new(0.9f, 2));
+        if (CanAspire) Rencontrer(Owner.WorldPosition, demiTaille * Owner.Scale);
     }
 
     protected override bool Rencontre(Abs_IA ia)
     {
-        if (ia.IsTower) return false;
+        if (ia.IsTower || ia.isBeingAspired || monShaman is not { IsDestroyed: false }) return false;
 
-        ia.CallSwapVortex(monShaman!.syncid);
+        ia.CallSwapVortex(monShaman.syncid);
         return true;
     }
 }

@@ -1,18 +1,30 @@
 namespace Pellomar.Game.Match.Fight;
 
-/// <summary>A cloud that comes from the enemy's end and strikes one after the other.</summary>
+/// <summary>A cloud that comes from the enemy's end and strikes one after the other. What it has left goes on to the other floor.</summary>
 public sealed class Zeus : Abs_Invocations
 {
-    protected override void Init() => Placer(Sens * (Abs_IA.TailleMap / 2 + (EstSuite ? 2 : 4)), 5.58f);
+    private bool stop;
+
+    private bool isNotOnOwnerFloor => Floor == ControllerCombat.FloorDesTours(!side);
+
+    protected override void Init()
+    {
+        Placer(Bout + (EstSuite ? 5.8f : 7.8f), altitude);
+        Owner.Destroy(after: 9);
+    }
 
     protected override void Move()
     {
-        if (canMovement) Owner.X -= Sens * Speed * Time.Delta;
-        if (NbIte > 0) Rencontrer(Owner.WorldPosition, new(0.6f, 6));
-        if (Avance >= -10) return;
+        if (stop) return;
 
-        if (NbIte > 0 && !isOnOwnerFloor) ControllerCombat.CreeMonAbsInvoc(side, NbIte, Puissance, suite, Engins.Zeus, Floor.Autre);
-        Owner.Destroy();
+        Avancer(-Speed);
+        if (NbIte <= 0) return;
+
+        Balayer(devant: 0, demiLargeur: 0.3f);
+        if (Avance >= -15 || !isNotOnOwnerFloor) return;
+
+        stop = true;
+        ControllerCombat.CreeMonAbsInvoc(side, NbIte, Puissance, suite, Engins.Zeus, Floor.Autre);
     }
 
     protected override bool Rencontre(Abs_IA ia)
@@ -20,6 +32,7 @@ public sealed class Zeus : Abs_Invocations
         if (ia.IsTower || ia.isCrapauted || NbIte <= 0) return false;
 
         LanceProjectile(ia);
+        Vue?.Tirer();
         return true;
     }
 
@@ -28,16 +41,13 @@ public sealed class Zeus : Abs_Invocations
         if (cible is null) return;
 
         NbIte--;
-        var foudre = GestionnairePoolingProjectile.Get("Foudre");
+        var foudre = GestionnairePoolingProjectile.Get<Projectile_Chute_Libre_Simple>("Foudre");
         foudre._player = side ? 0 : 1;
         foudre._puissance = Puissance;
         foudre.floor = floor;
         foudre.fruit_cible = cible;
+        foudre.ID_Cible = cible.syncid;
         foudre.id = id;
-        foudre.IDFrom = -1;
-        foudre.PouvoirID = -1;
-        foudre.LevelPouvoir = -1;
-        foudre.Lancer(Owner.WorldPosition, -90, 1);
-        Vue?.Tirer(true);
+        foudre.Lancer(Owner.WorldPosition + new Vector2(Sens, 0), cap: -90, taille: 1, duree: 2.25f);
     }
 }

@@ -14,5 +14,8 @@ public sealed partial class ControllerCombat
     /// <inheritdoc cref="ICostumier.Goutte"/>
     public static void PopuneGoutte(Vector2 pos, int nectar, float scale) => Vues.Costumier?.Goutte(pos, nectar, scale);
 
+    /// <inheritdoc cref="ICostumier.Onde"/>
+    public static void PopuneOnde(Vector2 pos, float scale, bool sky, bool isleft) => Vues.Costumier?.Onde(pos, scale, sky, isleft);
+
     private static void Explosion(bool side) => Vues.Costumier?.Explosion(side);
 }

@@ -1,4 +1,3 @@
-using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Session;
 
 namespace Pellomar.Game.Match.Fight;
@@ -9,12 +8,11 @@ public sealed partial class ControllerCombat
     /// <summary>What a power calls.</summary>
     private static (string Nom, Abs_Invocations Engin)? Engin(int type) => type switch
     {
-        Engins.Zeus => ("Zeus", new Zeus { DureeVie = 9 }),
-        Engins.Helico => ("Helico", new Avion { Moteur = _IDSon.Helice, Devant = 2.25f, SurTours = static () => PourcentTour_Helico }),
-        Engins.Chasseur or Engins.AutreChasseur =>
-            ("Chasseur", new Avion { Speed = 5, Moteur = _IDSon.MoteurAvion, SurTours = static () => PourcentTour_Chasseur }),
+        Engins.Zeus => ("Zeus", new Zeus()),
+        Engins.Helico => ("Helico", new Helico()),
+        Engins.Chasseur or Engins.AutreChasseur => ("Chasseur", new Chasseur { Speed = 5 }),
         Engins.Bombardier or Engins.AutreBombardier => ("Bombardier", new Bombardier()),
-        Engins.Ovni => ("Ovni", new Ovni()),
+        Engins.Ovni => ("Ovni", new Ovni { Speed = 4.5f }),
         _ => null,
     };
 

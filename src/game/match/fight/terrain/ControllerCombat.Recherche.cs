@@ -18,6 +18,10 @@ public sealed partial class ControllerCombat
 
     public static Abs_IA? getBySyncID(int id) => getBySyncID(id, true) ?? getBySyncID(id, false);
 
+    /// <summary>That enemy of the side is still on that floor.</summary>
+    public static bool HasThisKey(int key, bool Side, Floor _f) =>
+        getBySyncID(key, Side) is { } ia and not Fruit_Cactus && ia.FloorFruit == _f;
+
     /// <summary>With a place of the lane, only enemies that have not passed it count.</summary>
     public static bool HasEnnemyOnHisFloor(bool isleft, Floor _floor, bool justeAuSol, float posx = -1)
     {
@@ -56,7 +60,8 @@ public sealed partial class ControllerCombat
         }
     }
 
-    public static void AjouterProjectile(int id, Abs_Projectile projectile) => mesproj[id] = projectile;
+    /// <summary>False when the number is taken: the first shot keeps it.</summary>
+    public static bool AjouterProjectile(int id, Abs_Projectile projectile) => mesproj.TryAdd(id, projectile);
 
     /// <summary>A hit names the shot it comes from: the shot bursts now.</summary>
     public static void impactwithid(int id)

@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Fight;
@@ -34,6 +35,11 @@ public sealed class MapController : Component
     public static void CallObjectif() => instance?.Objectif?.Active = true;
 
     public static void CloseObjectif() => instance?.Objectif?.Active = false;
+
+    /// <summary>The guide of a side announces its first (1) or its second (2) tower.</summary>
+    public static void CallEmoteMyrtille(bool isleft, int emote) => MyrtilleBordure.CallEmote(top: !isleft, emote);
+
+    public static void DoHideMyrtille(bool isleft) => MyrtilleBordure.HideMyrtille(isleft);
 
     protected override void OnCreate()
     {

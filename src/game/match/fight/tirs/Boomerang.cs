@@ -1,3 +1,4 @@
+using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Units;
 
 namespace Pellomar.Game.Match.Fight;
@@ -5,10 +6,21 @@ namespace Pellomar.Game.Match.Fight;
 /// <summary>Flies six points around the one who threw it, and hits each enemy once.</summary>
 public sealed class Boomerang : Passage
 {
+    private const float bottomBoom = 0.68f, topBoom = 3.05f;
+
+    /// <summary>It cuts its corners by that much.</summary>
+    private const float assezPres = 0.95f;
+
+    /// <summary>Whoever threw it may be pushed away from it: it never chases one point longer than that.</summary>
+    private const float patience = 1.5f;
+
+    private static readonly Vector2 PosLocalBoomerang = new(0.519f, 1.597f);
+    private static readonly Vector2 demiTaille = new(0.95f, 0.9f);
+
     private readonly Vector2[] points = new Vector2[6];
     private AI_BananeSlip? lanceur;
     private int IDPos;
-    private float depuis;
+    private float LastStep;
 
     public void Lancer(AI_BananeSlip qui, float devant, float derriere)
     {
@@ -17,15 +29,15 @@ public sealed class Boomerang : Passage
         Floor = qui.FloorFruit;
         Puissance = qui.Puissance;
         IDPos = 0;
-        depuis = 0;
+        LastStep = Time.Now;
         Oublier();
-        points[0] = new(Sens * devant, 0.68f);
-        points[1] = new(Sens * devant, 3.05f);
+        points[0] = new(Sens * devant, bottomBoom);
+        points[1] = new(Sens * devant, topBoom);
         points[2] = new(0.519f, 3.5f);
-        points[3] = new(-Sens * derriere, 3.05f);
-        points[4] = new(-Sens * derriere, 0.68f);
+        points[3] = new(-Sens * derriere, topBoom);
+        points[4] = new(-Sens * derriere, bottomBoom);
         points[5] = new(0, 1.5f);
-        Owner.WorldPosition = qui.Owner.WorldPosition + new Vector2(0, 1);
+        Owner.WorldPosition = qui.Owner.ToWorld(PosLocalBoomerang);
         Owner.Active = true;
     }
 
@@ -37,28 +49,34 @@ public sealed class Boomerang : Passage
 
     protected override void OnUpdate()
     {
+        if (lanceur is { Initialized: false }) Ranger();
+        if (lanceur is not null) CheckSteps(lanceur);
         if (lanceur is null) return;
 
-        var but = lanceur.Owner.WorldPosition + points[IDPos];
-        var reste = but - Owner.WorldPosition;
-        Owner.WorldPosition += Vector2.Normalize(reste) * Math.Min(Speed * Time.Delta, reste.Length());
-        Rencontrer(Owner.WorldPosition, new(0.7f, 1.2f));
+        var reste = Reste(lanceur);
+        if (reste != Vector2.Zero) Owner.WorldPosition += Vector2.Normalize(reste) * (Speed * Time.Delta);
+        Rencontrer(Owner.WorldPosition, demiTaille);
+    }
 
-        depuis += Time.Delta;
-        // Whoever threw it may walk away from it: it never turns around one point for ever.
-        if (reste.Length() > 0.3f && depuis < 1.5f) return;
+    private Vector2 Reste(Abs_IA qui) => qui.Owner.WorldPosition + points[IDPos] - Owner.WorldPosition;
 
-        depuis = 0;
-        if (++IDPos < points.Length) return;
+    private void CheckSteps(AI_BananeSlip qui)
+    {
+        if (Reste(qui).Length() > assezPres && Time.Now - LastStep <= patience) return;
 
-        lanceur.Attraper();
+        LastStep = Time.Now;
+        // It whirrs as it turns behind his back.
+        if (++IDPos is 4 or 5) SoundManager.CallSound(_IDSon.Boomerang);
+        if (IDPos < points.Length) return;
+
         Ranger();
+        qui.Attraper();
     }
 
     protected override bool Rencontre(Abs_IA ia)
     {
         ia.Vue?.PopMomoOnMe(KindOfMomoma.Outch);
-        ia.Hit(Puissance, IDFrom: 66);
+        ia.Hit(Puissance, IDFrom: FruitNom.BananeSlip);
         return true;
     }
 }

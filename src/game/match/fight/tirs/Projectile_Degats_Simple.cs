@@ -1,32 +1,70 @@
 namespace Pellomar.Game.Match.Fight;
 
-/// <summary>Flies ahead and strikes the first enemy in its way.</summary>
+/// <summary>
+/// Flies ahead and strikes the first enemy in its way. Just after its start it turns towards where its target is then, once: whoever
+/// moves on, or dies, leaves it to the next.
+/// </summary>
 public class Projectile_Degats_Simple : Abs_Projectile
 {
-    /// <summary>How tightly it turns after its target; 0 flies straight on.</summary>
-    public float Agilite { get; init; } = 2.5f;
+    /// <summary>An aim that far away is at the dead.</summary>
+    protected const float horsDuMonde = 1000;
+
+    /// <summary>Above the feet of its target.</summary>
+    protected const float auCorps = 0.44f;
+
+    private bool bDoneTargetting;
+    private Vector2 vPosDest;
+
+    /// <summary>It takes aim again and again, unless its target has become a toad.</summary>
+    public bool RetargetLoop { get; init; }
+
+    protected override float TempsRepouling => 5.5f;
+
+    protected virtual float HauteurVisee => auCorps;
+
+    /// <summary>The share of its flight after which it first turns.</summary>
+    protected virtual float PremiereVisee => 1f / 18;
+
+    /// <summary>Seconds until it takes aim again; null when it does not.</summary>
+    protected virtual float? ProchaineVisee => RetargetLoop && fruit_cible is { isCrapauted: false } ? 0.1f : null;
+
+    protected virtual float DureeDuVirage(float vol) => vol * 8 / 9;
+
+    protected override void Initialisation()
+    {
+        bDoneTargetting = false;
+        vPosDest = Vector2.Zero;
+    }
 
     protected override void Deplacement()
     {
-        var ici = Owner.Position;
-        if (Agilite > 0 && fruit_cible is not null)
+        if (!bDoneTargetting && Destination is { } pieds)
         {
-            if (!CibleVivante)
-            {
-                DoDestroyProj();
-                return;
-            }
-
-            // Both stand under the same floor, or the target under its spawn point, which is as high.
-            var but = fruit_cible.Owner.WorldPosition + new Vector2(0, 0.44f) - Owner.Parent!.WorldPosition;
-            var ecart = MathF.IEEERemainder(Cap(ici, but) - Owner.Rotation, 360);
-            // Whom it could not strike, because he is a toad or healed by now, it passes and flies on.
-            if (Math.Abs(ecart) < 120) Owner.Rotation += ecart * MathF.Min(1, Agilite * _speed * Time.Delta / Vector2.Distance(ici, but));
+            bDoneTargetting = true;
+            vPosDest = pieds + new Vector2(0, HauteurVisee);
+            Run(Retarget(TempsDeVol(vPosDest, _speed) * PremiereVisee));
         }
 
-        var (sin, cos) = MathF.SinCos(Owner.Rotation * (MathF.PI / 180));
-        Owner.Position = ici + new Vector2(cos, sin) * (_speed * Time.Delta);
-        // Into the ground.
-        if (Owner.Y < -0.3f) DoDestroyProj();
+        if (Math.Abs(vPosDest.X) > horsDuMonde) DoDestroyProj();
+        Avancer(_speed);
+        Borner();
     }
+
+    private IEnumerator<Wait> Retarget(float premier)
+    {
+        for (float? delai = premier; delai is { } attente; delai = ProchaineVisee)
+        {
+            yield return Wait.For(attente);
+            if (Destination is not { } pieds) yield break;
+
+            vPosDest = pieds + new Vector2(0, HauteurVisee);
+            Tourner(vPosDest, DureeDuVirage(TempsDeVol(vPosDest, _speed)), Ease.OutQuad);
+        }
+    }
+}
+
+/// <summary>Bursts into an effect of its own, without a sound.</summary>
+public sealed class ProjectileDegatSimpleWithFXCollision : Projectile_Degats_Simple
+{
+    protected override void Eclater() { }
 }

@@ -1,84 +1,68 @@
 namespace Pellomar.Game.Match.Fight;
 
-/// <summary>Flies to its target and blows up there: it hurts all who are near.</summary>
-public sealed class Projectile_Degats_Zone : Abs_Projectile
+/// <summary>Hurts nobody itself: it leaves a blast on the first enemy it touches. On its way it bends towards its target.</summary>
+public class Projectile_Degats_Zone : Abs_Projectile
 {
-    public enum Trajet
-    {
-        /// <summary>Over a hill to a point just behind the target.</summary>
-        Arc,
+    private bool DoneTargetting;
 
-        /// <summary>Straight on, until it has passed the target; its blast reaches air and ground.</summary>
-        ToutDroit,
+    /// <summary>How far its blast reaches to each side, in hundredths of a lane unit.</summary>
+    public float zone { get; set; }
+    public float ScaleMultiplicatorZone { get; init; } = 1;
 
-        /// <summary>Straight down.</summary>
-        Chute,
-    }
-
-    private Vector2 depart;
-    private Vector2 arrivee;
-    private float duree;
-    private float vol;
-
-    public Trajet Chemin { get; init; }
-
-    /// <summary>How high the arc rises, as a share of the way.</summary>
-    public float Cloche { get; init; }
+    /// <summary>From the feet of the one it touches to its blast.</summary>
+    public Vector2 Recallage { get; init; }
 
     /// <summary>The share of its damage that towers take.</summary>
     public float PourcentDegatSurTour { get; init; } = 1;
 
+    protected float actualspeed { get; set; }
+
+    public override void Viser(Abs_IA tireur, Abs_IA? cible, int numero)
+    {
+        base.Viser(tireur, cible, numero);
+        zone = tireur.monFruit.attaque_zone;
+    }
+
     protected override void Initialisation()
     {
-        depart = Owner.Position;
-        vol = 0;
-        if (Chemin == Trajet.Chute) arrivee = depart with { Y = 0 };
-        else if (CibleVivante) Suivre();
-        else
-        {
-            DoDestroyProj();
-            return;
-        }
-
-        duree = Vector2.Distance(depart, arrivee) / _speed;
-    }
-
-    private void Suivre()
-    {
-        var cible = fruit_cible!.Owner.WorldPosition - Owner.Parent!.WorldPosition;
-        arrivee = Chemin == Trajet.ToutDroit ? depart with { X = cible.X }
-            : new(cible.X + (_player == 0 ? 0.5f : -0.5f), fruit_cible.isaerien ? cible.Y + 0.55f : 0);
-    }
-
-    /// <summary>Only what falls bursts on whoever it meets; the others fly over their heads.</summary>
-    protected override bool PeutToucher(Abs_IA ia) => Chemin == Trajet.Chute && base.PeutToucher(ia);
-
-    protected override void _doHit(Abs_IA ia)
-    {
-        Owner.WorldPosition = ia.Owner.WorldPosition;
-        Exploser();
-    }
-
-    private void Exploser()
-    {
-        ZoneDeDegat.Exploser(this, auSol: arrivee.Y == 0, partout: Chemin == Trajet.ToutDroit, PourcentDegatSurTour);
-        Impact();
+        DoneTargetting = false;
+        actualspeed = _speed;
     }
 
     protected override void Deplacement()
     {
-        vol += Time.Delta;
-        if (Chemin != Trajet.Chute && CibleVivante) Suivre();
-        if (vol >= duree)
+        if (!DoneTargetting && Destination is { } pieds)
         {
-            Owner.Position = arrivee;
-            Exploser();
-            return;
+            DoneTargetting = true;
+            Run(Virer(pieds - Owner.Position));
         }
 
-        var part = vol / duree;
-        var ici = Vector2.Lerp(depart, arrivee, part) + new Vector2(0, 4 * Cloche * Vector2.Distance(depart, arrivee) * part * (1 - part));
-        Owner.Rotation = Cap(Owner.Position, ici);
-        Owner.Position = ici;
+        Avancer(actualspeed);
     }
+
+    private IEnumerator<Wait> Virer(Vector2 chemin)
+    {
+        yield return Wait.For(chemin.Length() / actualspeed * 0.23f);
+        Tourner(Owner.Position + chemin, 0.6f, Ease.OutQuad);
+        actualspeed *= 0.92f;
+    }
+
+    protected override bool PeutToucher(Abs_IA ia) => ia.Player != _player && !ia.isCrapauted;
+
+    protected override void _doHit(Abs_IA ia)
+    {
+        CreerZone(ia.Owner.WorldPosition + Recallage);
+        DoDestroyProj();
+    }
+
+    /// <summary>It has arrived: the blast, on the ground below it or where it is, and its word.</summary>
+    protected void Exploser(bool auSol)
+    {
+        var place = Owner.Parent!.WorldPosition + (auSol ? Owner.Position with { Y = 0 } : Owner.Position);
+        CreerZone(place);
+        PopMot(KindOfMomoma.Boom, place);
+    }
+
+    private void CreerZone(Vector2 place) =>
+        ZoneDeDegat.Exploser(owner, floor, place, zone * ScaleMultiplicatorZone, _puissance, IDFrom, PourcentDegatSurTour);
 }

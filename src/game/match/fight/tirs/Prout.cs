@@ -31,13 +31,14 @@ public sealed class Prout : Passage
         nuage.Oublier();
         nuage.Placer(0, 0);
         nuage.Owner.WorldPosition = ia.Owner.WorldPosition + new Vector2(-0.8f * nuage.Sens, 0.7f);
-        nuage.Owner.MoveYTo(ciel ? 3.7f : 0.7f, 0.75f);
+        nuage.Owner.MoveYTo(ciel ? 3.7f : 0.7f, 0.75f, Ease.OutQuad);
+        nuage.Vue?.Fondre(1, 0.2f, depuis: 0);
     }
 
     protected override void OnUpdate()
     {
-        Owner.X -= Sens * Speed * Time.Delta;
-        Rencontrer(Owner.WorldPosition, new(0.8f, 1.2f));
+        Avancer(-Speed);
+        Rencontrer(Owner.WorldPosition, new(0.5f, 0.7f));
         reste -= Time.Delta;
         if (reste <= 0) RessourcesLoader.GetResourceReference(poule).ReturnInstanceToPool(Owner);
     }

@@ -8,37 +8,26 @@ public sealed class ZoneDeDegat : Component
 {
     private const string poule = "Tirs/Zone";
     private const float ratio = 1.536f;
+    private const float duree = 0.15f;
 
-    /// <summary>The box at scale 1: so wide that a zone of 100 reaches one lane unit to each side.</summary>
-    private static readonly Vector2 boite = new(2 / ratio, 2.2f);
+    // However wide it is, it stays among those of one height: it reaches all of them, and none of the others.
+    private const float hauteur = 3, milieu = 0.5f;
 
     private readonly List<int> MesID = [];
     private float reste;
-
-    public int _puissance { get; set; }
-    public Floor Floor { get; set; }
-    public int IDFrom { get; set; } = -1;
-    public float PourcentDegatSurTour { get; set; } = 1;
+    private int _puissance;
+    private Floor Floor;
+    private int IDFrom;
+    private float PourcentDegatSurTour;
+    private float Delay;
 
     public static void Enregistrer() =>
-        ResourceReference.Enregistrer(poule, static () => new SceneObject("zone")
-        {
-            new Collider(boite.X, boite.Y) { Offset = new(0, 0.7f) },
-            new ZoneDeDegat(),
-        });
-
-    /// <param name="auSol">It spreads on the ground, else in the air.</param>
-    /// <param name="partout">It reaches both.</param>
-    public static void Exploser(Abs_Projectile tir, bool auSol, bool partout, float surTours)
-    {
-        var place = tir.Owner.WorldPosition;
-        if (auSol) place.Y = MapController.getParent(tir.floor).WorldPosition.Y;
-        Exploser(tir._player == 0, tir.floor, place, tir.zone, tir._puissance, tir.IDFrom, surTours, partout);
-    }
+        ResourceReference.Enregistrer(poule, static () => new SceneObject("zone") { new Collider(), new ZoneDeDegat() });
 
     /// <param name="largeur">How far it reaches to each side, in hundredths of a lane unit.</param>
+    /// <param name="Delay">Above 0 its hits come a moment after the touch.</param>
     public static void Exploser(
-        bool isleft, Floor floor, Vector2 place, float largeur, int puissance, int from, float surTours = 1, bool partout = false)
+        bool isleft, Floor floor, Vector2 place, float largeur, int puissance, int from, float surTours = 1, float Delay = 0)
     {
         if (RessourcesLoader.GetResourceReference(poule).GetInstance() is not { } objet) return;
 
@@ -47,34 +36,47 @@ public sealed class ZoneDeDegat : Component
         zone.Floor = floor;
         zone.IDFrom = from;
         zone.PourcentDegatSurTour = surTours;
-        zone.Armer(isleft, place, largeur / 100 * ratio, partout);
+        zone.Delay = Delay;
+        zone.Armer(isleft, place, Math.Max(1, largeur) / 100 * ratio);
     }
 
-    private void Armer(bool isleft, Vector2 place, float taille, bool partout)
+    private void Armer(bool isleft, Vector2 place, float taille)
     {
         MesID.Clear();
-        reste = 0.15f;
+        reste = duree;
         Owner.SetParent(MapController.getParent(Floor), keepWorld: false);
         Owner.WorldPosition = place;
         Owner.Scale = new(taille);
         Owner.Tag = isleft ? Abs_Projectile.TagJ1 : Abs_Projectile.TagJ2;
-        var collider = Get<Collider>()!;
-        collider.Size = partout ? boite with { Y = 10 / taille } : boite;
+        var boite = Get<Collider>()!;
+        boite.Size = new(2 / ratio, hauteur / taille);
+        boite.Offset = new(0, milieu / taille);
         Vues.Costumier?.Souffle(Owner);
     }
 
+    // It leaves a frame late: even the longest frame gives its box one chance.
     protected override void OnUpdate()
     {
-        reste -= Time.Delta;
         if (reste <= 0) RessourcesLoader.GetResourceReference(poule).ReturnInstanceToPool(Owner);
+        reste -= Time.Delta;
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (PartieController.Stop || Abs_IA.FruitDe(other) is not { } ia) return;
-        if ((Owner.Tag == Abs_Projectile.TagJ1) == ia._isLeft || ia.FloorFruit != Floor || MesID.Contains(ia.GetIDTemporaire)) return;
+        if (PartieController.Stop || Premier(Owner, Floor, MesID, other) is not { } ia) return;
 
-        MesID.Add(ia.GetIDTemporaire);
-        ia.Frapper(_puissance, PourcentDegatSurTour, IDFrom: IDFrom);
+        var degats = ia.IsTower ? (int)(PourcentDegatSurTour * _puissance) : _puissance;
+        if (Delay > 0) ia.DoHitDelayed(degats, 0.25f, IDFrom);
+        else ia.Hit(degats, IDFrom: IDFrom);
+    }
+
+    /// <summary>The enemy behind a box, when he stands on the zone's floor and it meets him for the first time.</summary>
+    internal static Abs_IA? Premier(SceneObject zone, Floor floor, List<int> connus, Collider other)
+    {
+        if (Abs_IA.FruitDe(other) is not { } ia || (zone.Tag == Abs_Projectile.TagJ1) == ia._isLeft) return null;
+        if (ia.FloorFruit != floor || connus.Contains(ia.GetIDTemporaire)) return null;
+
+        connus.Add(ia.GetIDTemporaire);
+        return ia;
     }
 }

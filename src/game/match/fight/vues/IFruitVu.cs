@@ -44,11 +44,20 @@ public interface ITourVue : IFruitVu
 public interface ITirVu
 {
     void Partir();
+
+    /// <summary>It has struck.</summary>
     void Eclater();
+
+    /// <summary>Its flight is over, with or without a strike.</summary>
+    void Finir();
 }
 
 /// <summary>What a power's object tells its picture.</summary>
 public interface IEnginVu
 {
-    void Tirer(bool actif);
+    /// <summary>One dart, arrow or bolt.</summary>
+    void Tirer();
+    void Faisceau(bool allume);
+    void Monter(float hauteur);
+    void Fondre(float alpha, float duree, float? depuis = null);
 }

@@ -24,6 +24,11 @@ public interface ICostumier
     /// <summary>Nectar that has been spent, or won.</summary>
     void Goutte(Vector2 place, int nectar, float taille);
 
+    /// <summary>A shock wave, along the ground or through the air.</summary>
+    void Onde(Vector2 place, float taille, bool sky, bool isleft);
+
+    void Mot(Vector2 place, KindOfMomoma mot, Floor floor);
+
     /// <summary>The blast of an area blow.</summary>
     void Souffle(SceneObject zone);
 

@@ -6,5 +6,5 @@ public sealed class TowerBase : Tower
 {
     protected override int NumEtoile => 1;
 
-    public TowerBase() => Tir = new("Tour_1") { Bouche = new(0.9f, 2), Angle = 6, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
+    public TowerBase() => Tir = new("Tour_1") { Bouche = new(0.9f, 2), Pointe = true, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
 }

@@ -6,5 +6,5 @@ public sealed class TowerMedium : Tower
 {
     protected override int NumEtoile => 2;
 
-    public TowerMedium() => Tir = new("Tour_2") { Bouche = new(1.2f, 2.4f), Angle = 6, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
+    public TowerMedium() => Tir = new("Tour_2") { Bouche = new(1.2f, 2.4f), Pointe = true, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
 }

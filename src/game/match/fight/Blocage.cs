@@ -1,0 +1,21 @@
+namespace Pellomar.Game.Match.Fight;
+
+/// <summary>How a fighter that does not fight back is held up by the enemies that touch it.</summary>
+/// <param name="TolBloq">A blocker counts while it is that near.</param>
+public sealed record Blocage(float TolBloq)
+{
+    /// <summary>Also by those who would never strike it.</summary>
+    public bool ParTous { get; init; }
+
+    /// <summary>A blocker that turns into a toad is still in the way.</summary>
+    public bool CrapaudsRestent { get; init; }
+
+    /// <summary>It notes blockers while it still spawns.</summary>
+    public bool DesLeSpawn { get; init; }
+
+    /// <summary>It also waits for an enemy on foot who is close ahead.</summary>
+    public bool GardeSesDistances { get; init; }
+
+    /// <summary>Blockers are only counted: the fighter decides by itself when to wait.</summary>
+    public bool Compte { get; init; }
+}

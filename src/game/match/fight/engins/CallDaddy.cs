@@ -1,0 +1,13 @@
+namespace Pellomar.Game.Match.Fight;
+
+/// <summary>Lets the animation of a log set it rolling.</summary>
+public sealed class CallDaddyFunc(Buche daddy) : Component
+{
+    public void GotoDaddy() => daddy.DoMove();
+}
+
+/// <summary>Lets an animation that plays on a part of a fighter deal the fighter's blow.</summary>
+public sealed class CallDaddyHit : Component
+{
+    public void CallHitEnnemyDaddy() => Owner.GetAbove<Abs_IA>()?.HitEnnemy();
+}

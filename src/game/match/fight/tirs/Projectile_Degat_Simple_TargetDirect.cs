@@ -1,0 +1,23 @@
+namespace Pellomar.Game.Match.Fight;
+
+/// <summary>Snaps towards its target as it leaves, instead of flying a curve.</summary>
+public sealed class Projectile_Degat_Simple_TargetDirect : Projectile_Degats_Simple
+{
+    /// <summary>How much higher it aims.</summary>
+    public float AjoutY { get; init; }
+
+    /// <summary>The word that springs from its target.</summary>
+    public KindOfMomoma which { get; init; } = KindOfMomoma.none;
+
+    protected override float HauteurVisee => auCorps + AjoutY;
+
+    protected override float PremiereVisee => 1f / 48;
+
+    protected override float DureeDuVirage(float vol) => 0.05f;
+
+    protected override void Eclater()
+    {
+        if (which != KindOfMomoma.none && Destination is { } pieds) PopMot(which, Owner.Parent!.WorldPosition + pieds + Vector2.UnitY);
+        base.Eclater();
+    }
+}

@@ -1,0 +1,96 @@
+namespace Pellomar.Game.Match.Fight;
+
+/// <summary>
+/// Flies over all heads and dives at a point just behind where its target stood when it left. Whoever has moved on by then is spared.
+/// </summary>
+public class Projectile_Degats_Zone_Behind : Projectile_Degats_Zone
+{
+    /// <summary>Just above the heads of flyers.</summary>
+    private const float ligneDuCiel = 4.6f;
+
+    protected const float plongee = 0.65f;
+
+    private bool _doneTargetting;
+    protected Vector2 _targetPos;
+
+    /// <summary>Its target flies.</summary>
+    public bool _isSky { get; set; }
+
+    /// <summary>It has arrived when it is over its aim; else when it is as high.</summary>
+    public bool secuX { get; set; } = true;
+
+    /// <summary>It bursts when it rises above the flyers.</summary>
+    public bool detectSky { get; init; } = true;
+
+    /// <summary>How near its aim it bursts.</summary>
+    protected virtual float Tolerance => 0.19f;
+
+    /// <summary>How far it still has to go, in the direction that counts.</summary>
+    protected virtual float Reste => secuX ? _targetPos.X - Owner.X : _targetPos.Y - Owner.Y;
+
+    protected override void Initialisation()
+    {
+        base.Initialisation();
+        _doneTargetting = false;
+    }
+
+    protected override void Deplacement()
+    {
+        if (!_doneTargetting) PrendreVisee();
+        if (!EnVol) return;
+
+        var avant = Reste;
+        Avancer(actualspeed);
+        // A long frame may carry it right past its aim.
+        if (Math.Abs(Reste) < Tolerance || Reste * avant < 0) Boum(_isSky);
+        else if (Owner.Y <= 0) Boum(sky: false);
+        else if (detectSky && Owner.Y >= ligneDuCiel) Boum(sky: true);
+    }
+
+    private void PrendreVisee()
+    {
+        if (Destination is not { } pieds)
+        {
+            DoDestroyProj();
+            return;
+        }
+
+        _doneTargetting = true;
+        _targetPos = pieds + new Vector2(Sens * 0.5f, _isSky ? 0.55f : -plongee);
+        Partir(TempsDeVol(_targetPos, actualspeed));
+    }
+
+    /// <param name="vol">Seconds that the straight way would take.</param>
+    protected virtual void Partir(float vol)
+    {
+        if (vol / 4 > 1.5f) DoDestroyProj();
+        else Run(Targettage(vol / 4));
+    }
+
+    /// <summary>Steers it, from that many seconds after its start. An aim on the ground sinks, so the shot dives ever more steeply.</summary>
+    protected virtual IEnumerator<Wait> Targettage(float delai)
+    {
+        yield return Wait.For(delai);
+        Plonger();
+        actualspeed *= 0.87f;
+        while (true)
+        {
+            yield return Wait.For(0.1f);
+            Plonger();
+        }
+    }
+
+    private void Plonger()
+    {
+        if (!_isSky) _targetPos.Y -= plongee;
+        Tourner(_targetPos, TempsDeVol(_targetPos, actualspeed));
+    }
+
+    private void Boum(bool sky)
+    {
+        Exploser(auSol: !sky);
+        Impact();
+    }
+
+    protected override bool PeutToucher(Abs_IA ia) => false;
+}

@@ -1,0 +1,58 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Units;
+
+/// <summary>Jumpers: they leap towards the nearest enemy of their own height, strike whom they land on, and spare towers.</summary>
+public abstract class Fruit_Distance_Degats_Inverse : Abs_IA
+{
+    /// <summary>Without an enemy, on the floor of his towers.</summary>
+    private const float DevantLaTour = 8;
+
+    private float PourcentTours => monFruit.Pouvoir<PouvoirNinja>().pourcent_reduc_tour / 100f;
+
+    /// <summary>Where it wants to be, on the lane as its own side counts.</summary>
+    protected float PosDestination
+    {
+        get
+        {
+            var but = -1f;
+            var ecart = float.MaxValue;
+            foreach (var ia in ControllerCombat.Units(!_isLeft))
+            {
+                if (ia.IsTower || ia is Fruit_Cactus || ia.isaerien != isaerien || ia.FloorFruit != FloorFruit || ia.isCrapauted) continue;
+
+                var loin = Math.Abs(ia.GetDistanceXInverse - DistanceParcourueX);
+                if (loin >= ecart) continue;
+
+                but = ia.GetDistanceXInverse;
+                ecart = loin;
+            }
+
+            return but is >= 0 and <= TailleMap ? but : NotMyFloor ? DevantLaTour : TailleMap;
+        }
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!Initialized || Actual_State is State.None or State.Spawning || Cible is not null || isCrapauted || other.Tag == Owner.Tag)
+            return;
+        if (FruitDe(other) is not { viesync: > 0, isCrapauted: false, CantBeTargettedByFloor: false } ia) return;
+        if (ia.isaerien ? !canAerien : monFruit.attaque_type == ParamsJeu.AttaqueType.CIEL && !ia.IsTower) return;
+
+        if (ia.FloorFruit == FloorFruit && ia.GetDistanceXInverse - DistanceParcourueX >= -0.2f) Viser(ia);
+    }
+
+    protected override void HitCac()
+    {
+        if (Cible is not { } cible) return;
+
+        SonHitCac();
+        // Before the blow: it may be the last.
+        if (!cible.IsInvincible) cible.Vue?.PopMomoOnMe(KindOfMomoma.Outch);
+        if (monFruit.attaque_zone <= 0) cible.Frapper(Puissance, PourcentTours, IDFrom: NumFruit);
+        else
+            ControllerCombat.DegatUniteProches(_isLeft, DistanceParcourueX + 0.8f, IdGrp / 2.5f * 100 + monFruit.attaque_zone + 60, Puissance,
+                FloorFruit, isaerien, cible.syncid, IDFrom: NumFruit, pourcentReducTour: PourcentTours);
+    }
+}
