@@ -81,15 +81,15 @@ public sealed class CombatTests : EnMatch
     }
 
     [Theory]
-    [InlineData(5)]
-    [InlineData(12)]
-    [InlineData(31)]
-    [InlineData(47)]
-    public void An_explosion_hurts_all_around_its_target_alike(int tireur)
+    [InlineData(5, 3)]
+    [InlineData(12, 3)]
+    [InlineData(31, 3)]
+    [InlineData(47, 50)]
+    public void An_explosion_hurts_all_around_its_target_alike(int tireur, int victime)
     {
         using var partie = Commencer();
         var force = Lacher(tireur, x: 4).Puissance;
-        Abs_IA[] poires = [Lacher(3, joueur: false, x: 5.5f), Lacher(3, joueur: false, x: 5.2f), Lacher(3, joueur: false, x: 4.9f)];
+        Abs_IA[] poires = [.. new[] { 5.5f, 5.2f, 4.9f }.Select(x => Lacher(victime, joueur: false, x))];
 
         for (var i = 0; i < 600 && poires.All(poire => poire.isFullLife); i++) partie.Stage.Step();
         partie.Avancer(0.1f);

@@ -18,6 +18,7 @@ public abstract partial class Abs_IA
     private int DegatsPoisonActuel;
     private float _prctVitesseRall = 1;
     private float _prctFrequenceRall = 1;
+    private bool vuInvincible;
     private float valueReduc = 1;
     private float valueBonusDegat = 1;
 
@@ -48,6 +49,7 @@ public abstract partial class Abs_IA
         valueBonusDegat = 1;
         _InvisiIndividuel = -1;
         EstVuCrapaud = false;
+        vuInvincible = false;
         IsInvincibleIndividuel = 0;
         isBeingAspired = false;
         emporte = false;
@@ -173,7 +175,17 @@ public abstract partial class Abs_IA
     }
 
     /// <summary>Only the look: it goes again in the next frame unless something makes it invincible.</summary>
-    protected virtual void ImmuMoi() => Vue?.Montrer(Statut.Invincible, true);
+    protected virtual void ImmuMoi()
+    {
+        vuInvincible = true;
+        Vue?.Montrer(Statut.Invincible, true);
+    }
+
+    private void DesImmuMoi()
+    {
+        vuInvincible = false;
+        Vue?.Montrer(Statut.Invincible, false);
+    }
 
     public void HypnoseMoi()
     {
@@ -203,7 +215,10 @@ public abstract partial class Abs_IA
     protected virtual void GestionInvinci()
     {
         IsInvincibleIndividuel -= Time.Delta;
-        Vue?.Montrer(Statut.Invincible, IsInvincible);
+        if (IsInvincible == vuInvincible) return;
+
+        if (vuInvincible) DesImmuMoi();
+        else ImmuMoi();
     }
 
     /// <summary>Another device tells only the time that is left; so it is for a stun.</summary>

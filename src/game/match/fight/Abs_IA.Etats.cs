@@ -72,7 +72,7 @@ public abstract partial class Abs_IA
                 case State.Fighting: ChangeStateToFighting(); break;
                 case State.Dying: ChangeToDying(); break;
                 case State.Loading_Attack: ChangeToLoading_Attack(); break;
-                case State.Spawning: Spawn(); break;
+                case State.Spawning: ChangeToSpawning(); break;
                 case State.waiting: ChangeToWaiting(); break;
             }
         }
@@ -84,6 +84,8 @@ public abstract partial class Abs_IA
         Cible = null;
         Vue?.GestionAffichageBarreDeVie();
     }
+
+    protected virtual void ChangeToSpawning() => Spawn();
 
     protected virtual void ChangeStateToFighting() => Joue(Gestes.Repos);
 
@@ -201,13 +203,14 @@ public abstract partial class Abs_IA
     }
 
     /// <summary>Nobody strikes a toad, and a toad strikes nobody; only healers stay with one.</summary>
-    private bool DoitLacher => CheckIfTargetNull || (Cible!.isCrapauted && !isHealer) || isCrapauted;
+    protected virtual bool DoitLacher => CheckIfTargetNull || (Cible!.isCrapauted && !isHealer) || isCrapauted;
 
     protected virtual void Walk()
     {
         if (!canMove) return;
 
         Joue(Gestes.Marche);
+        if (_distanceParcourue.X > 12.75f && PartieController.PremierTuto) TutoPopUp.sCallPopUpTP();
         if (_distanceParcourue.X > 13.5f && !CantRepositionne && !CantChangeAnymore && !isJumping && !CantSwappeEtage)
         {
             callFunctionFromServer(changerEtage);

@@ -194,8 +194,11 @@ public abstract partial class Abs_IA
     protected virtual void _doFXMort()
     {
         if (isaerien) DecomposeFruit();
-        else if (!isBeingAspired) DoMortSol();
-        DoSonMort();
+        else if (!isBeingAspired)
+        {
+            DoMortSol();
+            DoSonMort();
+        }
     }
 
     protected virtual void DoMortSol() => Vue?.Eclater();

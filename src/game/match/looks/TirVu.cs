@@ -71,17 +71,17 @@ public sealed class TirVu : Component, ITirVu
         tir.Add(new Particles(look.Trace, "trace"));
         tir.Add(image);
         tir.Add(new SortGroup { Order = Plans.Tirs });
-        if (tir.Get<Projectile_Framboise>() is not null) tir.Add(new fxnotes());
+        if (tir.Get<Projectile_Framboise>() is not null) tir.Add(new FxNotes());
         tir.Add(new TirVu(image, look.Jus, look.Tour));
     }
 
     public void Partir()
     {
         image.Rotation = 0;
-        Get<fxnotes>()?.Partir();
+        Get<FxNotes>()?.Partir();
     }
 
-    public void Finir() => Get<fxnotes>()?.Finir();
+    public void Finir() => Get<FxNotes>()?.Finir();
 
     /// <summary>Those that explode are seen by their blast.</summary>
     public void Eclater()

@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Match.Looks;
 
 /// <summary>The notes that the singer's staff leaves behind it: four at a time, each staying where it appeared.</summary>
-public sealed class fxnotes : Component
+public sealed class FxNotes : Component
 {
     private const float intervalNotes = 0.2f, dureeFade = 0.375f;
 
