@@ -19,6 +19,12 @@ internal static class Features
 
         new RewardsService(),
 
+        new Master(),
+        new Referees(),
+        new Matchmaker(),
+        new Duels(),
+        new Archives(),
+
         new PlatformService(),
     ];
 }

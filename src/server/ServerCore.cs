@@ -9,6 +9,7 @@ public sealed class ServerCore : IDisposable
     private readonly Random random;
     private readonly Dispatcher dispatcher;
     private Work? current;
+    private bool ended;
 
     /// <exception cref="InvalidDataException">The database is damaged or of a newer version. It is left as it is.</exception>
     public ServerCore(ServerOptions options)
@@ -74,8 +75,25 @@ public sealed class ServerCore : IDisposable
         return true;
     });
 
+    /// <summary>
+    /// For work that no caller waits for, such as a timer's: a failure is logged, and a server that has ended does nothing.
+    /// </summary>
+    public void TryTransact(string what, Action<Work> body)
+    {
+        try
+        {
+            lock (Gate)
+                if (!ended) Transact(body);
+        }
+        catch (Exception error)
+        {
+            Options.Log($"{what} failed: {error}");
+        }
+    }
+
     public void Dispose()
     {
+        lock (Gate) ended = true;
         foreach (var feature in Features.OfType<IDisposable>()) feature.Dispose();
         lock (Gate) database.Dispose();
     }

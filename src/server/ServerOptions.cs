@@ -14,6 +14,12 @@ public sealed record ServerOptions
 
     public Action<string> Log { get; init; } = _ => { };
 
+    /// <summary>Without it there are no online matches.</summary>
+    public StartReferee? StartReferee { get; init; }
+
+    /// <summary>Where referees listen.</summary>
+    public string RefereeAddress { get; init; } = "127.0.0.1";
+
     /// <summary>Fixes the draws of the game: pots, decks, opponents. Passwords and sessions never come from it.</summary>
     public int Seed { get; init; } = RandomNumberGenerator.GetInt32(int.MaxValue);
 }

@@ -26,6 +26,9 @@ public abstract class Feature
     /// <summary>Adds what it knows of a player to his seat in a match set-up.</summary>
     public virtual void DescribeSeat(Player player, Work work, JsonMap seat) { }
 
+    /// <summary>An online match, a duel included, has been paid for and archived: this is a part of that transaction.</summary>
+    public virtual void MatchEnded(OnlineMatch match, Work work) { }
+
     internal void Start(ServerCore core, Routes routes)
     {
         Core = core;

@@ -77,6 +77,9 @@ public sealed class Rules
     /// <summary>The house's opponents, in the shape of "profil_ia".</summary>
     public IReadOnlyList<JsonMap> Bots { get; } = [.. Donnees.Lire<JsonList>("bots").OfType<JsonMap>()];
 
+    /// <summary>All of them, in the shape of a reply's "param". Shared by all: read only.</summary>
+    public JsonMap Sections => sections;
+
     private List<FlowerPot> Pots { get; }
 
     /// <summary>As the client is sent it. Shared by all: read only.</summary>

@@ -1,18 +1,15 @@
 namespace Pellomar.Server;
 
-/// <summary>Whether a match may begin, and the matches that the client plays by itself: training and the lessons.</summary>
+/// <summary>The matches that the client plays by itself: training and the lessons.</summary>
 public sealed class MatchService : Feature
 {
     private const int mostStars = 3;
 
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Match, "verification", Verify);
         routes.Map(Service.LocalMatch, "debut", Begin);
         routes.Map(Service.LocalMatch, "fin", End);
     }
-
-    private static JsonMap Verify(Request request) => new() { ["action"] = "OK", ["niaise"] = false };
 
     private static JsonMap Begin(Request request)
     {

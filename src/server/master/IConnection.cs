@@ -1,0 +1,22 @@
+namespace Pellomar.Server;
+
+/// <summary>The master's end of one connection. Neither call waits, and neither calls back into the master.</summary>
+public interface IConnection
+{
+    /// <summary>The name by which the player has reached this machine.</summary>
+    string Host { get; }
+
+    void Send(string name, string text);
+
+    void Close();
+}
+
+/// <summary>The master, as whatever carries its connections knows it. Any thread may call.</summary>
+public interface IMasterDoor
+{
+    void Connect(IConnection connection);
+
+    void Receive(IConnection connection, string name, string text);
+
+    void Disconnect(IConnection connection);
+}

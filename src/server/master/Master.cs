@@ -1,0 +1,100 @@
+namespace Pellomar.Server;
+
+/// <summary>
+/// Knows who is connected, hands each event to the feature that has asked for it, and carries the answers. Each event is one
+/// transaction: a handler that throws has changed nothing, and has sent nothing.
+/// </summary>
+public sealed class Master : Feature, IMasterDoor, IDisposable
+{
+    private const int secondsToIdentify = 10;
+
+    private readonly Dictionary<string, Action<MasterEvent>> handlers = [];
+    private readonly Dictionary<IConnection, Alarm> strangers = [];
+    private readonly Dictionary<IConnection, int> players = [];
+    private readonly Dictionary<int, IConnection> connections = [];
+
+    /// <summary>A player has shown who he is. After a second device has taken over, it comes without a <see cref="Left"/>.</summary>
+    public event Action<Player, Work>? Arrived;
+
+    public event Action<Player, Work>? Left;
+
+    /// <summary>Read under the server's gate.</summary>
+    public IReadOnlyCollection<int> Online => connections.Keys;
+
+    public bool IsOnline(int player) => connections.ContainsKey(player);
+
+    /// <summary>The name by which he has reached this machine; null when he is not connected.</summary>
+    public string? HostOf(int player) => connections.GetValueOrDefault(player)?.Host;
+
+    public void On(string name, Action<MasterEvent> handler) => handlers.Add(name, handler);
+
+    /// <summary>Leaves once the transaction is stored. Who is not connected then never hears of it.</summary>
+    public void Send(Work work, int player, string name, JsonMap data)
+    {
+        var text = Json.Write(data);
+        work.AfterCommit(() => connections.GetValueOrDefault(player)?.Send(name, text));
+    }
+
+    public void Connect(IConnection connection)
+    {
+        lock (Core.Gate) strangers[connection] = new(Core, secondsToIdentify, _ => Dismiss(connection, "sans_identite"));
+    }
+
+    public void Receive(IConnection connection, string name, string text) => Core.TryTransact("an event", work =>
+    {
+        if (players.TryGetValue(connection, out var sender))
+            handlers.GetValueOrDefault(name)?.Invoke(new(work.Players[sender], work, name, text));
+        else if (name == MasterEvents.Identity && strangers.ContainsKey(connection))
+            Identify(connection, Json.TryParse(text) as JsonMap, work);
+    });
+
+    public void Disconnect(IConnection connection) => Core.TryTransact("a leave", work =>
+    {
+        if (Forget(connection) is { } player) Left?.Invoke(work.Players[player], work);
+    });
+
+    public void Dispose()
+    {
+        lock (Core.Gate)
+        {
+            foreach (var connection in strangers.Keys.Concat(players.Keys).ToList())
+            {
+                Forget(connection);
+                connection.Close();
+            }
+        }
+    }
+
+    protected override void Map(Routes routes) =>
+        routes.MapEndpoint(SocketIOEndpoint.Segment, new SocketIOEndpoint(this, Core.Options.Clock).Handle);
+
+    private void Identify(IConnection connection, JsonMap? claim, Work work)
+    {
+        var id = claim.GetValue("no_joueur") is long and > 0 and <= int.MaxValue and var number ? (int)number : 0;
+        if (!Accounts.HasPassword(work, id, claim.GetValue("mdp") as string) || work.Players[id].IsSuspended)
+        {
+            Dismiss(connection, "compte_refuse");
+            return;
+        }
+
+        if (connections.TryGetValue(id, out var first)) Dismiss(first, MasterEvents.OtherDevice);
+        Forget(connection);
+        players[connection] = id;
+        connections[id] = connection;
+        Arrived?.Invoke(work.Players[id], work);
+    }
+
+    private void Dismiss(IConnection connection, string reason)
+    {
+        Forget(connection);
+        connection.Send(MasterEvents.SentOff, reason);
+        connection.Close();
+    }
+
+    /// <returns>Whose it was.</returns>
+    private int? Forget(IConnection connection)
+    {
+        if (strangers.Remove(connection, out var alarm)) alarm.Dispose();
+        return players.Remove(connection, out var player) && connections.Remove(player) ? player : null;
+    }
+}

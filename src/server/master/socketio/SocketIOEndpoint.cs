@@ -1,0 +1,135 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
+using System.Text;
+using Microsoft.AspNetCore.Http;
+using static Pellomar.Common.SocketIOPackets;
+
+namespace Pellomar.Server;
+
+/// <summary>The master on the network: Socket.IO by WebSocket or by long polling. A connection stays with the one that it began by.</summary>
+public sealed class SocketIOEndpoint(IMasterDoor master, TimeProvider time)
+{
+    public const string Segment = "socket.io";
+
+    /// <summary>How long a closed connection may take to fetch its last packets.</summary>
+    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(2);
+
+    private readonly ConcurrentDictionary<string, SocketIOSession> polled = [];
+
+    public Task Handle(HttpContext http)
+    {
+        var query = http.Request.Query;
+        var session = query["sid"] is [{ } id] ? polled.GetValueOrDefault(id) : null;
+        return (query["EIO"] == "4", query["transport"].ToString(), query.ContainsKey("sid"), http.Request.Method) switch
+        {
+            (true, "websocket", false, _) when http.WebSockets.IsWebSocketRequest => ByWebSocket(http),
+            (true, "polling", false, "GET") => BeginPolling(http),
+            (true, "polling", true, "GET") when session is not null => Poll(http, session),
+            (true, "polling", true, "POST") when session is not null => TakePost(http, session),
+            _ => Answer(http, "Bad request", StatusCodes.Status400BadRequest),
+        };
+    }
+
+    private SocketIOSession Begin(HttpContext http)
+    {
+        var session = new SocketIOSession(master, http.Request.Host.Host, time);
+        _ = SeeOff(session);
+        return session;
+    }
+
+    private async Task SeeOff(SocketIOSession session)
+    {
+        await session.Closed;
+        master.Disconnect(session);
+        await Task.Delay(Farewell, time);
+        polled.TryRemove(session.Id, out _);
+    }
+
+    private async Task ByWebSocket(HttpContext http)
+    {
+        using var socket = await http.WebSockets.AcceptWebSocketAsync();
+        var session = Begin(http);
+        var talking = Talk();
+        await Task.WhenAny(talking, session.Closed);
+        session.Close();
+        await Task.WhenAny(talking, Task.Delay(Farewell, time));
+
+        async Task Talk()
+        {
+            try
+            {
+                await socket.SendAsync(Encoding.UTF8.GetBytes(session.Handshake), WebSocketMessageType.Text, true, http.RequestAborted);
+                await Task.WhenAll(socket.SendPackets(session.Outbox, http.RequestAborted), Read());
+            }
+            // However the link ends, the player has gone.
+            catch (Exception error) when (error is WebSocketException or OperationCanceledException or InvalidDataException
+                                              or IOException or ObjectDisposedException) { }
+        }
+
+        async Task Read()
+        {
+            try
+            {
+                while (await socket.ReceivePacket(SocketIOSession.LongestPacket, http.RequestAborted) is { } packet) session.Take(packet);
+            }
+            finally
+            {
+                session.Close();
+            }
+        }
+    }
+
+    private Task BeginPolling(HttpContext http)
+    {
+        var session = Begin(http);
+        polled[session.Id] = session;
+        return Answer(http, session.Handshake);
+    }
+
+    private static async Task Poll(HttpContext http, SocketIOSession session)
+    {
+        if (!session.BeginPoll())
+        {
+            await Refuse(http, session, StatusCodes.Status400BadRequest);
+            return;
+        }
+
+        // A request that is given up ends its session: what it would have carried is lost.
+        await using var abort = http.RequestAborted.Register(session.Close);
+        var packets = new List<string>();
+        // The close packet has a reply to itself: clients drop the events that come with it.
+        if (!await session.Outbox.WaitToReadAsync()) packets.Add(Close);
+        while (session.Outbox.TryRead(out var packet)) packets.Add(packet);
+
+        session.EndPoll();
+        await Answer(http, string.Join(Separator, packets));
+    }
+
+    private static async Task TakePost(HttpContext http, SocketIOSession session)
+    {
+        var body = new byte[SocketIOSession.LongestPacket + 1];
+        var length = await http.Request.Body.ReadAtLeastAsync(body, body.Length, throwOnEndOfStream: false, http.RequestAborted);
+        if (length > SocketIOSession.LongestPacket)
+        {
+            await Refuse(http, session, StatusCodes.Status413PayloadTooLarge);
+            return;
+        }
+
+        foreach (var packet in Encoding.UTF8.GetString(body, 0, length).Split(Separator)) session.Take(packet);
+        await Answer(http, "ok");
+    }
+
+    private static Task Refuse(HttpContext http, SocketIOSession session, int status)
+    {
+        session.Close();
+        return Answer(http, "Bad request", status);
+    }
+
+    private static Task Answer(HttpContext http, string text, int status = StatusCodes.Status200OK)
+    {
+        http.Response.StatusCode = status;
+        http.Response.ContentType = "text/plain; charset=UTF-8";
+        http.Response.Headers.CacheControl = "no-store";
+        return http.Response.WriteAsync(text);
+    }
+}

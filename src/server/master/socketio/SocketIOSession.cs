@@ -1,0 +1,120 @@
+using System.Threading.Channels;
+using static Pellomar.Common.SocketIOPackets;
+
+namespace Pellomar.Server;
+
+/// <summary>One Socket.IO connection, whatever carries it: packets in, an outbox of packets, and the heartbeat.</summary>
+internal sealed class SocketIOSession : IConnection
+{
+    /// <summary>In bytes, of what a player sends at once.</summary>
+    public const int LongestPacket = 16 << 10;
+
+    /// <summary>Whoever lets more than this wait for him does not listen any more.</summary>
+    private const int OutboxSize = 1000;
+
+    private static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(10), PingTimeout = TimeSpan.FromSeconds(10);
+
+    private readonly Channel<string> outbox = Channel.CreateBounded<string>(OutboxSize);
+    private readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private readonly IMasterDoor master;
+    private readonly ITimer heartbeat;
+    private volatile bool joined, pongIsDue;
+    private int polls;
+
+    public SocketIOSession(IMasterDoor master, string host, TimeProvider time)
+    {
+        this.master = master;
+        Host = host;
+        heartbeat = time.CreateTimer(_ => Beat(), null, PingInterval, Timeout.InfiniteTimeSpan);
+    }
+
+    /// <summary>By long polling it is all that names the player in a request: it cannot be guessed.</summary>
+    public string Id { get; } = Accounts.NewSecret();
+
+    public string Host { get; }
+
+    public ChannelReader<string> Outbox => outbox.Reader;
+
+    public Task Closed => closed.Task;
+
+    public string Handshake => Open + Json.Write(new JsonMap
+    {
+        ["sid"] = Id,
+        ["upgrades"] = new JsonList(),
+        ["pingInterval"] = (int)PingInterval.TotalMilliseconds,
+        ["pingTimeout"] = (int)PingTimeout.TotalMilliseconds,
+        ["maxPayload"] = LongestPacket,
+    });
+
+    public void Send(string name, string text) => Post(Event + Payload(name, text));
+
+    /// <summary>What is in the outbox still leaves.</summary>
+    public void Close()
+    {
+        if (joined) outbox.Writer.TryWrite(Disconnect);
+        outbox.Writer.TryComplete();
+        heartbeat.Dispose();
+        closed.TrySetResult();
+    }
+
+    /// <summary>False when another request waits for the outbox already.</summary>
+    public bool BeginPoll() => Interlocked.Exchange(ref polls, 1) == 0;
+
+    public void EndPoll() => Volatile.Write(ref polls, 0);
+
+    public void Take(string packet)
+    {
+        if (Closed.IsCompleted) return;
+
+        if (packet == Pong) Alive();
+        else if (packet.After(Connect) is { } wish) Join(wish);
+        else if (joined && packet.After(Event) is { } payload) Deliver(payload);
+        else if (packet != Noop) Close();
+    }
+
+    private void Join(string wish)
+    {
+        if (wish.StartsWith('/') && wish.Split(',')[0] is not "/" and var space)
+            Post($"{ConnectError}{space},{Json.Write(new JsonMap { ["message"] = "Invalid namespace" })}");
+        else if (!joined)
+        {
+            joined = true;
+            Post(Connect + Json.Write(new JsonMap { ["sid"] = Accounts.NewSecret() }));
+            master.Connect(this);
+        }
+    }
+
+    /// <summary>Digits in front ask for an acknowledgement, which no event of the game has.</summary>
+    private void Deliver(string payload)
+    {
+        if (Json.TryParse(payload.TrimStart("0123456789".ToCharArray())) is JsonList and [string name, ..] arguments)
+            master.Receive(this, name, arguments is [_, string text, ..] ? text : "");
+        else Close();
+    }
+
+    private void Post(string packet)
+    {
+        if (!outbox.Writer.TryWrite(packet)) Close();
+    }
+
+    private void Beat()
+    {
+        if (pongIsDue || !joined)
+        {
+            Close();
+            return;
+        }
+
+        pongIsDue = true;
+        heartbeat.Change(PingTimeout, Timeout.InfiniteTimeSpan);
+        Post(Ping);
+    }
+
+    private void Alive()
+    {
+        if (!pongIsDue) return;
+
+        pongIsDue = false;
+        heartbeat.Change(PingInterval, Timeout.InfiniteTimeSpan);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Pellomar.Server;
+
+/// <summary>The opponent of a player for whom no person is there.</summary>
+public static class Bots
+{
+    /// <summary>
+    /// One of his arena, with cards that fit his own: never better ones, and of what he is ahead the bot makes up only half, so that
+    /// upgrades pay.
+    /// </summary>
+    /// <param name="gentle">One of the arena below, and a level weaker.</param>
+    public static JsonMap For(Player player, Work work, bool gentle)
+    {
+        var rules = work.Rules;
+        var bot = MatchSetup.Bot(work, gentle ? player.Arena - 1 : player.Arena);
+        var deck = bot.GetDictionary("deck");
+        var lead = player.Deck.Fighters.Average(number => player.Card(CardId.Fighter(number))?.Level ?? 1)
+            - deck.GetRecords("fruits", card => card.GetInt("niv"))!.Average();
+        var shift = (int)Math.Round(lead > 0 ? lead / 2 : lead) - (gentle ? 1 : 0);
+
+        return new(bot)
+        {
+            ["niveau"] = Math.Min(bot.GetInt("niveau"), player.Level),
+            ["deck"] = Relevel(deck, (card, level) =>
+                Math.Clamp(level + shift, Math.Min(level, rules.Card(card)?.FirstLevel ?? 1), rules.Upgrades.Count - 1)),
+        };
+    }
+
+    /// <summary>A set-up's deck with other levels, each made from the card and its old one.</summary>
+    internal static JsonMap Relevel(JsonMap? deck, Func<CardId, int, int> level)
+    {
+        return new() { ["fruits"] = Cards("fruits", CardId.Fighter), ["champignons"] = Cards("champignons", CardId.Mushroom) };
+
+        JsonList Cards(string kind, Func<int, CardId> id) =>
+            new(deck.GetRecords(kind, card => new JsonMap(card) { ["niv"] = level(id(card.GetInt("num")), card.GetInt("niv")) })!);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Pellomar.Server;
+
+/// <summary>
+/// Friendly matches. Who may challenge whom is the clans' and the friends' affair: here a duel begins when both of its players have
+/// asked for the same one, so nobody can be drawn into it.
+/// </summary>
+public sealed class Duels : Feature
+{
+    /// <summary>By player: the duel that he waits in, or the bot that waits for him.</summary>
+    private readonly Dictionary<int, Wait> waits = [];
+
+    /// <summary>A duel has been handed to a referee, who may still fail.</summary>
+    public event Action<OnlineMatch, Work>? Began;
+
+    private Master Master => Core.Get<Master>();
+
+    private Referees Referees => Core.Get<Referees>();
+
+    /// <summary>A bot has accepted: the duel that this player asks for in the next seconds is against it.</summary>
+    /// <param name="bot">In the shape of "profil_ia".</param>
+    public void OfferBot(Work work, int player, JsonMap bot) => Hold(work, player, terms: null, bot);
+
+    protected override void Map(Routes routes)
+    {
+        Master.On(MasterEvents.Duel, Ask);
+        Master.Left += (player, _) => Forget(player.Id);
+    }
+
+    private void Ask(MasterEvent wish)
+    {
+        var work = wish.Work;
+        var id = wish.Sender.Id;
+        var terms = new Terms(
+            wish.Data.GetInt("no_joueur_inviteur"), wish.Data.GetInt("no_joueur_invite"), wish.Data.GetInt("ID_chat_event"));
+        var other = terms.Inviter == id ? terms.Invited : terms.Inviter;
+
+        if (wish.Data.GetString("version") != MasterEvents.Version)
+        {
+            wish.Reply("duel_version_mismatch", new() { ["id_duel_club"] = terms.ChatItem });
+        }
+        else if (Referees.MatchOf(id) is not null || other == id || (terms.Inviter != id && terms.Invited != id))
+        {
+            wish.Reply(MasterEvents.NoGameServer, []);
+        }
+        else if (waits.GetValueOrDefault(id)?.Bot is { } bot)
+        {
+            Begin(work, Side.Of(wish.Sender), Side.OfBot(bot), terms);
+        }
+        else if (waits.GetValueOrDefault(other)?.Terms == terms && Referees.MatchOf(other) is null)
+        {
+            Begin(work, Side.Of(work.Players[terms.Inviter]), Side.Of(work.Players[terms.Invited]), terms);
+        }
+        else Hold(work, id, terms, bot: null);
+    }
+
+    private void Begin(Work work, Side host, Side guest, Terms terms)
+    {
+        var match = new OnlineMatch(TypeDePartie.ami, host.Friendly(work.Rules), guest.Friendly(work.Rules)) { ChatItem = terms.ChatItem };
+        foreach (var player in match.People.Select(side => side.Player!.Value))
+        {
+            Forget(player);
+            Core.Get<Matchmaker>().Withdraw(player);
+        }
+
+        Began?.Invoke(match, work);
+        Referees.Start(work, match);
+    }
+
+    private void Hold(Work work, int player, Terms? terms, JsonMap? bot)
+    {
+        Forget(player);
+        waits[player] = new(terms, bot, new(Core, MatchNumbers.Of(work.Rules).Pairing.SecondsForDuel, later =>
+        {
+            Forget(player);
+            if (terms is not null) Master.Send(later, player, MasterEvents.NoGameServer, []);
+        }));
+    }
+
+    private void Forget(int player)
+    {
+        if (waits.Remove(player, out var wait)) wait.Patience.Dispose();
+    }
+
+    private sealed record Terms(int Inviter, int Invited, int ChatItem);
+
+    private sealed record Wait(Terms? Terms, JsonMap? Bot, Alarm Patience);
+}

@@ -1,0 +1,45 @@
+namespace Pellomar.Server;
+
+/// <summary>The numbers of online matches.</summary>
+public sealed record MatchNumbers(PairingNumbers Pairing, CupNumbers Cups, Prize Victory, Prize Draw, Prize Defeat, int HistoryLength)
+{
+    public static MatchNumbers Of(Rules rules) => rules.Numbers<MatchNumbers>("matches");
+
+    /// <summary>What a match for cups brings one player. A forfeit is a defeat that brings nothing.</summary>
+    public MatchReward Reward(Outcome outcome, int stars, int cups, int opponentCups, ArenaRule arena)
+    {
+        var prize = outcome switch { Outcome.Won => Victory, Outcome.Draw => Draw, _ => Defeat };
+        var change = outcome switch
+        {
+            Outcome.Won => Cups.Stake(cups, opponentCups),
+            Outcome.Draw => 0,
+            _ => -Cups.Stake(opponentCups, cups) * Cups.LossPercent(arena.Number) / 100,
+        };
+        if (outcome == Outcome.Forfeit) return new(outcome, change);
+
+        return new(outcome, change, stars, arena.VictoryFlowers * prize.FlowerPercent / 100, prize.Wands)
+        {
+            BonusWandsToWin = prize.BonusWandsToWin,
+            BonusWandsToSave = prize.BonusWandsToSave,
+            BonusGems = prize.BonusGems,
+        };
+    }
+}
+
+/// <param name="SecondsForPerson">How long a person is waited for, when there is one who might search.</param>
+/// <param name="DefeatsForGentleBot">In a row.</param>
+/// <param name="MostMatches">At once: each takes a process.</param>
+public sealed record PairingNumbers(int SecondsForPerson, int SecondsForDuel, int DefeatsForGentleBot, int MostMatches);
+
+/// <param name="Even">For a victory over an equal.</param>
+/// <param name="GapPerCup">So many cups of difference make one more, or one fewer.</param>
+/// <param name="LossPercentByArena">The share of the stake that a defeat costs; the last one holds from there on.</param>
+public sealed record CupNumbers(int Even, int Least, int Most, int GapPerCup, int[] LossPercentByArena)
+{
+    public int Stake(int winner, int loser) => Math.Clamp(Even + (loser - winner) / GapPerCup, Least, Most);
+
+    public int LossPercent(int arena) => LossPercentByArena[Math.Min(arena, LossPercentByArena.Length) - 1];
+}
+
+/// <param name="FlowerPercent">Of what the arena promises for a victory.</param>
+public sealed record Prize(int FlowerPercent, int Wands, int BonusWandsToWin = 0, int BonusWandsToSave = 0, int BonusGems = 0);

@@ -1,0 +1,103 @@
+namespace Pellomar.Server;
+
+/// <summary>
+/// Matches for cups. A player meets a person who searches within the spread of both their arenas; else a bot, at once when nobody is
+/// there who might come.
+/// </summary>
+public sealed class Matchmaker : Feature
+{
+    /// <summary>By player.</summary>
+    private readonly Dictionary<int, Search> searches = [];
+
+    private Master Master => Core.Get<Master>();
+
+    private Referees Referees => Core.Get<Referees>();
+
+    /// <summary>His search ends without a match.</summary>
+    public void Withdraw(int player)
+    {
+        if (searches.Remove(player, out var search)) search.Patience.Dispose();
+    }
+
+    protected override void Map(Routes routes)
+    {
+        routes.Map(Service.Match, "verification", Verify);
+        routes.Map(Service.Match, "erreur_partie_client", GiveUp);
+        Master.On(MasterEvents.Search, Ask);
+        // Training is played on the player's own device.
+        Master.On(MasterEvents.Training, wish => wish.Reply(MasterEvents.NoGameServer, []));
+        Master.Arrived += (player, _) => Withdraw(player.Id);
+        Master.Left += (player, _) => Withdraw(player.Id);
+    }
+
+    private static bool NeedsGentleBot(Player player, Rules rules) =>
+        player.Part<MatchRecord>().DefeatsInARow >= MatchNumbers.Of(rules).Pairing.DefeatsForGentleBot;
+
+    private JsonMap Verify(Request request)
+    {
+        var player = request.Player;
+        return Referees.MatchOf(player.Id) switch
+        {
+            { Port: not null } => new() { ["action"] = "rejoindre_partie" },
+            not null => new() { ["action"] = "attente", ["temps_attente"] = 1 },
+            _ when Referees.MustWait(player.Id) => new() { ["action"] = "attente", ["temps_attente"] = 5 },
+            // A match has ended while he was away: its reward is shown before the next one takes its place.
+            _ when player.Part<PendingReward>() is { Reward: not null, WasShown: false } => new() { ["action"] = "service_menu_affiche" },
+            _ => new() { ["action"] = "OK", ["niaise"] = NeedsGentleBot(player, request.Rules) },
+        };
+    }
+
+    private JsonMap GiveUp(Request request)
+    {
+        Withdraw(request.Player.Id);
+        Referees.GiveUp(request.Work, request.Player.Id);
+        return [];
+    }
+
+    // Of what the client says, cups and spread are not read: we know them.
+    private void Ask(MasterEvent wish)
+    {
+        var player = wish.Sender;
+        var match = Referees.MatchOf(player.Id);
+        wish.Reply(MasterEvents.SearchTaken, match is { Port: not null }
+            ? new(match.Address(player.Id, Master.HostOf(player.Id))) { ["status"] = MasterEvents.AlreadyPlaying }
+            : new() { ["status"] = "OK" });
+        if (match is not null) return;
+
+        if (wish.Data.GetString("version") != MasterEvents.Version) wish.Reply(MasterEvents.NoGameServer, []);
+        else if (wish.Data.GetInt("force_ia") == 1) MeetBot(wish.Work, player.Id);
+        else if (!searches.ContainsKey(player.Id)) Look(wish.Work, player, wish.Data.GetListInt("joueurs_affrontes") ?? []);
+    }
+
+    private void Look(Work work, Player player, List<int> metLately)
+    {
+        var id = player.Id;
+        var other = searches.Keys.Select(searching => work.Players[searching])
+            .Where(candidate => Gap(candidate) <= Math.Min(Spread(player), Spread(candidate)))
+            .OrderBy(candidate => metLately.Contains(candidate.Id) || searches[candidate.Id].MetLately.Contains(id))
+            .ThenBy(Gap)
+            .FirstOrDefault();
+
+        if (other is not null)
+        {
+            Withdraw(other.Id);
+            Referees.Start(work, new(TypeDePartie.normal, Side.Of(other), Side.Of(player)));
+        }
+        else if (Master.Online.Any(online => online != id && Referees.MatchOf(online) is null))
+            searches[id] = new(metLately, new(Core, MatchNumbers.Of(work.Rules).Pairing.SecondsForPerson, later => MeetBot(later, id)));
+        else MeetBot(work, id);
+
+        int Gap(Player candidate) => Math.Abs(candidate.Cups - player.Cups);
+        int Spread(Player of) => work.Rules.ArenaAt(of.Cups).CupSpread;
+    }
+
+    private void MeetBot(Work work, int id)
+    {
+        Withdraw(id);
+        var player = work.Players[id];
+        var gentle = NeedsGentleBot(player, work.Rules);
+        Referees.Start(work, new(TypeDePartie.normal, Side.Of(player), Side.OfBot(Bots.For(player, work, gentle))) { IsGentle = gentle });
+    }
+
+    private sealed record Search(List<int> MetLately, Alarm Patience);
+}

@@ -1,0 +1,118 @@
+using System.Diagnostics;
+using System.Text;
+using System.Threading.Channels;
+
+namespace Pellomar.Server;
+
+/// <summary>
+/// A referee in a process of its own, since a match's state is static. Under a clock that is not the system's he moves in step with
+/// that clock: moving it runs the match up to the new time.
+/// </summary>
+public sealed class RefereeProcess : IReferee
+{
+    /// <summary>To end by himself once his input has closed.</summary>
+    private static readonly TimeSpan Grace = TimeSpan.FromSeconds(5);
+
+    private static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(1);
+
+    private readonly Channel<RefereeLine> outbox = Channel.CreateUnbounded<RefereeLine>();
+    private readonly StreamReader output;
+    private readonly Action<RefereeLine?> heard;
+    private readonly TimeProvider time;
+    private readonly ITimer? stepper;
+
+    /// <param name="command">The program and its arguments.</param>
+    public RefereeProcess(
+        IReadOnlyList<string> command, RefereeOrder order, Action<RefereeLine?> heard, TimeProvider time, Action<string> log)
+    {
+        this.heard = heard;
+        this.time = time;
+        var process = Process.Start(new ProcessStartInfo(command[0], command.Skip(1))
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            StandardInputEncoding = new UTF8Encoding(encoderShouldEmitUTF8Identifier: false),
+            CreateNoWindow = true,
+        })!;
+        Id = process.Id;
+        output = process.StandardOutput;
+        var name = $"[referee {Id}]";
+        process.ErrorDataReceived += (_, line) =>
+        {
+            if (line.Data is not null) log($"{name} {line.Data}");
+        };
+        process.BeginErrorReadLine();
+
+        var stepped = time != TimeProvider.System;
+        Tell(stepped ? order with { SteppedFrom = Now } : order);
+        if (stepped) stepper = time.CreateTimer(_ => Step(), null, Moment, Timeout.InfiniteTimeSpan);
+        else new Thread(Listen) { IsBackground = true, Name = name }.Start();
+        _ = Task.Run(() => Speak(process));
+    }
+
+    /// <summary>Of his process.</summary>
+    public int Id { get; }
+
+    private double Now => (time.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
+
+    /// <summary>How to run a program of this build, by the runtime that runs this one.</summary>
+    public static string[] Command(string assembly, params string[] arguments)
+    {
+        var program = Path.ChangeExtension(assembly, OperatingSystem.IsWindows() ? ".exe" : null);
+        var self = Environment.ProcessPath;
+        if (Path.GetFileNameWithoutExtension(self) == "dotnet") return [self!, assembly, .. arguments];
+        return File.Exists(program) ? [program, .. arguments] : ["dotnet", assembly, .. arguments];
+    }
+
+    public void Tell(RefereeLine line) => outbox.Writer.TryWrite(line);
+
+    public void Dispose()
+    {
+        stepper?.Dispose();
+        outbox.Writer.TryComplete();
+    }
+
+    private async Task Speak(Process process)
+    {
+        try
+        {
+            await foreach (var line in outbox.Reader.ReadAllAsync()) await process.StandardInput.WriteLineAsync(line.ToLine());
+            process.StandardInput.Close();
+        }
+        // He has gone, as his output tells.
+        catch (IOException) { }
+
+        var exit = process.WaitForExitAsync();
+        if (await Task.WhenAny(exit, Task.Delay(Grace)) != exit) process.Kill();
+        await exit;
+        process.Dispose();
+    }
+
+    /// <summary>On a thread of its own: a pipe is read by blocking, and fifty matches would starve the pool.</summary>
+    private void Listen()
+    {
+        while (Hear()) { }
+    }
+
+    private void Step()
+    {
+        Tell(new RefereeStep(Now));
+        if (!outbox.Reader.Completion.IsCompleted && Hear()) stepper!.Change(Moment, Timeout.InfiniteTimeSpan);
+    }
+
+    /// <summary>Passes his lines on, up to the end of a step; false when he has gone.</summary>
+    private bool Hear()
+    {
+        while (output.ReadLine() is { } text)
+        {
+            var line = RefereeLine.Parse(text);
+            if (line is RefereeStepped) return true;
+            if (line is not null) heard(line);
+        }
+
+        output.Dispose();
+        heard(null);
+        return false;
+    }
+}
