@@ -1,11 +1,22 @@
+using System.Text.RegularExpressions;
+
 namespace Pellomar.Common;
 
 /// <summary>A reply or a form as it may stand in a log or a report: without what opens the account.</summary>
-public static class Masque
+public static partial class Masque
 {
     private static readonly HashSet<string> secrets = ["passe", "nouveau_mdp", "mdp", "session"];
 
     public static string Ecrire(object? json) => Json.Write(Masquer(json));
+
+    /// <summary>For a text that may be no JSON, or JSON cut short.</summary>
+    public static string Texte(string texte) =>
+        Entree.Replace(texte, entree => secrets.Contains(entree.Groups[1].Value) ? $"\"{entree.Groups[1].Value}\":\"***\"" : entree.Value);
+
+    [GeneratedRegex("""
+        "(\w+)"\s*:\s*("(\\.|[^"\\])*"?|[\w.+-]+)
+        """)]
+    private static partial Regex Entree { get; }
 
     private static object? Masquer(object? json)
     {

@@ -62,6 +62,12 @@ public sealed class SalleShell : Salle, ICoquille, IEcransDuWeb
 
     void IEcransDuWeb.DemanderAvis(Action oui) => PopUpRating.CallPopUpRating(oui);
 
+    void IEcransDuWeb.AfficheErrReseau() => ScreenLoader.AfficheErrReseau();
+
+    void IEcransDuWeb.MasqueErrReseau() => ScreenLoader.MasqueErrReseau();
+
+    void IEcransDuWeb.Partager(string texte, string? url) => Clipboard.Text = $"{texte} {url}".Trim();
+
     void IEcransDuWeb.TextesPrets() => ScreenLoader.UpdateTextes();
 
     void IEcransDuWeb.EtapeFranchie() => ScreenLoader.StepActuLoading++;

@@ -18,6 +18,13 @@ public interface IEcransDuWeb
     void EtapeFranchie();
 
     void LoginTermine();
+
+    /// <summary>The banner of a server that is slow to answer.</summary>
+    void AfficheErrReseau();
+
+    void MasqueErrReseau();
+
+    void Partager(string texte, string? url = null);
 }
 
 public static class EcransDuWeb

@@ -3,5 +3,19 @@ namespace Pellomar.Game.Web;
 /// <summary>The numbers that players read to the support.</summary>
 public static class ListeErreurs
 {
-    public const int UNDEFINED = 10001, CLUB_TIMEOUT = 10100;
+    public const int UNDEFINED = 10001;
+    public const int CLUB_TIMEOUT = 10100;
+
+    public const int PHP__ACTION_NON_VALIDE = 10501;
+    public const int PHP__JSON_DATA_ERROR = 10502;
+    public const int PHP__WRONG_XML = 10503;
+    public const int PHP__NO_XML_ID = 10504;
+    public const int PHP__DECO = 10505;
+    public const int PHP__CAS_NON_RECONNU = 10506;
+
+    /// <summary>The server has not proved that it is the one asked for.</summary>
+    public const int CERTIFICAT_REFUSE = 10601;
+
+    /// <summary>The account's password lies in a keyring that does not answer.</summary>
+    public const int TROUSSEAU_ABSENT = 10602;
 }

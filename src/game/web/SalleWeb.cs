@@ -8,6 +8,8 @@ public sealed class SalleWeb : Salle
 
     public override Action[] Deconnexion => [ComportementLogin.Stop];
 
+    public override Action[] Oubli => [ControllerExternalData.Oublier];
+
     public override void Brancher()
     {
         MyException.Signaler = ComportementErreurs.ResetGameFromError;

@@ -1,0 +1,87 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ParamServeur;
+
+namespace Pellomar.Game.Web;
+
+/// <summary>
+/// A request to the web service, for <see cref="ControllerExternalData.SendAction"/>. Account and session are those of the moment it is
+/// made. One that is dropped, before the login or while disconnected, runs none of its callbacks.
+/// </summary>
+public class PHP_Base(ActionsServeur action)
+{
+    /// <summary>True when the server's error is dealt with: the request then ends quietly, with no other callback.</summary>
+    public delegate bool ActionFailStatus(int errorID);
+
+    /// <summary>That of the latest start.</summary>
+    public static string? static_session => FromInit.session;
+
+    public string version_client { get; } = ParamClient.VERSION_CLIENT_COMPLETE;
+    public string plateforme { get; } = "android";
+    public ActionsServeur num_action { get; internal set; } = action;
+
+    /// <summary>After a good reply, which the models hold by then.</summary>
+    public Action<JsonMap>? callback_data { get; set; }
+
+    /// <summary>With it the reply is taken as raw bytes, unchecked.</summary>
+    public Action<byte[]>? callback_binary { get; set; }
+
+    /// <summary>After a good reply, last.</summary>
+    public Action? callback_empty { get; set; }
+
+    /// <summary>Before the error is shown.</summary>
+    public Action? callback_fail { get; set; }
+    public ActionFailStatus? callback_fail_status { get; set; }
+
+    /// <summary>The reply must repeat it.</summary>
+    public int xml_id { get; set; }
+    public int no_joueur { get; private set; } = action <= ActionsServeur.LOGIN_SESSION ? PreferencesJoueur.no_joueur : ModelJoueur.IDJoueur;
+    public string mdp { get; private set; } = PreferencesJoueur.mdp;
+
+    /// <summary>This start of the game.</summary>
+    public string uid { get; set; } = "";
+
+    /// <summary>Counts the requests of the process.</summary>
+    public int lid { get; set; }
+    public string? session { get; } = static_session;
+
+    /// <summary>It is skipped when its turn comes.</summary>
+    public bool canceled { get; set; }
+
+    /// <summary>Built anew for every post.</summary>
+    /// <param name="old_xml">The id of the last request that succeeded.</param>
+    public virtual Formulaire ToForm(int old_xml) => new Formulaire()
+        .Avec("xml_id", xml_id)
+        .Avec("uid", uid)
+        .Avec("lid", lid)
+        .Avec("version_client", version_client)
+        .Avec("plateforme", plateforme)
+        .Avec("no_joueur", no_joueur)
+        .Avec("mdp", mdp)
+        .Avec("ts", ModelPrincipal.GetTimeStamp())
+        .AvecSiRempli("session", session);
+
+    /// <summary>How a secured form begins.</summary>
+    public virtual Formulaire ToFormCrypt(int old_xml) =>
+        new Formulaire().Avec("uid", uid).Avec("no_joueur", no_joueur).Avec("mdp", mdp).AvecSiRempli("session", session);
+
+    public virtual JsonMap toDico() => new()
+    {
+        ["xml_id"] = xml_id,
+        ["lid"] = lid,
+        ["uid"] = uid,
+        ["version_client"] = version_client,
+        ["plateforme"] = plateforme,
+        ["session"] = session,
+        ["no_joueur"] = no_joueur,
+        ["mdp"] = mdp,
+        ["ts"] = ModelPrincipal.GetTimeStamp(),
+    };
+
+    /// <summary>The stored account has changed: what was refused must not go out again.</summary>
+    internal void RelireCompte()
+    {
+        no_joueur = PreferencesJoueur.no_joueur;
+        mdp = PreferencesJoueur.mdp;
+    }
+}

@@ -1,0 +1,139 @@
+using static Pellomar.Game.Models.ParamServeur.ActionsServeur;
+
+namespace Pellomar.Game.Web;
+
+/// <summary>What every request of the island tells of it.</summary>
+/// <param name="niv_production">The workers' levels, zone by zone.</param>
+public sealed record EtatIle(IEnumerable<IEnumerable<int>> niv_production, int niv_caserne, int last_maj, double nb_piments);
+
+/// <summary>A request of the island: its fields travel as one JSON text, scrambled and plain.</summary>
+public abstract class PHP_IAC_Base() : PHP_Base(SERVICE_ILE_AUX_CHAMPIS)
+{
+    /// <summary>Set by the island; read at every post.</summary>
+    public static Func<EtatIle>? Ile { get; set; }
+
+    public override Formulaire ToForm(int old_xml)
+    {
+        var json = Json.Write(toDico());
+        return ToFormCrypt(old_xml)
+            .Avec("cr_datas", Vigenere.CrypteVigenere(json, ControllerExternalData.GetSecureKey(old_xml), limite: false))
+            .Avec("cr_datass", json);
+    }
+
+    public override JsonMap toDico()
+    {
+        var ile = Ile?.Invoke() ?? new([], niv_caserne: 0, last_maj: 0, nb_piments: 0);
+        return new(base.toDico())
+        {
+            ["niv_production"] = ile.niv_production,
+            ["niv_caserne"] = ile.niv_caserne,
+            ["last_maj"] = ile.last_maj,
+            ["nb_piments"] = ile.nb_piments,
+        };
+    }
+}
+
+public sealed class PHP_IAC_SaveGeneral : PHP_IAC_Base
+{
+    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = 1 };
+}
+
+public sealed class PHP_IAC_ActionPot : PHP_IAC_Base
+{
+    public enum ActionPotChampi { COMMANDER = 1, OUVRIR, ACHAT_SLOT }
+
+    public ActionPotChampi action { get; set; }
+    public int position { get; set; }
+
+    public override JsonMap toDico() => new(base.toDico())
+    {
+        ["service_demande"] = 2,
+        ["action_ferme"] = (int)action,
+        ["position"] = position,
+    };
+}
+
+public sealed class PHP_IAC_Caserne_Upgrade : PHP_IAC_Base
+{
+    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = 3, ["action_caserne"] = 1 };
+}
+
+public sealed class PHP_IAC_Caserne_MajFruits : PHP_IAC_Base
+{
+    public IReadOnlyList<int> liste_fruits { get; set; } = [];
+
+    public override JsonMap toDico() => new(base.toDico())
+    {
+        ["service_demande"] = 3,
+        ["action_caserne"] = 2,
+        ["liste_fruits"] = Formulaire.Joindre(liste_fruits),
+    };
+}
+
+public sealed class PHP_IAC_Production_AchatOuvrier : PHP_IAC_Base
+{
+    public int num_production { get; set; }
+    public int num_ouvrier { get; set; }
+
+    public override JsonMap toDico() => new(base.toDico())
+    {
+        ["service_demande"] = 4,
+        ["action_production"] = 1,
+        ["num_production"] = num_production,
+        ["num_ouvrier"] = num_ouvrier,
+    };
+}
+
+public sealed class PHP_IAC_Training_StartTraining : PHP_IAC_Base
+{
+    public int no_fruit { get; set; }
+    public int position { get; set; }
+
+    public override JsonMap toDico() => new(base.toDico())
+    {
+        ["service_demande"] = 5,
+        ["action_entrainement"] = 1,
+        ["no_fruit"] = no_fruit,
+        ["position"] = position,
+    };
+}
+
+public sealed class PHP_IAC_Training_Collecter : PHP_IAC_Base
+{
+    public int position { get; set; }
+
+    public override JsonMap toDico() => new(base.toDico())
+    {
+        ["service_demande"] = 5,
+        ["action_entrainement"] = 2,
+        ["position"] = position,
+    };
+}
+
+public sealed class PHP_IAC_Chateau_Upgrade : PHP_IAC_Base
+{
+    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = 6, ["action_chateau"] = 1 };
+}
+
+public sealed class PHP_IAC_Production_ActiverBooster : PHP_IAC_Base
+{
+    public int num_booster { get; set; }
+    public int position { get; set; }
+
+    public override JsonMap toDico() => new(base.toDico())
+    {
+        ["service_demande"] = 7,
+        ["action_booster"] = 2,
+        ["num_booster"] = num_booster,
+        ["position"] = position,
+    };
+}
+
+/// <summary>Its own fields follow the JSON as plain pairs.</summary>
+public sealed class PHP_Boutique_AchatBooster : PHP_IAC_Base
+{
+    public int num_booster { get; set; }
+
+    public override Formulaire ToForm(int old_xml) =>
+        base.ToForm(old_xml).Avec("num_booster", num_booster).Demande(7).Avec("action_booster", 1);
+}

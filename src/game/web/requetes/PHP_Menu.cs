@@ -1,0 +1,103 @@
+using static Pellomar.Game.Models.ParamServeur.ActionsServeur;
+
+namespace Pellomar.Game.Web;
+
+/// <summary>The player's whole state, on the way home.</summary>
+public sealed class PHP_Menu_Affiche() : PHP_Base(SERVICES_MENU)
+{
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(1);
+}
+
+public sealed class PHP_Menu_ActionPotEtoile() : PHP_Base(SERVICES_MENU)
+{
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(6);
+}
+
+public sealed class PHP_Menu_ActionPotGratuit() : PHP_Base(SERVICES_MENU)
+{
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(7);
+}
+
+public sealed class PHP_Menu_GetHistoParties() : PHP_Base(SERVICES_MENU)
+{
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(8);
+}
+
+public sealed class PHP_Menu_ChangerNom() : PHP_Base(SERVICES_MENU)
+{
+    public required string nouveau_nom { get; set; }
+
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(9).Avec("nouveau_nom", nouveau_nom);
+}
+
+public sealed class PHP_Menu_GetPays() : PHP_Base(SERVICES_MENU)
+{
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(10);
+}
+
+public sealed class PHP_Menu_ChangeLangue() : PHP_Base(SERVICES_MENU)
+{
+    public required string langue { get; set; }
+
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(11).Avec("langue", langue);
+}
+
+/// <summary>A sign of life.</summary>
+public sealed class PHP_Menu_RefreshSession() : PHP_Base(SERVICES_MENU)
+{
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(12);
+}
+
+public sealed class PHP_Menu_ActionPot() : PHP_Base(SERVICES_MENU)
+{
+    public enum ActionPot { COMMANDER = 13, ACHETER, OUVRIR, UPGRADE }
+
+    public ActionPot action { get; set; }
+
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande((int)action);
+}
+
+/// <param name="type">0 declines the bonus, 1 buys it, 2 buys it and opens the pot.</param>
+public sealed class PHP_Menu_ValidationBonusCombat(int type) : PHP_Base(SERVICES_MENU)
+{
+    public int service_num { get; set; } = type == 2 ? 18 : 17;
+    public bool achat { get; set; } = type == 1;
+
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(service_num).Avec("cas", achat);
+}
+
+/// <summary>Chooses a deck and, with a card and a slot, changes it.</summary>
+public sealed class PHP_Menu_MajDeck() : PHP_Base(SERVICES_CARTES)
+{
+    public int deck_selection { get; set; }
+    public int fruit_maj { get; set; } = -1;
+
+    /// <summary>"fruit" or "champignon".</summary>
+    public string type_fruit { get; set; } = "fruit";
+    public int position_cible { get; set; } = -1;
+
+    public override Formulaire ToForm(int old_xml)
+    {
+        var form = base.ToForm(old_xml).Demande(1).Avec("deck_selection", deck_selection);
+        return fruit_maj >= 0 && position_cible >= 0
+            ? form.Avec("fruit_maj", fruit_maj).Avec("type_fruit", type_fruit).Avec("position_cible", position_cible)
+            : form;
+    }
+}
+
+public sealed class PHP_Menu_UpgradeCarte() : PHP_Base(SERVICES_CARTES)
+{
+    public int fruit_to_upgrade { get; set; } = -1;
+
+    /// <summary>"fruit" or "champignon".</summary>
+    public string type_fruit { get; set; } = "fruit";
+
+    /// <summary>The flowers that are missing are paid in gems.</summary>
+    public bool achat_droplets { get; set; }
+
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
+        .Demande(2)
+        .Avec("fruit_to_upgrade", fruit_to_upgrade)
+        .Avec("type_fruit", type_fruit)
+        .Avec("achete_fleur", achat_droplets);
+}

@@ -1,0 +1,140 @@
+using System.Security.Cryptography;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ParamServeur;
+
+namespace Pellomar.Game.Web;
+
+/// <summary>
+/// The only road to the web service: one request at a time, in the order in which they were asked. No answer comes inside the call that
+/// asks for it. The next request is posted before the callbacks of the finished one run.
+/// </summary>
+public static partial class ControllerExternalData
+{
+    private const float delaiRefreshSession = 120;
+
+    private static readonly Queue<PHP_Base> _queue = [];
+    private static PHP_Base? _actionActu;
+    private static bool _actionEnCours;
+    private static int _nbActions;
+    private static int _xml_id;
+    private static int _old_xml_id;
+
+    /// <summary>Before it only the requests of a start pass.</summary>
+    public static bool LoginReady { get; set; }
+
+    /// <summary>Every new request is dropped.</summary>
+    public static bool IsDeco
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) Clear();
+        }
+    }
+
+    /// <summary>When the last good reply came, on the server's clock.</summary>
+    public static int lastActionTime { get; private set; }
+
+    public static bool RefreshSessionWaiting { get; private set; }
+
+    /// <summary>A request is on its way, or waits for its turn.</summary>
+    public static bool EstOccupe => _actionEnCours;
+
+    public static void SendAction(PHP_Base action)
+    {
+        if (IsDeco || !(LoginReady || action.num_action is <= ActionsServeur.LOGIN_SESSION or ActionsServeur.SERVICE_GET_TEXTES)) return;
+
+        _queue.Enqueue(action);
+        TrySendNextAction();
+    }
+
+    public static void SendRefreshSession() => SendRefreshSessionWithCallback(afterSucess: null, afterFail: null);
+
+    public static void SendRefreshSessionWithCallback(Action? afterSucess, Action? afterFail)
+    {
+        StopRefreshSession();
+        SendAction(new PHP_Menu_RefreshSession { callback_empty = afterSucess, callback_fail = afterFail });
+    }
+
+    /// <summary>Traffic does not put off a sign of life that is planned.</summary>
+    public static void PrepareRefreshSessionAuto()
+    {
+        if (!RefreshSessionWaiting) PrepareRefreshSession();
+    }
+
+    public static void PrepareRefreshSession()
+    {
+        RefreshSessionWaiting = true;
+        SetTimeout.Add(SendRefreshSession, delaiRefreshSession, minFrames: 0, unscaled: true);
+    }
+
+    public static void StopRefreshSession()
+    {
+        RefreshSessionWaiting = false;
+        SetTimeout.Remove(SendRefreshSession);
+    }
+
+    /// <summary>Drops every request, the one on its way too, without any callback.</summary>
+    public static void Clear()
+    {
+        StopRefreshSession();
+        CancelCurrentAction();
+        SetTimeout.Remove(_retryAction);
+        SetTimeout.Remove(CheckInternetBeforeSendAction);
+        _queue.Clear();
+        _actionActu = null;
+        _actionEnCours = false;
+        LoginReady = false;
+        OublierEssais();
+        MasqueOverlayTimeout();
+    }
+
+    /// <summary>A newer save of the island takes the place of those that wait.</summary>
+    public static void RemoveIACActionsFromQueue()
+    {
+        foreach (var sauvegarde in _queue.OfType<PHP_IAC_SaveGeneral>()) sauvegarde.canceled = true;
+    }
+
+    /// <summary>Never from the game's own chance: two runs with one seed would be taken for re-posts of each other.</summary>
+    public static int GetXML_ID() => _xml_id = RandomNumberGenerator.GetInt32(999, 99999999);
+
+    internal static void Oublier()
+    {
+        IsDeco = false;
+        Clear();
+        _nbActions = 0;
+        _old_xml_id = 0;
+        lastActionTime = 0;
+        FirstConnectLost = true;
+        DernierRetourServer = null;
+        CreerHandler = ParLeReseau;
+    }
+
+    private static void TrySendNextAction()
+    {
+        if (_actionEnCours) return;
+
+        while (_queue.TryDequeue(out var action))
+        {
+            if (action.canceled) continue;
+
+            _actionEnCours = true;
+            _actionActu = action;
+            Numeroter(action);
+            OublierEssais();
+            CheckInternetBeforeSendAction();
+            return;
+        }
+
+        PrepareRefreshSessionAuto();
+    }
+
+    private static void Numeroter(PHP_Base action)
+    {
+        action.xml_id = GetXML_ID();
+        action.lid = _nbActions++;
+        action.uid = ModelPrincipal.game_id;
+    }
+}
