@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Ui;
 using SkiaSharp;
 
@@ -13,6 +14,8 @@ public sealed class ClockSpawn() : Pendule("ClockSpawn")
         Couleur = player ? bleu : rouge;
         Lancer(duree, player ? 1 : -1);
     }
+
+    protected override bool PeutSonner => GetAbove<Abs_IA>() is not { Initialized: false };
 }
 
 /// <summary>A little clock on a mushroom that is about to work.</summary>
@@ -23,6 +26,8 @@ public sealed class ClockSpell() : Pendule("ClockSpell")
         Couleur = Palette.Nectar;
         Lancer(duree, 1);
     }
+
+    protected override float AvantDeRetrecir => 0.25f;
 }
 
 /// <summary>Fills up while its hand goes round once, then springs and vanishes. It is through a moment before the time is.</summary>
@@ -49,6 +54,11 @@ public abstract class Pendule : SceneObject
 
     protected SKColor Couleur { set => secteur.Tint = value; }
 
+    protected virtual bool PeutSonner => true;
+
+    /// <summary>Seconds for which it stays after it has sprung.</summary>
+    protected virtual float AvantDeRetrecir => 0;
+
     /// <param name="sens">1 clockwise, -1 the other way.</param>
     protected void Lancer(float duree, int sens)
     {
@@ -63,7 +73,7 @@ public abstract class Pendule : SceneObject
         if (duree <= 0) return;
 
         this.FadeAllTo(1, 0.1f);
-        secteur.Animate(static it => it.Part, (_, part) => Tourner(part, sens), 1, duree - avance).Then(Sonner);
+        secteur.Animate(static it => it.Part, (_, part) => Tourner(part, sens), 1, Math.Max(0, duree - avance)).Then(Sonner);
     }
 
     private void Tourner(float part, int sens)
@@ -75,11 +85,19 @@ public abstract class Pendule : SceneObject
 
     private void Sonner()
     {
+        if (!PeutSonner) return;
+
         lueur.Alpha = 0.5f;
         new Sequence(lueur).Add(lueur.FadeTo(0.95f, 0.075f)).Pause(0.1f).Add(lueur.FadeTo(0, 0.1f)).Start();
         new Sequence(this)
             .Add(this.ScaleTo(Taille * 1.75f, 0.085f)).Add(this.ScaleTo(Taille * 0.6f, 0.075f)).Add(this.ScaleTo(Taille * 1.22f, 0.085f))
-            .Add(this.ScaleTo(0, 0.175f)).Call(() => Active = false).Start();
+            .Add(this.ScaleTo(Taille, 0.075f)).Call(Disparaitre).Start();
+    }
+
+    private void Disparaitre()
+    {
+        this.FadeAllTo(0, 0.15f).After(0.25f);
+        this.ScaleTo(0, 0.175f).After(AvantDeRetrecir).Then(() => Active = false);
     }
 
     private sealed class Secteur() : Visual("secteur")

@@ -143,21 +143,6 @@ public static class Effets
         Geste = new("", 7) { { "ruine", ScaleY, (0, 0.1f), (0.02f, 1.2f), (0.04f, 1) }, { "ruine", Alpha, (0.8f, 1), (1, 0) } },
     };
 
-    /// <summary>The queen of a fallen tower lands on the ground and cries a while.</summary>
-    public static readonly Effet Reine = new(4)
-    {
-        Images = ["duel/reine-bleue-triste"],
-        Plan = -20,
-        Geste = new("", 4)
-        {
-            { "reine-bleue-triste", X, (0, 0), (0.16f, -1.2f) },
-            { "reine-bleue-triste", Y, (0, 0), (0.06f, 1.3f), (0.16f, -2), (0.19f, -1.8f), (0.22f, -2) },
-            { "reine-bleue-triste", Turn, (0, 0), (0.08f, 25), (0.16f, 0), (0.4f, -4), (0.5f, 4), (0.6f, -4), (0.7f, 4), (0.8f, 0) },
-            { "reine-bleue-triste", ScaleX, (0, 0.3f), (0.15f, 0.36f), (0.17f, 0.44f), (0.2f, 0.36f), (0.92f, 0.36f), (1, 0) },
-            { "reine-bleue-triste", ScaleY, (0, 0.3f), (0.15f, 0.36f), (0.17f, 0.28f), (0.2f, 0.36f), (0.92f, 0.36f), (1, 0) },
-        },
-    };
-
     public static readonly Effet Coeurs = new(1.4f) { Eclats = [coeurs] };
 
     public static readonly Effet GrosCoeur = new(1.8f)

@@ -7,7 +7,7 @@ using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Game.Match.Looks;
 
-/// <summary>A tower as one sees it: it rolls in, aims, and comes down with its queen.</summary>
+/// <summary>A tower as one sees it: it rolls in, aims, shows its life, and comes down.</summary>
 public sealed class TourVue : FruitVu, ITourVue
 {
     private const float rayonRoue = 0.26f;
@@ -15,7 +15,11 @@ public sealed class TourVue : FruitVu, ITourVue
     private readonly SceneObject? visee;
     private readonly List<SceneObject> roues = [];
     private readonly string couleur;
-    private Sprite? soin;
+    private readonly PlaqueDeTour plaque = new();
+
+    /// <summary>The figure on top.</summary>
+    private readonly Sprite monKing;
+    private RayonRainbow? soin;
     private float dernierX = float.NaN;
     private float roule;
 
@@ -23,6 +27,7 @@ public sealed class TourVue : FruitVu, ITourVue
         : base($"tours/{num}{(isleft ? "" : "-rouge")}", new(Carrure.Enracine, Looks.Coup.Tirer, Palette.GrisLilas), largeurVie: 1.9f)
     {
         couleur = isleft ? "bleue" : "rouge";
+        monKing = (Sprite)Corps.Buste.Find("reine")!;
         foreach (var nom in new[] { "roue-avant", "roue-arriere" })
             if (Corps.Tout.Find(nom) is { } roue) roues.Add(roue);
 
@@ -34,6 +39,9 @@ public sealed class TourVue : FruitVu, ITourVue
         arme.SetParent(visee, keepWorld: false);
         arme.Position = default;
     }
+
+    private SceneObject Sol => MapController.getParent(Ia.FloorFruit);
+    private float Taille => Ia.SizeFruit;
 
     public static void Animer(IReadOnlyDictionary<string, Clip> clips)
     {
@@ -58,6 +66,10 @@ public sealed class TourVue : FruitVu, ITourVue
         base.Preparer(ia);
         dernierX = float.NaN;
         Corps.Active = true;
+        Owner.Add(plaque);
+        plaque.Preparer(ia);
+        plaque.Scale = new(Sens / Taille, 1 / Taille);
+        plaque.Y = Corps.Sommet + 0.25f / Taille;
     }
 
     protected override void OnLateUpdate()
@@ -65,6 +77,7 @@ public sealed class TourVue : FruitVu, ITourVue
         base.OnLateUpdate();
         if (Ia is null) return;
 
+        plaque.Montrer(Ia);
         var x = Owner.WorldPosition.X;
         if (!float.IsNaN(dernierX) && Math.Abs(x - dernierX) is > 0 and < 1) Rouler(Math.Abs(x - dernierX));
         dernierX = x;
@@ -78,58 +91,73 @@ public sealed class TourVue : FruitVu, ITourVue
         if (roule < 0.35f) return;
 
         roule = 0;
-        Effets.Poussiere.Jouer(Owner.Parent!.Parent!, Owner.WorldPosition + new Vector2(-Sens * 0.9f, 0.1f), 1, null, null, Sens < 0);
+        Effets.Poussiere.Jouer(Sol, Owner.WorldPosition + new Vector2(-Sens * 0.9f, 0.1f), miroir: Sens < 0);
     }
 
-    /// <summary>Her queen cheers her on, and cries over her.</summary>
-    public void CallAnnonce(bool arrive) => Emoji_gestion.AppelEmote(Ia._isLeft, arrive ? Emotes.Pompom : Emotes.Pleure);
-
-    /// <summary>Its weapon follows a point of the world.</summary>
-    public void Pointer(Vector2 cible)
+    public void Pointer(Vector2? cible)
     {
         if (visee is null) return;
 
-        var vers = visee.Parent!.ToLocal(cible) - visee.Position;
-        visee.Rotation += (Math.Clamp(MathF.Atan2(vers.Y, vers.X) * (180 / MathF.PI), -50, 50) - visee.Rotation) * Math.Min(
-            1, Time.Delta * 12);
+        var vers = cible is { } point ? visee.Parent!.ToLocal(point) - visee.Position : Vector2.UnitX;
+        var angle = Math.Clamp(Abs_Projectile.Cap(Vector2.Zero, vers), -50, 50);
+        visee.Rotation += (angle - visee.Rotation) * Math.Min(1, Time.Delta * 12);
     }
 
-    /// <summary>The rainbow goes along with both.</summary>
     public void RayonDeSoin(Abs_IA? cible)
     {
-        if (soin is not null) soin.Active = cible is not null;
+        soin?.Active = cible is not null;
         if (cible is null) return;
 
-        if (soin is null) Owner.Add(soin = new Sprite("effets/rayon-arc-en-ciel") { Order = 200 });
-        var (de, vers) = (new Vector2(0.6f, 3), Owner.ToLocal(cible.Owner.WorldPosition + new Vector2(0, 0.6f)));
-        soin.Position = (de + vers) / 2;
-        soin.Rotation = Abs_Projectile.Cap(de, vers);
-        soin.Scale = new(Vector2.Distance(de, vers) / 3, 1 + 0.15f * MathF.Sin(Time.Now * 20));
+        if (soin is null) Owner.Add(soin = new());
+        soin.Tendre(Owner.ToLocal(monKing.WorldPosition) + new Vector2(0.55f, 0.45f), Owner.ToLocal(cible.Owner.WorldPosition + Vector2.UnitY));
     }
 
-    /// <summary>It shakes, bursts and sinks into its ruins; the queen jumps out, crying.</summary>
-    public override void Eclater()
+    public void LancerEtoile(int laquelle) => PartieView.LanceLetoile(laquelle, Owner.WorldPosition + new Vector2(0, 1));
+
+    public void killfruit()
     {
-        var (etage, place, taille) = (Owner.Parent!.Parent!, Owner.WorldPosition, Math.Abs(Owner.Scale.Y));
+        var figure = Ejecter(monKing.Source, Taille);
+        var voie = Ia.FloorFruit;
+        var taille = Taille;
+        figure.RotateTo(-Sens * 32, 0.92f, Ease.InExpo).After(1);
+        figure.MoveYTo(0, Whim.Between(0.52f, 0.61f), Ease.InExpo).After(1.15f).Then(() =>
+        {
+            ControllerCombat.InstancieExplosionAtPos(figure.WorldPosition + new Vector2(0, 0.31f), Palette.Fraise, voie, 1.2f * taille);
+            figure.Destroy();
+        });
+    }
+
+    public void Detroner(float attente, float chute)
+    {
+        var Cadavre = Ejecter($"duel/reine-{couleur}-triste", 0.45f * Taille);
+        Cadavre.Y += 0.5f;
+        Cadavre.MoveYTo(0.75f, chute, Ease.InExpo).After(attente).Then(() =>
+        {
+            ControllerCombat.PopunPouf(Cadavre.WorldPosition - new Vector2(0, 0.75f), 1.2f);
+            Cadavre.Rotation = -4;
+            Cadavre.RotateTo(4, 0.4f, Ease.InOutSine).Loop(backAndForth: true);
+        });
+    }
+
+    /// <summary>The walls begin to shake, and whoever stood on them is on his own from now on.</summary>
+    private Sprite Ejecter(string image, float taille)
+    {
+        var figure = new Sprite(image) { Scale = new(Sens * taille, taille), Order = Plans.Effets + 1 };
+        Sol.Add(figure);
+        figure.WorldPosition = monKing.WorldPosition;
+        monKing.Active = false;
         Corps.Shake(new(0.09f, 0.03f), 0.3f, 40, fadeOut: false);
         Luire(SKColors.White, 0.3f, 0.7f);
-        Run(Tomber(etage, place, taille));
+        return figure;
     }
 
-    private IEnumerator<Wait> Tomber(SceneObject etage, Vector2 place, float taille)
+    public override void Eclater() => Effets.Explosion.Jouer(Sol, Owner.WorldPosition + new Vector2(0, 1.3f), Taille * 1.6f);
+
+    public void DisableTour()
     {
-        yield return Wait.For(0.28f);
-        Effets.Explosion.Jouer(etage, place + new Vector2(0, 1.3f), taille * 1.6f);
-        Effets.Onde.Jouer(etage, place, 1.4f);
-        Effets.Ruine.Jouer(etage, place, taille, null, null, Sens < 0);
-        Effets.Reine.Jouer(etage, place + new Vector2(0, 2), taille, null, $"duel/reine-{couleur}-triste", Sens < 0);
+        Effets.Onde.Jouer(Sol, Owner.WorldPosition, 1.4f);
+        Effets.Ruine.Jouer(Sol, Owner.WorldPosition, Taille, miroir: Sens < 0);
         Corps.Active = false;
-    }
-
-    /// <summary>The other queen rejoices.</summary>
-    public void LancerEtoile(int laquelle)
-    {
-        PartieView.LanceLetoile(laquelle, Owner.WorldPosition + new Vector2(0, 1));
-        Emoji_gestion.AppelEmote(!Ia._isLeft, Emotes.Pompom);
+        plaque.Active = false;
     }
 }

@@ -34,10 +34,19 @@ public interface IFruitVu
 /// <summary>What a tower tells its picture.</summary>
 public interface ITourVue : IFruitVu
 {
-    void CallAnnonce(bool arrive);
-    void Pointer(Vector2 cible);
+    /// <summary>Turns its weapon to a point of the world, or back to rest.</summary>
+    void Pointer(Vector2? cible);
     void RayonDeSoin(Abs_IA? cible);
     void LancerEtoile(int laquelle);
+
+    /// <summary>The figure on top falls and bursts.</summary>
+    void killfruit();
+
+    /// <summary>The queen hangs in the air, falls, and stays crying on the ground.</summary>
+    void Detroner(float attente, float chute);
+
+    /// <summary>Only its ruins are left.</summary>
+    void DisableTour();
 }
 
 /// <summary>What a shot tells its picture.</summary>

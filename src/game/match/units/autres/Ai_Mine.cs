@@ -9,9 +9,17 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Lies in the way, wears out, and blows up under the first enemy.</summary>
 public sealed class Ai_Mine : Abs_IA
 {
-    public Ai_Mine() => CantBeMoved = CantBeHealed = CantBeTargettedByFloor = true;
+    public Ai_Mine() => CantBeMoved = CantBeHealed = CantBeTargettedByFloor = CantBeTargettedByHypnose = true;
 
     protected override void Initafter() => Run(PerteVie(ParamsJeu.GetPouvoir<PouvoirTerrainMine>(26, GetLvl).pv_sec));
+
+    protected override void FXSpawnFruit()
+    {
+        base.FXSpawnFruit();
+        Owner.KillTweens();
+        Owner.Scale = Vector2.Zero;
+        Owner.ScaleTo(scaleInitial, 0.25f, Ease.OutBack).After(0.225f);
+    }
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -31,6 +39,9 @@ public sealed class Ai_Mine : Abs_IA
     }
 
     protected override void DoSonMort() => SoundManager.CallSound(_IDSon.ExplosionCactus);
+
+    // It never strikes, changes sides or feels a power.
+    protected override void Attack() { }
     protected override void ChangeMoiDeBord() { }
     public override void Spelled(SpellUtils.Sort _sortrecu, int Degats, int lvl) { }
     protected override void HitEventPouvoir(int idPouvoir, int lvlPouvoir, int idproj) { }

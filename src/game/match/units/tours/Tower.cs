@@ -12,16 +12,12 @@ namespace Pellomar.Game.Match.Units;
 /// One of the three towers of a side. It rolls in from behind, cannot be hurt before it is there, and knows no effects. Its fall is
 /// worth a star, and brings the next one.
 /// </summary>
-public abstract class Tower : Fruit_Distance
+public abstract partial class Tower : Fruit_Distance
 {
     private const float LeverSol = 0.31f;
     private float PrctAvancementMax = 6;
-    private int DegatsExplosionFinale;
     private bool CanGo;
     private bool PlacementFini;
-
-    /// <summary>The first lesson sets its next scene: no card is played.</summary>
-    public static bool IsEnTutoPause { get; set; }
 
     /// <summary>Shared by all towers. Motions of the parts can be added to them before the first one is seen.</summary>
     public static IReadOnlyDictionary<string, Clip> Clips { get; } = FicheFruit.CreerClips(0.42f);
@@ -31,11 +27,20 @@ public abstract class Tower : Fruit_Distance
     /// <summary>1, 2, and 3 for the king.</summary>
     protected abstract int NumEtoile { get; }
 
+    private bool IsQueen => NumEtoile == 3;
+
     protected bool CanAttackAvancement { get; private set; }
 
     private float MaxAvancement => PrctAvancementMax / 100 * TailleMap;
 
-    protected Tower() => (IsTower, CantBeMoved, CantBeHealed, SizeFruitOriginal) = (true, true, true, 0.75f);
+    protected Tower()
+    {
+        IsTower = true;
+        CantBeMoved = true;
+        CantBeHealed = true;
+        CantBeTargettedByHypnose = true;
+        SizeFruitOriginal = 0.75f;
+    }
 
     public static void Enregistrer()
     {
@@ -63,7 +68,7 @@ public abstract class Tower : Fruit_Distance
     /// <summary>It comes out of the ground; the king is too tall for that.</summary>
     protected override void SpecialPop(ref float posx, ref float posy)
     {
-        if (NumEtoile < 3) posy = -0.51f;
+        if (!IsQueen) posy = -0.51f;
     }
 
     protected override void Initafter()
@@ -89,7 +94,7 @@ public abstract class Tower : Fruit_Distance
     {
         while (!EnnemiSurMonEtage()) yield return Wait.For(0.2f);
 
-        Vue?.CallAnnonce(arrive: true);
+        MapController.CallEmoteMyrtille(_isLeft, MyrtilleBordure.TourArrive);
         yield return Wait.For(0.825f);
         CanGo = true;
     }
@@ -105,6 +110,7 @@ public abstract class Tower : Fruit_Distance
     protected override void Walk()
     {
         Joue(Gestes.Repos);
+        Vue?.Pointer(null);
         if (!CanGo) return;
 
         var place = MaxAvancement;
@@ -125,7 +131,12 @@ public abstract class Tower : Fruit_Distance
         base.BehaviourFruit();
     }
 
-    protected override void GestionEtats() { }
+    /// <summary>Nothing sticks to it.</summary>
+    protected override void GestionEtats() => PurifyMeLord();
+
+    protected override void InviMoi() { }
+
+    protected override void ImmuMoi() { }
 
     public override void Hit(int Degats_Recus, int pouvoirID = -1, int Level = -1, int idProj = -1, int IDFrom = -1)
     {
@@ -160,52 +171,4 @@ public abstract class Tower : Fruit_Distance
     }
 
     protected override void ChangeMoiDeBord() { }
-
-    /// <summary>A tower leaves only by falling.</summary>
-    public override void DieNoSynchro() { }
-
-    public override void DieResync() => base.DieNoSynchro();
-
-    protected override void DoMortSol() { }
-
-    protected override void ChangeToDying()
-    {
-        AI_brain.DoEmoteMortTour(_isLeft, monFruit.cout_nectar);
-        SoundManager.CallSound(_IDSon.MortTour);
-        if (NumEtoile == 1) Vue?.CallAnnonce(arrive: false);
-        killfruit();
-        Run(Exploser());
-        Run(TourSuivante());
-        // Now and then the bot comes back to it.
-        if (MultiplayerEventsManager.IsGameServer && PartieController.isIA && Chance.Between(0, 100) > 92)
-            After(Chance.Between(1.65f, 3.75f), () => AI_brain.CallEmoteIA(_isLeft));
-        if (NumEtoile > 1) ControllerCombat.KillTowers(_isLeft);
-    }
-
-    /// <summary>The figure on top falls.</summary>
-    protected virtual void killfruit() => Vue?.Eclater();
-
-    private IEnumerator<Wait> Exploser()
-    {
-        yield return Wait.For(0.3f);
-        PopStar();
-        Secousse.DoShakeCamera(0.7f, 0.07f);
-        if (NumEtoile == 3) PartieController.ReineMorte = true;
-        yield return Run(ControllerCombat.ExploseToutour(_isLeft, DegatsExplosionFinale, FloorFruit));
-    }
-
-    private void PopStar()
-    {
-        GestionStars.AddStarTo(!_isLeft);
-        Vue?.LancerEtoile(_isLeft ? PartieController.StarP2 + 2 : 3 - PartieController.StarP1);
-        if (NumEtoile < 3 && !PartieController.MortSubiteDone)
-            SoundManager.CallSound(_isLeft ? _IDSon.PerteTourAlly : _IDSon.PerteTourEnnemy, 0.35f);
-    }
-
-    private IEnumerator<Wait> TourSuivante()
-    {
-        yield return Wait.For(1);
-        MultiplayerEventsManager.SendPopTour(_isLeft, FloorFruit);
-        base.ChangeToDying();
-    }
 }

@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Params;
 
@@ -7,9 +8,13 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>The last tower: lightning for enemies, a healing ray for hurt friends.</summary>
 public sealed class TowerKing : Tower
 {
+    /// <summary>Seconds for which the queen hangs in the air over her ruins.</summary>
+    private const float stupeur = 1.75f;
+
     private float Heal_Frequence;
     private int Attaque_heal;
     private int lastid = -1;
+    private bool isHealing;
 
     /// <summary>Seconds since the last heal; each new friend waits a second longer.</summary>
     private float TimerHealSurLaduree = -1;
@@ -26,29 +31,50 @@ public sealed class TowerKing : Tower
         Attaque_heal = lu.QuantiteSoin;
         if (PartieController.Stop) return;
 
+        MapController.DoHideMyrtille(_isLeft);
         if (_isLeft) PartieController.ReineSortieJ1 = true;
         else PartieController.ReineSortieJ2 = true;
     }
 
-    public override void PerteDeLaCible()
+    protected override void ChangeToWalking()
     {
-        base.PerteDeLaCible();
-        lastid = -1;
+        base.ChangeToWalking();
+        CesserDeSoigner();
+    }
+
+    public override void GoToFinalIdle()
+    {
+        base.GoToFinalIdle();
+        CesserDeSoigner();
+    }
+
+    private void CesserDeSoigner()
+    {
+        isHealing = false;
         TimerHealSurLaduree = -1;
         Vue?.RayonDeSoin(null);
     }
 
     protected override void Attack()
     {
-        if (Cible is not null && Cible.syncid != lastid) (lastid, TimerHealSurLaduree) = (Cible.syncid, -1);
+        if (Cible is { } cible && !(isHealing && targetAllie && cible.syncid == lastid))
+        {
+            TimerHealSurLaduree = -1;
+            lastid = cible.syncid;
+            isHealing = targetAllie;
+        }
+
         base.Attack();
     }
 
     /// <summary>Friends are healed all the time, not by strikes.</summary>
     public override void LanceProjectile(int id)
     {
-        if (Cible is not { } cible || targetAllie) return;
+        if (Cible is { } cible && !targetAllie) EclairAttaque(cible);
+    }
 
+    private void EclairAttaque(Abs_IA cible)
+    {
         SoundManager.CallSound(_IDSon.ImpactEclair, 0.75f);
         Vue?.Eclair(cible);
         cible.Hit(Puissance);
@@ -57,28 +83,39 @@ public sealed class TowerKing : Tower
     protected override void UpdatesEtatsAttaques()
     {
         base.UpdatesEtatsAttaques();
-        if (Cible is not { } cible || !targetAllie) return;
+        if (Cible is { } cible && targetAllie) GestionSoin(cible);
+        else CesserDeSoigner();
+    }
 
-        Vue?.RayonDeSoin(cible);
-        TimerHealSurLaduree += Time.Delta;
-        if (cible.isFullLife) PerteDeLaCible();
-        else if (TimerHealSurLaduree >= Heal_Frequence)
+    private void GestionSoin(Abs_IA ami)
+    {
+        if (ami.isFullLife)
         {
-            TimerHealSurLaduree = 0;
-            cible.Hit(-Attaque_heal);
-            cible.PopMomoSmack();
+            CesserDeSoigner();
+            PerteDeLaCible();
         }
+
+        if (!isHealing) return;
+
+        Vue?.RayonDeSoin(ami);
+        TimerHealSurLaduree += Time.Delta;
+        if (TimerHealSurLaduree < Heal_Frequence) return;
+
+        TimerHealSurLaduree = 0;
+        ami.Hit(-Attaque_heal);
+        ami.PopMomoSmack();
     }
 
     protected override void killfruit()
     {
-        base.killfruit();
-        Run(Pleurer());
+        CesserDeSoigner();
+        var chute = Chance.Between(0.52f, 0.61f);
+        Vue?.Detroner(stupeur, chute);
+        After(stupeur + chute, Pleurer);
     }
 
-    private IEnumerator<Wait> Pleurer()
+    private void Pleurer()
     {
-        yield return Wait.For(0.95f);
         if (_isLeft) PartieController.ReineDeadJ1 = true;
         else PartieController.ReineDeadJ2 = true;
         SoundManager.CallSound(_IDSon.PleureReine, 0.6f);

@@ -1,0 +1,39 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Match.Looks;
+
+/// <summary>What stands over a tower: its life in figures and, until it is hurt and its bar takes the place, a plate with its level.</summary>
+public sealed class PlaqueDeTour : SceneObject
+{
+    private readonly Label HPtxt = new("", 50) { Y = 0.42f };
+    private readonly Label LvlSolo = new("", 34) { Order = 1 };
+    private readonly Sprite fond = new("tours/plaque") { Scale = new(0.8f) };
+    private readonly SceneObject SocleSolo;
+    private int vie = -1;
+
+    public PlaqueDeTour() : base("plaque")
+    {
+        SocleSolo = new("socle") { Y = -0.1f, Contents = { fond, LvlSolo } };
+        Add(new SortGroup { Order = Plans.Barres, AmongAll = true });
+        Add(SocleSolo);
+        Add(HPtxt);
+    }
+
+    public void Preparer(Abs_IA tour)
+    {
+        fond.Source = tour._isLeft ? "tours/plaque" : "tours/plaque-rouge";
+        LvlSolo.Text = Quillvexs_Client.type_de_partie is TypeDePartie.ami or TypeDePartie.double_ami ? "=" : $"{tour.GetLvl}";
+    }
+
+    public void Montrer(Abs_IA tour)
+    {
+        SocleSolo.Active = tour.isFullLife;
+        var reste = Math.Max(0, tour.viesync);
+        if (reste == vie) return;
+
+        vie = reste;
+        HPtxt.Text = $"{reste}";
+    }
+}

@@ -1,0 +1,118 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Units;
+
+// Its fall: a star for the other side, a blast, and the next tower.
+public abstract partial class Tower
+{
+    private int DegatsExplosionFinale;
+
+    /// <summary>The first lesson sets its next scene: no card is played.</summary>
+    public static bool IsEnTutoPause { get; set; }
+
+    /// <summary>A tower leaves only by falling.</summary>
+    public override void DieNoSynchro() { }
+
+    public override void DieResync() => base.DieNoSynchro();
+
+    protected override void _doFXMort() { }
+
+    protected override void ChangeToDying()
+    {
+        AI_brain.DoEmoteMortTour(_isLeft, monFruit.cout_nectar);
+        DetruisTour();
+        if (NumEtoile > 1) ControllerCombat.KillTowers(_isLeft);
+    }
+
+    private void DetruisTour()
+    {
+        if (PartieController.PremierTuto && _isRight && !IsQueen) Run(CantDieWhileTutoing());
+        else DoDetruisTour();
+
+        if (!PartieController.SecondTuto || NumEtoile != 1) return;
+
+        ControllerCombat.KillThemAll();
+        PartieController.Tuto2_DeuxiemeEtape();
+    }
+
+    private void DoDetruisTour()
+    {
+        SoundManager.CallSound(_IDSon.MortTour);
+        if (NumEtoile == 1) MapController.CallEmoteMyrtille(_isLeft, MyrtilleBordure.TourTombe);
+        killfruit();
+        // Now and then the bot comes back to it.
+        if (MultiplayerEventsManager.IsGameServer && PartieController.isIA && Chance.Between(0, 100) > 92)
+            After(Chance.Between(1.65f, 3.75f), () => AI_brain.CallEmoteIA(_isLeft));
+        Run(Exploser());
+        Run(TourSuivante());
+    }
+
+    /// <summary>The figure on top stays in the air a moment, and falls.</summary>
+    protected virtual void killfruit() => Vue?.killfruit();
+
+    private IEnumerator<Wait> Exploser()
+    {
+        yield return Wait.For(0.2f);
+        Vue?.Eclater();
+        yield return Wait.For(0.1f);
+        PopStar();
+        Vue?.DisableTour();
+        Secousse.DoShakeCamera(0.7f, 0.07f);
+        if (IsQueen) PartieController.ReineMorte = true;
+        yield return Run(ControllerCombat.ExploseToutour(_isLeft, DegatsExplosionFinale, FloorFruit));
+    }
+
+    private void PopStar()
+    {
+        GestionStars.AddStarTo(!_isLeft);
+        Vue?.LancerEtoile(_isLeft ? PartieController.StarP2 + 2 : 3 - PartieController.StarP1);
+        // The sounds are named after the side that wins the star.
+        if (!IsQueen && !PartieController.MortSubiteDone)
+            SoundManager.CallSound(_isLeft ? _IDSon.PerteTourEnnemy : _IDSon.PerteTourAlly, 0.35f);
+    }
+
+    private IEnumerator<Wait> TourSuivante()
+    {
+        yield return Wait.For(1);
+        MultiplayerEventsManager.SendPopTour(_isLeft, FloorFruit);
+        base.ChangeToDying();
+    }
+
+    /// <summary>In the first lesson the guide says a word first, and the field is cleared for the next scene.</summary>
+    private IEnumerator<Wait> CantDieWhileTutoing()
+    {
+        var premiere = NumEtoile == 1;
+        var HasBordure = true;
+        MyrtilleBordure.CallTexteMyrtille(premiere ? Textes.TutoUneTour : Textes.TutoDeuxTours, AvecObjectif: true, () => HasBordure = false);
+        yield return Wait.Until(() => !HasBordure);
+        if (premiere)
+        {
+            IsEnTutoPause = true;
+            PartieController.CantSendort = true;
+            TutoPopUp.CantPlacer = true;
+            ControllerCombat.KillThemAll();
+        }
+
+        DoDetruisTour();
+        yield return Wait.For(0.5f);
+        ControllerCombat.KillThemAll();
+        if (premiere)
+        {
+            TutoPopUp.CantPlacer = true;
+            GestionnaireStacks.ReinitSpecialTuto();
+            PartieController.NoHandFor = 2;
+            PartieController.InstancierTutoFraiseCarotte();
+            PartieController.InstancierMyrtilleParlante();
+        }
+        else
+        {
+            PartieController.InstancierDerniereEtape();
+            PartieController.JaugeJ1.ValueIncrementation = 0;
+        }
+    }
+}
