@@ -1,10 +1,11 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Net;
-using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Looks;
 
-/// <summary>What stands over a tower: its life in figures and, until it is hurt and its bar takes the place, a plate with its level.</summary>
+/// <summary>
+/// What stands over a tower: its life in figures and, until it is hurt and its bar takes the place, a plate with its level.
+/// </summary>
 public sealed class PlaqueDeTour : SceneObject
 {
     private readonly Label HPtxt = new("", 50) { Y = 0.42f };

@@ -9,10 +9,12 @@ public sealed class RayonRainbow : SceneObject
     private const float bande = 0.075f;
     private const float lissage = 3;
 
-    private static readonly SKColor[] couleurs = [Palette.Fraise, Palette.Orange, Palette.Jaune, Palette.VertPomme, Palette.Ciel, Palette.Mauve];
+    private static readonly SKColor[] couleurs =
+        [Palette.Fraise, Palette.Orange, Palette.Jaune, Palette.VertPomme, Palette.Ciel, Palette.Mauve];
 
     /// <summary>The arch, one unit long and high.</summary>
-    private static readonly Vector2[] points = MakeSmoothCurve([new(0, 0), new(0.15f, 1), new(0.5f, 1.4f), new(0.85f, 1), new(1, 0)], lissage);
+    private static readonly Vector2[] points =
+        MakeSmoothCurve([new(0, 0), new(0.15f, 1), new(0.5f, 1.4f), new(0.85f, 1), new(1, 0)], lissage);
 
     private readonly Line halo = new() { Width = bande * (couleurs.Length + 2), Tint = Palette.BlancVoile };
     private readonly Line[] bandes = [.. couleurs.Select(static couleur => new Line { Width = bande * 1.25f, Tint = couleur, Order = 1 })];

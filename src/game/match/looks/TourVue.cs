@@ -1,5 +1,4 @@
 using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Ui;
 using SkiaSharp;
@@ -109,7 +108,8 @@ public sealed class TourVue : FruitVu, ITourVue
         if (cible is null) return;
 
         if (soin is null) Owner.Add(soin = new());
-        soin.Tendre(Owner.ToLocal(monKing.WorldPosition) + new Vector2(0.55f, 0.45f), Owner.ToLocal(cible.Owner.WorldPosition + Vector2.UnitY));
+        soin.Tendre(
+            Owner.ToLocal(monKing.WorldPosition) + new Vector2(0.55f, 0.45f), Owner.ToLocal(cible.Owner.WorldPosition + Vector2.UnitY));
     }
 
     public void LancerEtoile(int laquelle) => PartieView.LanceLetoile(laquelle, Owner.WorldPosition + new Vector2(0, 1));

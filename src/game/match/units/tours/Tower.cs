@@ -1,10 +1,7 @@
-using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
-using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Match.Units;
 
