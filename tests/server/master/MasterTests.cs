@@ -1,0 +1,73 @@
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Server;
+
+public sealed class MasterTests : IDisposable
+{
+    private readonly Lobby lobby = new();
+
+    private Master Master => lobby.Core.Get<Master>();
+
+    public void Dispose() => lobby.Dispose();
+
+    [Theory]
+    [InlineData("""{"no_joueur":1,"mdp":"guessed"}""")]
+    [InlineData("""{"no_joueur":1}""")]
+    [InlineData("""{"no_joueur":99999999999,"mdp":7}""")]
+    [InlineData("coucou")]
+    public void A_false_identity_is_sent_off_and_the_real_player_stays(string claim)
+    {
+        var player = lobby.Enter();
+        using var thief = new MemoryLink(Master);
+
+        thief.Emit(MasterEvents.Identity, claim);
+
+        Assert.Equal(MasterEvents.SentOff, Assert.Single(Caller.Events(thief)).Name);
+        Assert.Equal((false, true), (thief.IsOpen, player.Link.IsOpen));
+    }
+
+    [Fact]
+    public void A_stranger_is_not_heard_and_is_not_kept()
+    {
+        using var stranger = new MemoryLink(Master);
+        var player = lobby.Enter();
+
+        stranger.Emit(MasterEvents.Search, $$"""{"no_joueur":{{player.Id}},"force_ia":1,"version":"{{MasterEvents.Version}}"}""");
+        lobby.Wait(11);
+
+        Assert.Empty(lobby.Referees);
+        Assert.Equal((false, true), (stranger.IsOpen, player.Link.IsOpen));
+    }
+
+    [Fact]
+    public void A_second_device_sends_the_first_off_and_outlasts_its_leave()
+    {
+        var player = lobby.Enter();
+        var first = player.Link;
+
+        player.Connect();
+        first.Dispose();
+
+        Assert.Equal([(MasterEvents.SentOff, MasterEvents.OtherDevice)], Caller.Events(first));
+        Assert.True(Master.IsOnline(player.Id));
+    }
+
+    [Fact]
+    public void An_event_is_its_senders_and_one_that_fails_changes_and_sends_nothing()
+    {
+        var other = lobby.Enter();
+        var player = lobby.Enter();
+        Master.On("gift", gift =>
+        {
+            gift.Sender.Cups++;
+            gift.Reply("thanks", []);
+            gift.Data.GetInt("count");
+        });
+
+        player.Emit("gift", new() { ["no_joueur"] = other.Id });
+        player.Emit("gift", new() { ["count"] = "many" });
+
+        Assert.Single(player.Heard());
+        Assert.Equal((1, 0), (player.Read(me => me.Cups), other.Read(him => him.Cups)));
+    }
+}

@@ -1,0 +1,137 @@
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Server;
+
+public sealed class SettlementTests : IDisposable
+{
+    private readonly Lobby lobby = new();
+
+    public void Dispose() => lobby.Dispose();
+
+    [Theory]
+    [InlineData(2, 1, "gagne 30 20 3", "perdu -18 0 0")]
+    [InlineData(1, 1, "egalite 0 10 1", "egalite 0 10 1")]
+    [InlineData(0, 3, "perdu -18 0 0", "gagne 30 20 3")]
+    public void A_result_pays_both_once_even_with_nobody_connected(int hostStars, int guestStars, string forHost, string forGuest)
+    {
+        Caller[] players = [lobby.Enter(cups: 500), lobby.Enter(cups: 500)];
+        foreach (var player in players) player.Search();
+        foreach (var player in players) player.Link.Dispose();
+
+        var referee = lobby.Referees[0].Listen().Begin().End(hostStars, guestStars).End(hostStars, guestStars).Die();
+
+        var told = Json.Parse(Assert.IsType<RefereeRewards>(Assert.Single(referee.Told)).Json) as JsonMap;
+        Assert.Equal([forHost, forGuest], told.GetRecords("recompense", Words));
+        Assert.All(players, player => Assert.Equal("service_menu_affiche", player.Verify()));
+        var homes = players.Select(player => player.Ask(Service.Menu, 1)).ToList();
+        Assert.Equal([forHost, forGuest], homes.Select(home => Words(home.GetDictionary("recompense"))));
+        Assert.All(homes, home => Assert.Equal(500 + home.GetInt(0, "recompense", "coupe"), home.GetInt(0, "data_joueur", "coupe")));
+        Assert.Equal([hostStars, guestStars], homes.Select(home => home.GetInt(0, "data_pot", "pot_etoile", "etoile")));
+        Assert.All(players, player => Assert.Equal("OK", player.Verify()));
+
+        static string Words(JsonMap? reward) =>
+            $"{reward.GetString("resultat_en_attente")} {reward.GetInt("coupe")} {reward.GetInt("droplets")} {reward.GetInt("magic_point")}";
+    }
+
+    [Theory]
+    [InlineData("dies at once", true)]
+    [InlineData("never listens", true)]
+    [InlineData("dies in the match", false)]
+    [InlineData("never ends", false)]
+    public void A_referee_that_fails_costs_nothing_and_holds_nobody(string fate, bool searchFails)
+    {
+        var player = lobby.Enter(cups: 500);
+        player.Search();
+        var referee = searchFails ? lobby.Referees[0] : lobby.Referees[0].Listen().Begin();
+
+        if (fate.StartsWith("dies", StringComparison.Ordinal)) referee.Die();
+        else lobby.Wait(searchFails ? 16 : 400);
+        referee.End(0, 3);
+
+        Assert.Equal(searchFails, player.Heard().Any(news => news.Name == MasterEvents.NoGameServer));
+        Assert.Equal(("OK", 500, true), (player.Verify(), player.Read(me => me.Cups), referee.IsDismissed));
+    }
+
+    [Fact]
+    public void Giving_up_frees_the_player_but_is_no_way_out_of_a_defeat_or_into_endless_matches()
+    {
+        var player = lobby.Enter(cups: 500);
+        var unplayed = lobby.BotMatch(player);
+        player.Ask(Service.Match, "erreur_partie_client");
+        Assert.True(unplayed.IsDismissed);
+
+        foreach (var verdict in new[] { "OK", "attente" })
+        {
+            lobby.BotMatch(player).Begin();
+            player.Ask(Service.Match, "erreur_partie_client");
+            Assert.Equal(verdict, player.Verify());
+        }
+
+        player.Search();
+        Assert.Equal(3, lobby.Referees.Count);
+        lobby.Referees[1].End(0, 3);
+        Assert.Equal("abandon", player.Ask(Service.Menu, 1).GetStringS(null, "recompense", "resultat_en_attente"));
+        Assert.True(player.Read(me => me.Cups) < 500);
+    }
+
+    [Fact]
+    public void Three_defeats_in_a_row_bring_a_gentle_bot_until_the_next_victory()
+    {
+        var player = lobby.Enter(cups: 600);
+
+        var gentle = new[] { 0, 0, 0, 3, 0 }.Select(stars => lobby.BotMatch(player).End(stars, 1).SetUp.GetBool("niaise"));
+
+        Assert.Equal([false, false, false, true, false], gentle);
+    }
+
+    [Fact]
+    public void The_history_keeps_the_last_replays_for_their_player_and_shared_ones_for_all()
+    {
+        var player = lobby.Enter();
+        var other = lobby.Enter();
+        for (byte number = 1; number <= 22; number++)
+        {
+            lobby.BotMatch(player).End(1, 0, archive: [number, 0, 255]).Die();
+            if (number == 1) lobby.Core.Transact(work => Archives.Share(work, player.Id, 1, work.Now + 60));
+        }
+
+        var history = player.Ask(Service.Menu, 8).GetDictionary("data_joueur")
+            .GetRecords("historique_des_parties", entry => entry.GetInt(0, "adresse_archive", "no_sauvegarde"));
+        Assert.Equal(Enumerable.Range(3, 20), history);
+        Assert.False(lobby.Core.Transact(work => Archives.Share(work, other.Id, 22, work.Now + 60)));
+        Assert.Equal([[22, 0, 255], [], [], [1, 0, 255]], new[]
+        {
+            Replay(player, 22),
+            Replay(player, 2),
+            Replay(other, 22),
+            Replay(other, 1),
+        });
+
+        static byte[] Replay(Caller who, int number) =>
+            who.Post(Service.Match, "demande_replay", ("id_archive", number), ("serveur_archive", 1)).Body;
+    }
+
+    [Fact]
+    public void The_rules_of_a_replay_outlive_a_change_of_the_rules()
+    {
+        var folder = Directory.CreateTempSubdirectory("pellomar");
+        var old = Rules.Shipped.Version("combat");
+        using (var before = new Lobby(folder.FullName)) before.BotMatch(before.Enter()).End(1, 0);
+        var newer = new JsonMap(Rules.Shipped.Sections)
+        {
+            ["combat"] = new JsonMap(Rules.Shipped.Section("combat")) { ["version"] = old + 1 },
+        };
+
+        using (var after = new Lobby(folder.FullName, new(newer)))
+        {
+            var player = after.Enter();
+            JsonMap? Sent(int version) =>
+                player.Ask(Service.Match, "demande_params", ("version_fruit", 0), ("version_combat", version)).GetDictionary("param");
+
+            Assert.Equal((1, old), (Sent(old)!.Count, Sent(old).GetInt(0, "combat", "version")));
+            Assert.Null(Sent(old - 1));
+        }
+
+        folder.Delete(recursive: true);
+    }
+}

@@ -1,0 +1,123 @@
+using System.Net;
+using Pellomar.Game.Match.Net;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Server;
+
+/// <summary>Both of our ends against each other, on a real port. The server's clock is the test's.</summary>
+public sealed class SocketIOTests : IAsyncLifetime
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    private readonly Lobby lobby = new();
+    private readonly SocketsHttpHandler handler = new() { UseProxy = false };
+    private WebHost host = null!;
+
+    public static TheoryData<SocketTransport> Transports => [SocketTransport.WebSocket, SocketTransport.Polling];
+
+    public async ValueTask InitializeAsync()
+    {
+        lobby.Core.Get<Master>().On("echo", heard => heard.Reply("echo", new() { ["text"] = heard.Text }));
+        host = await WebHost.StartAsync(lobby.Core, new(IPAddress.Loopback, 0));
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await host.DisposeAsync();
+        handler.Dispose();
+        lobby.Dispose();
+    }
+
+    [Theory]
+    [MemberData(nameof(Transports))]
+    public async Task Events_keep_their_order_and_the_last_one_comes_before_the_close(SocketTransport transport)
+    {
+        var player = lobby.Enter();
+        using var link = await Open(transport, player);
+        var texts = Enumerable.Range(0, 50).Select(count => $"é🍓\"\x1e{count}").ToList();
+
+        foreach (var text in texts) link.Emit("echo", text);
+        foreach (var text in texts) Assert.Equal(text, await Echo(link));
+        player.Connect();
+
+        Assert.Equal(new(LinkSignalKind.Event, """["force_deco","autre_device"]"""), await Next(link));
+        Assert.Equal(LinkSignalKind.Disconnected, (await Next(link)).Kind);
+    }
+
+    [Theory]
+    [MemberData(nameof(Transports))]
+    public async Task A_link_that_answers_the_heartbeat_stays_and_an_oversized_packet_ends_it(SocketTransport transport)
+    {
+        using var link = await Open(transport, lobby.Enter());
+        for (var beats = 0; beats < 4; beats++)
+        {
+            // The first echo follows the ping, the second our answer to it.
+            for (var trips = 0; trips < 2; trips++)
+            {
+                link.Emit("echo", "there?");
+                Assert.Equal("there?", await Echo(link));
+            }
+
+            lobby.Wait(10);
+        }
+
+        link.Emit("echo", new string('x', 20_000));
+
+        Assert.True((await Next(link)).Kind is LinkSignalKind.Disconnected or LinkSignalKind.Error);
+    }
+
+    [Fact]
+    public async Task A_client_that_falls_silent_is_dropped()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        using var http = new HttpClient(handler, disposeHandler: false);
+        var door = $"{host.Address}socket.io/?EIO=4&transport=polling";
+        var session = $"{door}&sid={(Json.Parse((await http.GetStringAsync(door, stop))[1..]) as JsonMap).GetString("sid")}";
+        var player = lobby.Enter();
+        await http.PostAsync(
+            session, new StringContent($"40\x1e" + $"42{SocketIOPackets.Payload(MasterEvents.Identity, Identity(player))}"), stop);
+
+        lobby.Wait(10);
+        lobby.Wait(10);
+
+        Assert.EndsWith("\x1e" + "2\x1e" + "41", await http.GetStringAsync(session, stop), StringComparison.Ordinal);
+        Assert.Equal("1", await http.GetStringAsync(session, stop));
+    }
+
+    [Theory]
+    [MemberData(nameof(Transports))]
+    public async Task A_server_that_accepts_and_says_nothing_is_given_up(SocketTransport transport)
+    {
+        using var mute = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
+        mute.Start();
+
+        using var link = new SocketIOClient(Address(transport, ((IPEndPoint)mute.LocalEndpoint).Port),
+            new(transport, TimeSpan.FromMilliseconds(100)), handler);
+
+        Assert.Equal(LinkSignalKind.Error, (await Next(link)).Kind);
+    }
+
+    private static Uri Address(SocketTransport transport, int port) =>
+        new($"{(transport == SocketTransport.WebSocket ? "ws" : "http")}://127.0.0.1:{port}/socket.io/");
+
+    private static string Identity(Caller player) => Json.Write(new JsonMap { ["no_joueur"] = player.Id, ["mdp"] = player.Password });
+
+    private static async Task<string?> Echo(IMasterLink link) =>
+        (Json.Parse((string)((JsonList)Json.Parse((await Next(link)).Payload)!)[1]!) as JsonMap).GetString("text");
+
+    private static async Task<LinkSignal> Next(IMasterLink link)
+    {
+        using var patience = new CancellationTokenSource(Patience);
+        LinkSignal signal;
+        while (!link.TryReceive(out signal)) await Task.Delay(1, patience.Token);
+        return signal;
+    }
+
+    private async Task<SocketIOClient> Open(SocketTransport transport, Caller player)
+    {
+        var link = new SocketIOClient(Address(transport, host.Address.Port), new(transport, Patience), handler);
+        Assert.Equal(LinkSignalKind.Connected, (await Next(link)).Kind);
+        link.Emit(MasterEvents.Identity, Identity(player));
+        return link;
+    }
+}
