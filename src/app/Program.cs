@@ -1,5 +1,8 @@
 using Pellomar.App;
 using Pellomar.Game.Shell;
 
+// Before any wiring: a referee has none of the screens.
+if (args is [RefereeCommand.Name]) return RefereeCommand.Run();
+
 Wiring.Install();
 return new SceneProgram("Pellomar", ScenesDuJeu.Depart) { OnlyOnce = true }.Run(args);

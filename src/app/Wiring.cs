@@ -17,7 +17,13 @@ namespace Pellomar.App;
 public static class Wiring
 {
     /// <summary>Before the first scene.</summary>
-    public static void Install() => Maison.Installer(
+    public static void Install() => Maison.Installer(Rooms());
+
+    /// <summary>For a process that only decides a match: no room with anything to show listens to it.</summary>
+    public static void InstallRules() => Maison.Installer([.. Rooms().TakeWhile(room => room is not SalleUi)]);
+
+    private static Salle[] Rooms() =>
+    [
         new SalleUtil(),
         new SalleParams(),
         new SalleModels(),
@@ -30,5 +36,6 @@ public static class Wiring
         new SalleShell(),
         new SalleLooks(),
         new SalleHud(),
-        new SalleHome());
+        new SalleHome(),
+    ];
 }

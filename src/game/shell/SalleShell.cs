@@ -30,6 +30,14 @@ public sealed class SalleShell : Salle, ICoquille, IEcransDuWeb
         EcransDuWeb.Actuels = this;
     }
 
+    bool ICoquille.IsDeco => GameController.IsDeco;
+
+    void ICoquille.MontrerErrReseau(bool visible)
+    {
+        if (visible) ScreenLoader.AfficheErrReseau();
+        else ScreenLoader.MasqueErrReseau();
+    }
+
     void ICoquille.ResetGame() => GameController.ResetGame();
 
     void ICoquille.DoDeco() => GameController.DoDeco();

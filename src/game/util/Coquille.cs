@@ -3,6 +3,9 @@ namespace Pellomar.Game.Util;
 /// <summary>What the rooms below the shell may ask of it.</summary>
 public interface ICoquille
 {
+    /// <summary>Every link to the server has been cut.</summary>
+    bool IsDeco { get; }
+
     /// <summary>Everything from the start.</summary>
     void ResetGame();
 
@@ -11,6 +14,9 @@ public interface ICoquille
 
     /// <summary>Lifts the loading screen, also when it was told to stay.</summary>
     void HideLoader();
+
+    /// <summary>Shows or hides the sign of a bad connection.</summary>
+    void MontrerErrReseau(bool visible);
 }
 
 public static class Coquille

@@ -3,7 +3,8 @@ namespace Pellomar.Game.Util;
 /// <summary>The time of day by the clock of the stage, for what runs faster than the real one.</summary>
 public sealed class HorlogeDeScene : TimeProvider
 {
-    private static readonly DateTimeOffset debut = new(2030, 6, 1, 12, 0, 0, TimeSpan.Zero);
+    /// <summary>The time at the stage's first frame.</summary>
+    public DateTimeOffset Debut { get; init; } = new(2030, 6, 1, 12, 0, 0, TimeSpan.Zero);
 
-    public override DateTimeOffset GetUtcNow() => debut.AddSeconds(Time.UnscaledNow);
+    public override DateTimeOffset GetUtcNow() => Debut.AddSeconds(Time.UnscaledNow);
 }

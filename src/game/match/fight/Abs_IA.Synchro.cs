@@ -11,6 +11,11 @@ public abstract partial class Abs_IA
     /// <summary>The newest act that has told its place.</summary>
     private int ida;
 
+    /// <summary>It is in use: alive, or dead for less than the moment before it goes back to its pool.</summary>
+    public bool HorsDuPool => DoneInit;
+
+    public bool SurLeTerrain => DoneInit && _etat != State.Dying && !IsDestroyed;
+
     protected void callFunctionFromServer(int id, int a = -1, int b = -1, int c = -1, int d = -1) =>
         MultiplayerEventsManager.SendCallFunction(this, id, a, b, c, d);
 
@@ -27,9 +32,10 @@ public abstract partial class Abs_IA
         }
     }
 
-    /// <summary>The state of a fighter as another device tells it.</summary>
-    public sealed record InfoAbsIA(int num, int level, bool isLeft, bool isTower, int vie, float posx, float posy,
-        float timerPara, float timerPoison, float timerRallenti, float timerGel, int IDAction, int IDGroupe, State EtatFruit, Floor floor);
+    /// <summary>Its state, for the devices that follow this one.</summary>
+    public InfoAbsIA Instantane() => new(
+        IsTower ? NumTour : NumFruit, GetLvl, _isLeft, IsTower, monFruit.vie, _distanceParcourue.X, _distanceParcourue.Y,
+        _timerPara, _timerPoison, _timerRallenti, _timerGel, IDAction, IDGroupe, (byte)_etat, FloorFruit);
 
     /// <summary>Takes over the state of a fighter that the match has just created here.</summary>
     public void SyncFromPop(InfoAbsIA infos)
@@ -48,7 +54,7 @@ public abstract partial class Abs_IA
 
         PrendreMinuteurs(infos);
         if (!CantRepositionne) FloorFruit = infos.floor;
-        doActual_State = infos.EtatFruit;
+        doActual_State = (State)infos.EtatFruit;
     }
 
     public bool SyncXY(float posx, float posy, int idaction)

@@ -21,6 +21,9 @@ public static class EvenementsDePartie
     /// <summary>The result, with the rewards as JSON.</summary>
     public static event Action<int, string>? Reglee;
 
+    /// <summary>The match has ended without a result: the connection is lost.</summary>
+    public static event Action? Perdue;
+
     /// <summary>The player leaves a training match.</summary>
     public static event Action? Abandonnee;
 
@@ -50,6 +53,8 @@ public static class EvenementsDePartie
     internal static void Finir(int resultat) => Finie?.Invoke(resultat);
 
     internal static void Regler(int resultat, string recompenses) => Reglee?.Invoke(resultat, recompenses);
+
+    internal static void Perdre() => Perdue?.Invoke();
 
     internal static void Abandonner() => Abandonnee?.Invoke();
 }

@@ -1,25 +1,136 @@
 using Pellomar.Game.Params;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Match.Net;
 
-/// <summary>The connection to the game server of a match.</summary>
-public static class Quillvexs_Client
+/// <summary>
+/// The player's end of an online match: it asks the master for one, connects to its game server, and hands all that comes from there to
+/// the session. There is one for the whole program; its component only gives it frames, and ends its connection with the stage.
+/// </summary>
+public sealed partial class Quillvexs_Client : Component
 {
-    private const int pic = 500;
+    /// <summary>Seconds that the launcher is to allow for a search, and for each step after it.</summary>
+    private const int delaiRecherche = 20, delaiEtape = 5;
+
+    /// <summary>It has been started for a match.</summary>
+    public static bool IsOn { get; set; }
 
     /// <summary>Set by whoever launches a match.</summary>
     public static TypeDePartie type_de_partie { get => ParamsPartie.TypeEnCours; set => ParamsPartie.TypeEnCours = value; }
 
-    /// <summary>Milliseconds to the server and back; 0 without a connection.</summary>
-    public static int RTT { get; set; }
+    public static IMultiplayerEventManager_Client? eventManager { get; set; }
 
-    /// <summary>The same, following slowly.</summary>
-    public static int RTT_Lerp { get; set; }
+    /// <summary>Arms the launcher's time-out again, for that many seconds.</summary>
+    public static Action<int>? StartTimeout { get; set; }
 
-    /// <summary>In unix seconds.</summary>
-    public static double LastMessageReceived { get; set; }
+    /// <summary>Never raised: the master connection is there before any launch.</summary>
+    public static Action? OnConnectedToMasterServer { get; set; }
 
-    public static int GetCurrentRTT() => RTT;
+    /// <summary>The address of a game server is known.</summary>
+    public static Action? OnPartieTrouve { get; set; }
+    public static Action? OnConnectedToGameServer { get; set; }
 
-    public static bool HasRTTSpike() => RTT - RTT_Lerp > pic;
+    /// <summary>The set-up has been read, and this player is in it.</summary>
+    public static Action? OnDataPartieReceived { get; set; }
+
+    /// <summary>With the unix second at which play ends.</summary>
+    public static Action<int>? OnGameStarted { get; set; }
+    public static Action? OnGameEnded { get; set; }
+
+    /// <summary>Raised once, with the number of an <see cref="Echec"/>.</summary>
+    public static Action<int>? OnFail { get; set; }
+
+    /// <summary>Searches for a match of the kind that was set, and joins it.</summary>
+    public static void StartConnect()
+    {
+        Demarrer(nameof(StartConnect));
+        OublierLaLigne();
+        QuillvexClientIO.Reset();
+        switch (type_de_partie)
+        {
+            case TypeDePartie.entrainement:
+                QuillvexClientIO.RechercherPartieEntrainement(ConnectToGameServer, RechercheEchouee);
+                break;
+            case TypeDePartie.ami:
+                QuillvexClientIO.RechercherPartieAmi(ConnectToGameServer, RechercheEchouee);
+                break;
+            case TypeDePartie.normal:
+                StartTimeout?.Invoke(delaiRecherche);
+                if (FromGestionPartie.force_IA_Niaise) SetTimeout.Add(RechercherUneIA, Chance.Between(0.5f, 4.1f));
+                else QuillvexClientIO.RechercherPartieNormale(forceIA: false, ConnectToGameServer, RechercheEchouee);
+                break;
+            default:
+                throw new NotImplementedException($"No match of the kind {type_de_partie} can be searched for.");
+        }
+    }
+
+    /// <summary>Goes straight to a match that still runs.</summary>
+    public static void RejoindrePartieEnCours(InfosGameServer serveur)
+    {
+        Demarrer(nameof(RejoindrePartieEnCours));
+        Log.Write($"[Quillvexs_Client] _RejoindrePartieEnCours {serveur.ip_serv}:{serveur.port_serv}");
+        Rejoindre(serveur.ip_serv ?? "", serveur.port_serv, serveur.ticket ?? "");
+    }
+
+    /// <summary>Without a connection it is dropped: the sessions send again what matters.</summary>
+    public static void SendMessage(IMessage message) => gameServerSocket?.Peer?.SendMessage(message, DeliveryMethod.AllCostDelivery);
+
+    public static void Stop(bool resetTypePartie)
+    {
+        IsOn = false;
+        OnConnectedToMasterServer = null;
+        OnPartieTrouve = null;
+        OnDataPartieReceived = null;
+        OnGameStarted = null;
+        OnFail = null;
+        eventManager = null;
+        if (resetTypePartie) type_de_partie = TypeDePartie.none;
+
+        matchDetails = null;
+        LibererLeSocket();
+        SetTimeout.Remove(RechercherUneIA);
+        ArreterLesEssais();
+        QuillvexClientIO.Reset();
+    }
+
+    /// <summary>As at the start of the process.</summary>
+    internal static void Oublier()
+    {
+        Stop(resetTypePartie: true);
+        OublierLaLigne();
+        OnConnectedToGameServer = null;
+        OnGameEnded = null;
+        LastMessageReceived = 0;
+    }
+
+    protected override void OnUpdate() => SuivreLaLigne();
+
+    protected override void OnDestroy() => LibererLeSocket();
+
+    private static void Demarrer(string operation)
+    {
+        if (!Stage.Exists) throw new MyException($"[Quillvexs_Client] {operation} -> aucune Instance");
+
+        Services.Get<Quillvexs_Client>();
+        IsOn = true;
+        ConnectionRemiseAZero();
+
+        // The session that comes starts empty: nothing that is told to it is a repetition.
+        ActionValides.Clear();
+    }
+
+    private static void RechercherUneIA()
+    {
+        StartTimeout?.Invoke(delaiRecherche);
+        QuillvexClientIO.RechercherPartieNormale(forceIA: true, ConnectToGameServer, RechercheEchouee);
+    }
+
+    private static void RechercheEchouee() => Fail(Echec.Recherche);
+
+    private static void ConnectToGameServer(string ip, int port, string ticket)
+    {
+        Log.Write($"[Quillvexs_Client] ConnectToGameServer {ip}:{port}");
+        StartTimeout?.Invoke(delaiEtape);
+        Rejoindre(ip, port, ticket);
+    }
 }

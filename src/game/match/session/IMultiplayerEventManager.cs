@@ -31,12 +31,3 @@ public interface IMultiplayerEventManager
     void SendInfosFruit(Abs_IA absIa, bool atallcost);
     void SendMajJauge(bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar);
 }
-
-/// <summary>A session that waits for another authority can fall behind it.</summary>
-public interface IMultiplayerEventManager_Client
-{
-    bool IsModeLag();
-
-    /// <summary>Own card plays whose fighters the server has not confirmed yet.</summary>
-    int GetPopFruitWaiting();
-}

@@ -6,10 +6,13 @@ using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 namespace Pellomar.Game.Match.Session;
 
 // Cards played, and the fighters and towers that come of them.
-public sealed partial class MultiplayerEventManager_Local
+public partial class MultiplayerEventManager_Local
 {
     /// <summary>Own fighters appear at once, but are let go only after this time: as long as an answer of a server would take.</summary>
     private const float retenue = 0.5f;
+
+    /// <summary>The near side is played at this device.</summary>
+    protected virtual bool JoueurPresent => true;
 
     public int SendLanceStack(int id_stack, int cout_nectar, bool choixJoueur, Floor floor, int defaultIdAction, int posX, bool discount)
     {
@@ -50,14 +53,16 @@ public sealed partial class MultiplayerEventManager_Local
             TempsEcoule = TempEcoule,
             NumCeJoueur = num_ce_joueur,
             IDAction = IdAction,
-            DelaiSpawn = delaiSpawn + (fromspell < 0 && joueur_local ? retenue : 0),
+            DelaiSpawn = delaiSpawn + (fromspell < 0 && joueur_local && JoueurPresent ? retenue : 0),
             IdFruit = id_fruit,
             Owner = joueur_local,
             ChoixJoueur = ChoixJoueur,
             Etage = floor,
             Level = lev,
             Fromspell = fromspell,
+            Autorise = true,
             posx = posx,
+            posy = -1,
             vieactu = vieActu,
             typeFruit = typeFruit,
             SyncStack = SyncStack,
@@ -66,19 +71,24 @@ public sealed partial class MultiplayerEventManager_Local
         if (fromspell > 0)
         {
             if (ListeFruits.GetValueOrDefault(fromspell) is { IsDestroyed: false } source)
-                (ordre.posx, ordre.posy) = ((int)(source.DistanceParcourueX * 100), (int)(source.DistanceParcourueY * 100));
+            {
+                ordre.posx = (int)(source.DistanceParcourueX * 100);
+                ordre.posy = (int)(source.DistanceParcourueY * 100);
+            }
+
             if (posx != -1) ordre.posx = posx;
             if (posy != -1) ordre.posy = posy;
         }
 
         var combien = fromspell == -1 ? (ModelsFruits.GetFruitByNumAndLvl(id_fruit, lev)?.quantite_spawn ?? 0) + 1 : 1;
-        for (var i = 0; i < combien; i++)
-        {
-            ordre.ViewIDs.Add(++_nbFruitsTotal);
-            DoPopFruitListe(ordre, i - 1, _nbFruitsTotal);
-        }
-
+        for (var i = 0; i < combien; i++) ordre.ViewIDs.Add((ushort)++_nbFruitsTotal);
+        Poser(ordre);
         if (joueur_local && fromspell == -1) GestionnaireStacks.DoPopStackFini();
+    }
+
+    protected virtual void Poser(GameServer_InstancierFruit ordre)
+    {
+        for (var i = 0; i < ordre.ViewIDs.Count; i++) DoPopFruitListe(ordre, i - 1, ordre.ViewIDs[i]);
     }
 
     private void DoPopFruitListe(GameServer_InstancierFruit ordre, int IDGroupe, int ViewID)
@@ -86,15 +96,16 @@ public sealed partial class MultiplayerEventManager_Local
         if (!ordre.Autorise) return;
 
         var delai = ordre.DelaiSpawn - (float)(TempEcoule - ordre.TempsEcoule);
+        var retenu = ordre.Owner && JoueurPresent;
         var fruit = ControllerCombat.AppelFruit(ordre.Owner, ordre.IdFruit, delai, ordre.Level, ordre.Fromspell > 0, IDGroupe, false,
-            ordre.posx, ordre.posy, ordre.ChoixJoueur, CanSpawn: !ordre.Owner, ordre.Etage, ordre.IDAction, ordre.vieactu, ordre.typeFruit);
+            ordre.posx, ordre.posy, ordre.ChoixJoueur, CanSpawn: !retenu, ordre.Etage, ordre.IDAction, ordre.vieactu, ordre.typeFruit);
         if (fruit is null) return;
 
         fruit.IDAction = ordre.IDAction;
         fruit.IDGroupe = IDGroupe;
         fruit.syncid = ViewID;
         fruit.syncableView.SetID(ViewID);
-        if (ordre.Owner)
+        if (retenu)
             fruit.After(retenue, () => fruit.Liberer(Math.Max(0, delai - retenue), CoutNectarIdAction.GetValueOrDefault(ordre.IDAction)));
 
         AddToListeFruit(ViewID, fruit);
@@ -107,11 +118,24 @@ public sealed partial class MultiplayerEventManager_Local
         if (etape is ControllerCombat.ActualKing.none or >= ControllerCombat.ActualKing.dead) return;
 
         var niveau = (IsLeft ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire).niveau;
-        var id = ++_nbFruitsTotal;
-        if (ControllerCombat.InstanciationTour(IsLeft, (int)etape, niveau, id, 0.51f, floor) is { } tour) AddToListeFruit(id, tour);
+        Poser(new GameServer_InstancierTour
+        {
+            DelaiSpawn = 0.51f,
+            IdTour = (int)etape,
+            Owner = IsLeft,
+            ViewID = ++_nbFruitsTotal,
+            Level = niveau,
+            Etage = floor,
+        });
     }
 
-    private static bool Payer((bool, int) joueur, int prix)
+    protected virtual void Poser(GameServer_InstancierTour ordre)
+    {
+        var tour = ControllerCombat.InstanciationTour(ordre.Owner, ordre.IdTour, ordre.Level, ordre.ViewID, ordre.DelaiSpawn, ordre.Etage);
+        if (tour is not null) AddToListeFruit(ordre.ViewID, tour);
+    }
+
+    protected static bool Payer((bool, int) joueur, int prix)
     {
         var nectar = PartieController.GetQuantityElixir(joueur);
         if (prix < 0 || nectar < prix) return false;
@@ -120,7 +144,7 @@ public sealed partial class MultiplayerEventManager_Local
         return true;
     }
 
-    private void AddToListeFruit(int id, Abs_IA fruit)
+    protected virtual void AddToListeFruit(int id, Abs_IA fruit)
     {
         if (ListeFruits.GetValueOrDefault(id) is { IsDestroyed: false } ancien && ancien != fruit) ancien.JustDestroy();
         ListeFruits[id] = fruit;

@@ -8,8 +8,11 @@ using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 
 namespace Pellomar.Game.Match.Session;
 
-/// <summary>The session of a match that this device decides: every event happens at once.</summary>
-public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventManager
+/// <summary>
+/// The session of a match that this device decides: every event happens at once. What can be overridden is where a referee, who decides
+/// for others, tells them first.
+/// </summary>
+public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
 {
     private readonly Dictionary<int, Abs_IA> ListeFruits = [];
     private readonly Dictionary<int, Abs_Invocations> ListeAbsInvoc = [];
@@ -44,7 +47,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         GestionSpells.Numeroter(IsHote);
     }
 
-    public void StartPartie(int fin_partie)
+    public virtual void StartPartie(int fin_partie)
     {
         if (PartieEnCours) return;
 
@@ -58,7 +61,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         Update();
     }
 
-    public void Update()
+    public virtual void Update()
     {
         if (Input.IsPressed(Key.Back) && Quillvexs_Client.type_de_partie == TypeDePartie.entrainement)
         {
@@ -73,7 +76,7 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         SetTempsRestant((float)(FinDePartie - (int)now));
     }
 
-    private static void DoStartPartie(double now)
+    protected static void DoStartPartie(double now)
     {
         if (now <= 1000 || now < TSDebutPartie) return;
 
@@ -84,14 +87,9 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
         TempEcoule = 0;
     }
 
-    public void PartieTerminee(int status)
+    public virtual void PartieTerminee(int status)
     {
-        PartieController.StarP1Fin = PartieController.StarP1;
-        PartieController.StarP2Fin = PartieController.StarP2;
-        ControllerCombat.CantPopAI = true;
-        PartieFinie = true;
-        _lastPartieStatus = status;
-        PartieController.EffetFinPartie(status);
+        Arreter(status);
 
         // The first lesson always counts as won.
         EvenementsDePartie.Regler(Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? 1 : status, "{}");
@@ -99,37 +97,40 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
 
     public void SendStartPartie() { }
 
-    public void SendInfosFruit(Abs_IA absIa, bool atallcost) { }
+    public virtual void SendInfosFruit(Abs_IA absIa, bool atallcost) { }
 
-    public void SendEmote(bool QuelJoueur, int emote) => GestionnaireEmotes.CallEmote(QuelJoueur, emote);
+    public virtual void SendEmote(bool QuelJoueur, int emote) => GestionnaireEmotes.CallEmote(QuelJoueur, emote);
 
-    public void SendPopAbsInvoc(bool QuelJoueur, int Quantite, int Degats, int PositionCible, int type, Floor floor)
-    {
-        var id = ++_nbFruitsTotal;
-        if (ControllerCombat.DoCreerMonAbsInvoc(QuelJoueur, Quantite, Degats, PositionCible, type, floor) is not { } invoc) return;
-
-        invoc.syncableView.SetID(id);
-        ListeAbsInvoc[id] = invoc;
-    }
+    public void SendPopAbsInvoc(bool QuelJoueur, int Quantite, int Degats, int PositionCible, int type, Floor floor) =>
+        Poser(new GameServer_InstancierAbsInvoc
+        {
+            Owner = QuelJoueur,
+            ViewID = ++_nbFruitsTotal,
+            Quantite = Quantite,
+            Degats = Degats,
+            PositionCible = PositionCible,
+            Type = type,
+            Etage = floor,
+        });
 
     public void SendLanceProjectileAbsInvoc(Abs_Invocations invoc, int IDCible, Floor floor)
     {
         if (ListeAbsInvoc.GetValueOrDefault(invoc.syncableView.ID) is { IsDestroyed: false } connu)
-            connu.DoLanceProjectile(ListeFruits.GetValueOrDefault(IDCible), ++_nbFruitsTotal, floor);
+            Tirer(connu, new() { InvocID = connu.syncableView.ID, IDCible = IDCible, IDProjectile = ++_nbFruitsTotal, Etage = floor });
     }
 
-    public void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor)
+    public virtual void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor)
     {
         if (slotSpell.monSpell is { } sort) Bilan?.Jouer(sort.getPouvoirNumCarte, champi: true);
         slotSpell.LancerPouvoir(pouvoirID, pouvoirNiv, delai: GestionSpells.Slots.Contains(slotSpell) ? 1 : 0, (float)TempEcoule);
     }
 
-    public void SendChangeEtat(Abs_IA absIa, int Etat, int CibleID)
+    public virtual void SendChangeEtat(Abs_IA absIa, int Etat, int CibleID)
     {
         if (ListeFruits.TryGetValue(absIa.syncid, out var fruit)) fruit.ChangerEtatFruit(Etat, ListeFruits.GetValueOrDefault(CibleID));
     }
 
-    public void SendHit(Abs_IA absIa, int VieApres, int IDPouvoir, int NivPouvoir, int IDProjectile, int IDFrom)
+    public virtual void SendHit(Abs_IA absIa, int VieApres, int IDPouvoir, int NivPouvoir, int IDProjectile, int IDFrom)
     {
         Bilan?.Frapper(absIa, VieApres, IDFrom);
         absIa.HitEvent(VieApres, IDPouvoir, NivPouvoir, IDProjectile, IDFrom);
@@ -137,16 +138,44 @@ public sealed partial class MultiplayerEventManager_Local : IMultiplayerEventMan
 
     public void SendLanceProjectile(Abs_IA absIa)
     {
-        if (absIa.Cible is not null) absIa.LanceProjectile(++_nbFruitsTotal);
+        if (absIa.Cible is not null) Tirer(absIa, ++_nbFruitsTotal);
     }
 
-    public void SendRepousse(Abs_IA absIa, float perc, float multSpeed, float dureeEtourdi) => absIa.DoRepulse(perc, multSpeed, dureeEtourdi);
+    public virtual void SendRepousse(Abs_IA absIa, float perc, float multSpeed, float dureeEtourdi) =>
+        absIa.DoRepulse(perc, multSpeed, dureeEtourdi);
 
-    public void SendCallFunction(Abs_IA absIa, int idFunction, int int0, int int1, int int2, int int3, bool SendAllDatas) =>
+    public virtual void SendCallFunction(Abs_IA absIa, int idFunction, int int0, int int1, int int2, int int3, bool SendAllDatas) =>
         absIa.DoCallFunction(idFunction, int0, int1, int2, int3);
 
-    public void SendMajJauge(bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>
+    public virtual void SendMajJauge(
+        bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>
         PartieController.DoMajJauge(isleft, NumCeJoueur, isBoost, isGel, nectarActu, Factu, gainNectar);
 
     public void SendDestroy(Abs_IA ia) => ListeFruits.Remove(ia.syncid);
+
+    /// <summary>The fight ends.</summary>
+    protected static void Arreter(int status)
+    {
+        PartieController.StarP1Fin = PartieController.StarP1;
+        PartieController.StarP2Fin = PartieController.StarP2;
+        ControllerCombat.CantPopAI = true;
+        PartieFinie = true;
+        _lastPartieStatus = status;
+        PartieController.EffetFinPartie(status);
+    }
+
+    protected virtual void Poser(GameServer_InstancierAbsInvoc ordre)
+    {
+        var invoc = ControllerCombat.DoCreerMonAbsInvoc(
+            ordre.Owner, ordre.Quantite, ordre.Degats, ordre.PositionCible, ordre.Type, ordre.Etage);
+        if (invoc is null) return;
+
+        invoc.syncableView.SetID(ordre.ViewID);
+        ListeAbsInvoc[ordre.ViewID] = invoc;
+    }
+
+    protected virtual void Tirer(Abs_Invocations invoc, GameServer_LancerProjectileAbsInvoc tir) =>
+        invoc.DoLanceProjectile(ListeFruits.GetValueOrDefault(tir.IDCible), tir.IDProjectile, tir.Etage);
+
+    protected virtual void Tirer(Abs_IA tireur, int IDProjectile) => tireur.LanceProjectile(IDProjectile);
 }

@@ -1,5 +1,6 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 
@@ -39,7 +40,23 @@ public static class MultiplayerEventsManager
     public static double TempEcoule { get; set; }
     public static bool IsHote { get; set; }
 
+    /// <summary>The versions of the rules that the replayed match was played by.</summary>
+    public static int VersionFruits { get; private set; }
+    public static int VersionCombat { get; private set; }
+
     public static void StartLocal() => Installer(new MultiplayerEventManager_Local(), isGameServer: true);
+
+    public static void StartClient() => Suivre(new MultiplayerEventManager_Client());
+
+    /// <summary>Of the archive that the server has sent last.</summary>
+    /// <exception cref="InvalidDataException">It is missing, cut or damaged: nothing is installed.</exception>
+    public static void StartReplay()
+    {
+        var replay = new MultiplayerEventManager_Replay(FromGestionPartie.replay ?? []);
+        VersionFruits = replay.version_fruits;
+        VersionCombat = replay.version_combat;
+        Suivre(replay);
+    }
 
     public static void Installer(IMultiplayerEventManager session, bool isGameServer)
     {
@@ -155,12 +172,20 @@ public static class MultiplayerEventsManager
     public static void SendRepousse(Abs_IA absIa, float perc, float multSpeed, float dureeEtourdi) =>
         Implementation?.SendRepousse(absIa, perc, multSpeed, dureeEtourdi);
 
-    public static void SendCallFunction(Abs_IA absIa, int idFunction, int int0 = -1, int int1 = -1, int int2 = -1, int int3 = -1) =>
-        Implementation?.SendCallFunction(absIa, idFunction, int0, int1, int2, int3, SendAllDatas: false);
+    /// <param name="SendAllDatas">Other devices are told its whole state with it, not only its place.</param>
+    public static void SendCallFunction(
+        Abs_IA absIa, int idFunction, int int0 = -1, int int1 = -1, int int2 = -1, int int3 = -1, bool SendAllDatas = false) =>
+        Implementation?.SendCallFunction(absIa, idFunction, int0, int1, int2, int3, SendAllDatas);
 
     public static void SendInfosFruit(Abs_IA absIa) => Implementation?.SendInfosFruit(absIa, atallcost: false);
 
     public static void SendMajJauge(
         bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>
         Implementation?.SendMajJauge(isleft, NumCeJoueur, isBoost, isGel, nectarActu, Factu, gainNectar);
+
+    private static void Suivre(SessionSuiveuse session)
+    {
+        Installer(session, isGameServer: false);
+        Quillvexs_Client.eventManager = session;
+    }
 }

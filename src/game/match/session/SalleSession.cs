@@ -1,4 +1,5 @@
 using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Net;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Match.Session;
@@ -7,5 +8,13 @@ public sealed class SalleSession : Salle
 {
     public override (EtapeReset Etape, Action Faire)[] Reset => [(EtapeReset.MatchEvents, MultiplayerEventsManager.Reset)];
 
+    public override Action[] Oubli => [MultiplayerEventsManager.Reset, SyncableObjects.Oublier];
+
     public override void Enregistrer() => TerrainDeJeu.Enregistrer();
+
+    public override void Brancher() => Quillvexs_Client.HeureDuServeur += (heure, trajet) =>
+    {
+        SyncableObjects.TimeStamp = heure;
+        SyncableObjects.PingRetour = trajet;
+    };
 }

@@ -23,21 +23,13 @@ public sealed class SyncableView : Component
 
     public void SetID(int id)
     {
-        SyncableObjects.RemoveSyncableView(ID);
+        Liberer();
         ID = id;
         SyncableObjects.AddSyncableView(id, this);
     }
 
     /// <summary>What is seen, as it travels; nothing for an object without a state of that kind.</summary>
-    public byte[]? SerializeView()
-    {
-        if (ObservedComponent is null) return null;
-
-        using var octets = new MemoryStream();
-        using var vers = new EndianBinaryWriter(octets);
-        ObservedComponent.SerializeView(vers);
-        return octets.ToArray();
-    }
+    public byte[]? SerializeView() => ObservedComponent is { } vu ? EndianBinaryWriter.Collect(vu.SerializeView) : null;
 
     public void DeserializeView(byte[] octets, double time)
     {
@@ -45,9 +37,11 @@ public sealed class SyncableView : Component
         ObservedComponent?.DeserializeView(de, time);
     }
 
-    protected override void OnDestroy()
+    protected override void OnDestroy() => Liberer();
+
+    /// <summary>A number given to somebody else since is no longer ours to free.</summary>
+    private void Liberer()
     {
-        // A number given to somebody else since is no longer ours to free.
         if (SyncableObjects.GetSyncableView(ID) == this) SyncableObjects.RemoveSyncableView(ID);
     }
 }

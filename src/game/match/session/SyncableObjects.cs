@@ -41,4 +41,6 @@ public static class SyncableObjects
 
         syncableViews.Clear();
     }
+
+    internal static void Oublier() => _decalage_local = PingRetour = 0;
 }

@@ -9,6 +9,9 @@ public static class ModelPartieEnCours
     public static string? ip_serv { get; private set; }
     public static int port_serv { get; private set; }
 
+    /// <summary>What we show there to take our seat again.</summary>
+    public static string? ticket { get; private set; }
+
     /// <summary>The official start, in unix seconds.</summary>
     public static int heure_debut { get; private set; }
     public static TypeDePartie type_de_partie { get; private set; } = TypeDePartie.none;
@@ -21,7 +24,7 @@ public static class ModelPartieEnCours
         if (!datas.GetBool("etat")) return;
 
         var serveur = InfosGameServer.FromPHP_partie_en_cours(datas)!;
-        (etat, ip_serv, port_serv, heure_debut, type_de_partie) = serveur;
+        (etat, ip_serv, port_serv, heure_debut, type_de_partie, ticket) = serveur;
         joueurs = datas.GetRecords("joueurs", ResumeJoueurCombat.FromResumeJoueurCombat) ?? [];
     }
 
@@ -30,13 +33,15 @@ public static class ModelPartieEnCours
         etat = false;
         ip_serv = null;
         port_serv = 0;
+        ticket = null;
         heure_debut = 0;
         type_de_partie = TypeDePartie.none;
     }
 }
 
 /// <summary>Where a match runs, for whoever wants to join it.</summary>
-public sealed record InfosGameServer(bool etat, string? ip_serv, int port_serv, int heure_debut, TypeDePartie type_de_partie)
+public sealed record InfosGameServer(
+    bool etat, string? ip_serv, int port_serv, int heure_debut, TypeDePartie type_de_partie, string? ticket = null)
 {
     public static InfosGameServer? FromPHP_partie_en_cours(JsonMap? datas)
     {
@@ -48,7 +53,8 @@ public sealed record InfosGameServer(bool etat, string? ip_serv, int port_serv, 
             etat ? datas.GetString("ip_serv") : null,
             etat ? datas.GetInt("port_serv") : 0,
             datas.GetInt("heure_debut_officielle"),
-            ModelInfoDuel.GetTypeDePartieFromServer(datas.GetString("type_de_partie")));
+            ModelInfoDuel.GetTypeDePartieFromServer(datas.GetString("type_de_partie")),
+            datas.GetString("ticket"));
     }
 
     public static InfosGameServer FromModelPartieEnCours() => new(
@@ -56,5 +62,6 @@ public sealed record InfosGameServer(bool etat, string? ip_serv, int port_serv, 
         ModelPartieEnCours.ip_serv,
         ModelPartieEnCours.port_serv,
         ModelPartieEnCours.heure_debut,
-        ModelPartieEnCours.type_de_partie);
+        ModelPartieEnCours.type_de_partie,
+        ModelPartieEnCours.ticket);
 }

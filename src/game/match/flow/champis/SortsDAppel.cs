@@ -1,4 +1,3 @@
-using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Flow;

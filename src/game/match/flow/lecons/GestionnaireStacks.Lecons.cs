@@ -1,4 +1,3 @@
-using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Units;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;

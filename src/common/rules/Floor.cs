@@ -1,6 +1,6 @@
-namespace Pellomar.Game.Match.Fight;
+namespace Pellomar.Common;
 
-/// <summary>One of the two lanes that lie above each other. The near side's towers stand on the bottom one.</summary>
+/// <summary>One of the two lanes that lie above each other. The host's towers stand on the bottom one.</summary>
 public enum Floor
 {
     bottom,

@@ -1,0 +1,94 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Pellomar.Common;
+using Pellomar.Engine;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Util;
+
+namespace Pellomar.App;
+
+/// <summary>
+/// The game without a window, as the referee of one match. A server starts it and speaks to it in <see cref="RefereeLine"/>s; it ends
+/// with its match, or when its input closes.
+/// </summary>
+public sealed class RefereeCommand
+{
+    public const string Name = "referee";
+
+    private readonly BlockingCollection<RefereeLine> heard = [];
+    private int frames;
+    private int lateFrames;
+
+    public static int Run()
+    {
+        // Its output belongs to the server, and it keeps nothing on the disk.
+        Log.ToConsole = false;
+        Log.Written += Console.Error.WriteLine;
+        Memoire.Reinitialiser();
+        Wiring.InstallRules();
+        try
+        {
+            var order = RefereeLine.Parse(Console.ReadLine()) as RefereeOrder
+                ?? throw new InvalidDataException("A referee is started by a server: the first line of its input must be an order.");
+            new RefereeCommand().Referee(order);
+            return 0;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[Referee] {error}");
+            return 1;
+        }
+    }
+
+    private void Referee(RefereeOrder order)
+    {
+        using var referee = new Arbitre(order, Say);
+        MyException.Signaler = (_, message, _) => referee.Abandonner(message ?? "");
+        new Thread(Listen) { IsBackground = true }.Start();
+        if (order.SteppedFrom is null) KeepPace(referee);
+        else KeepStep(referee);
+    }
+
+    private void Listen()
+    {
+        while (Console.ReadLine() is { } text)
+            if (RefereeLine.Parse(text) is { } line) heard.Add(line);
+
+        heard.CompleteAdding();
+    }
+
+    private void Say(RefereeLine line) =>
+        Console.WriteLine((line is RefereeResult result ? result with { Frames = frames, LateFrames = lateFrames } : line).ToLine());
+
+    /// <summary>A frame that comes late is made up for: the match's clock is that of the players.</summary>
+    private void KeepPace(Arbitre referee)
+    {
+        var watch = Stopwatch.StartNew();
+        while (!referee.Termine && !heard.IsCompleted)
+        {
+            var early = (frames + 1.0) * Time.FrameDelta - watch.Elapsed.TotalSeconds;
+            if (heard.TryTake(out var line, (int)Math.Ceiling(Math.Max(0, early) * 1000)))
+            {
+                if (line is RefereeRewards rewards) referee.Recompenser(rewards.Json);
+                continue;
+            }
+
+            if (watch.Elapsed.TotalSeconds > (++frames + 1.0) * Time.FrameDelta) lateFrames++;
+            referee.Step();
+        }
+    }
+
+    private void KeepStep(Arbitre referee)
+    {
+        foreach (var line in heard.GetConsumingEnumerable())
+        {
+            if (line is RefereeRewards rewards) referee.Recompenser(rewards.Json);
+            if (line is not RefereeStep step) continue;
+
+            for (; !referee.Termine && referee.Maintenant + Time.FrameDelta / 2 < step.Until; frames++) referee.Step();
+            if (referee.Termine) return;
+
+            Say(new RefereeStepped());
+        }
+    }
+}

@@ -1,0 +1,228 @@
+namespace Pellomar.Common;
+
+/// <summary>A player drops a card.</summary>
+public sealed class ClientAction_ClickStack_Packet : SerializablePacket
+{
+    /// <summary>Unix seconds, of which the wire keeps steps of 128: nothing can rely on it.</summary>
+    public double Timestamp;
+
+    /// <summary>Its place in the hand.</summary>
+    public int IdStack;
+    public bool ChoixJoueur;
+
+    /// <summary>The host's side.</summary>
+    public bool Owner;
+    public int IDAction;
+
+    /// <summary>Named from the other side: the fighters come onto the floor that is not this one.</summary>
+    public Floor Etage;
+
+    /// <summary>Hundredths of a lane unit, from the player's own end.</summary>
+    public int PosX;
+    public bool Discount;
+    public int NumCeJoueur;
+
+    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    {
+        writer.Write((float)Timestamp);
+        writer.Write((short)IdStack);
+        writer.Write(ChoixJoueur);
+        writer.Write(Owner);
+        writer.Write(IDAction);
+        writer.Write(Etage == Floor.up);
+        writer.Write(PosX);
+        writer.Write(Discount);
+        writer.Write((short)NumCeJoueur);
+    }
+
+    public override void FromBinaryReader(EndianBinaryReader reader)
+    {
+        Timestamp = reader.ReadSingle();
+        IdStack = reader.ReadInt16();
+        ChoixJoueur = reader.ReadBoolean();
+        Owner = reader.ReadBoolean();
+        IDAction = reader.ReadInt32();
+        Etage = reader.ReadBoolean() ? Floor.up : Floor.bottom;
+        PosX = reader.ReadInt32();
+        Discount = reader.ReadBoolean();
+        NumCeJoueur = reader.ReadInt16();
+    }
+}
+
+/// <summary>One order to bring fighters onto the field.</summary>
+public sealed class GameServer_InstancierFruit : ActionHistorique
+{
+    public float DelaiSpawn;
+    public int IdFruit;
+
+    /// <summary>The host's side.</summary>
+    public bool Owner;
+    public int NumCeJoueur;
+
+    /// <summary>One for each fighter of the group.</summary>
+    public List<ushort> ViewIDs = [];
+    public int Level;
+
+    /// <summary>-1 for a card; else 1 for a power, or the number of the fighter that brings them.</summary>
+    public int Fromspell;
+
+    /// <summary>False refuses the play.</summary>
+    public bool Autorise;
+
+    /// <summary>Hundredths of a lane unit; -1 when not given.</summary>
+    public int posx;
+    public int posy;
+    public int vieactu;
+
+    /// <summary>The player's own number for the play.</summary>
+    public int IDAction;
+    public bool ChoixJoueur;
+    public Floor Etage;
+    public byte typeFruit;
+
+    /// <summary>Cards that still cost that player less.</summary>
+    public int SyncUseSolde;
+
+    /// <summary>His cards after the play: the hand, then those to come.</summary>
+    public List<int>? SyncStack;
+
+    public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_InstancierFruit;
+
+    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    {
+        writer.Write((float)TempsEcoule);
+        writer.Write(DelaiSpawn);
+        writer.Write((byte)IdFruit);
+        writer.Write(Owner);
+        writer.Write((short)NumCeJoueur);
+        writer.Write(ViewIDs.Count > 1);
+        if (ViewIDs.Count > 1) writer.WriteMiniList(ViewIDs);
+        else writer.Write(ViewIDs.Single());
+        writer.Write((byte)Level);
+        writer.Write((short)Fromspell);
+        writer.Write(Autorise);
+        writer.Write(posx);
+        writer.Write(posy);
+        writer.Write((short)vieactu);
+        writer.Write(IDAction);
+        writer.Write(ChoixJoueur);
+        writer.Write(Etage);
+        writer.Write(typeFruit);
+        writer.Write((short)SyncUseSolde);
+        writer.Write(SyncStack is not null);
+        if (SyncStack is not null) writer.WriteMiniList(SyncStack);
+    }
+
+    public override void FromBinaryReader(EndianBinaryReader reader)
+    {
+        TempsEcoule = reader.ReadSingle();
+        DelaiSpawn = reader.ReadSingle();
+        IdFruit = reader.ReadByte();
+        Owner = reader.ReadBoolean();
+        NumCeJoueur = reader.ReadInt16();
+        ViewIDs = reader.ReadBoolean() ? reader.ReadMiniListUShort() : [reader.ReadUInt16()];
+        Level = reader.ReadByte();
+        Fromspell = reader.ReadInt16();
+        Autorise = reader.ReadBoolean();
+        posx = reader.ReadInt32();
+        posy = reader.ReadInt32();
+        vieactu = reader.ReadInt16();
+        IDAction = reader.ReadInt32();
+        ChoixJoueur = reader.ReadBoolean();
+        Etage = reader.ReadFloor();
+        typeFruit = reader.ReadByte();
+        SyncUseSolde = reader.ReadInt16();
+        SyncStack = reader.ReadBoolean() ? reader.ReadMiniListInt() : null;
+    }
+}
+
+/// <summary>The cards of all players: host, guest, and their partners.</summary>
+public sealed class GameServer_MajDeck : ActionHistorique
+{
+    public List<int> SyncStackHote = [];
+    public List<int> SyncStackAdv = [];
+    public List<int> SyncStackAlly2 = [];
+    public List<int> SyncStackAdv2 = [];
+
+    /// <summary>Cards that still cost less, in the same order of players.</summary>
+    public int SyncUseSolde;
+    public int SyncUseSoldeJ2;
+    public int SyncUseSoldeAlly2;
+    public int SyncUseSoldeAdv2;
+
+    public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_MajDeck;
+
+    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    {
+        writer.Write(TempsEcoule);
+        writer.Write(SyncStackHote);
+        writer.Write(SyncStackAdv);
+        writer.Write(SyncStackAlly2);
+        writer.Write(SyncStackAdv2);
+        writer.Write((short)SyncUseSolde);
+        writer.Write((short)SyncUseSoldeJ2);
+        writer.Write((short)SyncUseSoldeAlly2);
+        writer.Write((short)SyncUseSoldeAdv2);
+    }
+
+    public override void FromBinaryReader(EndianBinaryReader reader)
+    {
+        TempsEcoule = reader.ReadDouble();
+        SyncStackHote = reader.ReadListInt();
+        SyncStackAdv = reader.ReadListInt();
+        SyncStackAlly2 = reader.ReadListInt();
+        SyncStackAdv2 = reader.ReadListInt();
+        SyncUseSolde = reader.ReadInt16();
+        SyncUseSoldeJ2 = reader.ReadInt16();
+        SyncUseSoldeAlly2 = reader.ReadInt16();
+        SyncUseSoldeAdv2 = reader.ReadInt16();
+    }
+}
+
+/// <summary>The nectar of one player.</summary>
+public sealed class GameServer_MajJauge : ActionHistorique
+{
+    /// <summary>Rises with each update of that side.</summary>
+    public int IDAction;
+
+    /// <summary>The host's side.</summary>
+    public bool Owner;
+    public int NumCeJoueur;
+    public bool IsBoost;
+    public bool IsGel;
+    public int NectarActu;
+
+    /// <summary>Seconds gathered towards the next unit.</summary>
+    public float Factu;
+
+    /// <summary>Seconds that one unit takes.</summary>
+    public float GainNectar;
+
+    public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_MajJauge;
+
+    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    {
+        writer.Write(IDAction);
+        writer.Write((float)TempsEcoule);
+        writer.Write(Owner);
+        writer.Write((short)NumCeJoueur);
+        writer.Write(IsBoost);
+        writer.Write(IsGel);
+        writer.Write((short)NectarActu);
+        writer.Write(Factu);
+        writer.Write(GainNectar);
+    }
+
+    public override void FromBinaryReader(EndianBinaryReader reader)
+    {
+        IDAction = reader.ReadInt32();
+        TempsEcoule = reader.ReadSingle();
+        Owner = reader.ReadBoolean();
+        NumCeJoueur = reader.ReadInt16();
+        IsBoost = reader.ReadBoolean();
+        IsGel = reader.ReadBoolean();
+        NectarActu = reader.ReadInt16();
+        Factu = reader.ReadSingle();
+        GainNectar = reader.ReadSingle();
+    }
+}

@@ -1,0 +1,86 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Net;
+
+// How good the line is, what time it is at its other end, and how far behind that time the match is shown.
+public sealed partial class Quillvexs_Client
+{
+    private const float decalageMin = 0.5f, pasDuDecalage = 0.002f, entreDeuxPings = 2;
+    private const int pic = 500, pasDuRTT = 12;
+
+    private static ClientAction_Ping action_ping = new();
+
+    /// <summary>The server's time in unix seconds, and the seconds that this news took to come.</summary>
+    public static event Action<double, double>? HeureDuServeur;
+
+    /// <summary>Milliseconds to the server and back; 0 without a connection.</summary>
+    public static int RTT { get; set; }
+    public static int RTT_Max { get; private set; }
+
+    /// <summary>An average that rises quickly and falls slowly.</summary>
+    public static int RTT_Moy { get; private set; }
+
+    /// <summary>The round trip, following slowly.</summary>
+    public static int RTT_Lerp { get; set; }
+
+    /// <summary>Seconds by which the match is shown behind the server, so that its events are there in time.</summary>
+    public static float DecalageGS { get; private set; } = decalageMin;
+
+    public static float TargetDecalageGS => DecalagePour(RTT_Moy);
+
+    /// <summary>In unix seconds.</summary>
+    public static double LastMessageReceived { get; set; }
+
+    public static int GetCurrentRTT() => RTT;
+
+    public static bool HasRTTSpike() => RTT - RTT_Lerp > pic;
+
+    public static float GetDecalageGameServer() => DecalageGS;
+
+    public static int Moyenne(int moyenne, int rtt) => moyenne == 0 ? rtt : moyenne + (rtt - moyenne) / (rtt > moyenne ? 5 : 100);
+
+    public static float DecalagePour(int rttMoyen) => rttMoyen switch
+    {
+        < 400 => decalageMin,
+        < 900 => 1,
+        < 1200 => 1.3f,
+        _ => 1.5f,
+    };
+
+    private static void OublierLaLigne()
+    {
+        RTT = RTT_Max = RTT_Moy = RTT_Lerp = 0;
+        DecalageGS = decalageMin;
+        action_ping = new();
+    }
+
+    private static void Mesurer(int rtt)
+    {
+        RTT = rtt;
+        RTT_Max = Math.Max(RTT_Max, rtt);
+        RTT_Moy = Moyenne(RTT_Moy, rtt);
+    }
+
+    private static void SuivreLaLigne()
+    {
+        DecalageGS = Math.Clamp(TargetDecalageGS, DecalageGS - pasDuDecalage, DecalageGS + pasDuDecalage);
+        RTT_Lerp = Math.Clamp(RTT, RTT_Lerp - pasDuRTT, RTT_Lerp + pasDuRTT);
+    }
+
+    private static void SendPing()
+    {
+        action_ping.Client_StartTime = ModelPrincipal.GetTimeStampSec();
+        action_ping.Server_ResponseTime = 0;
+        gameServerSocket?.SendMessage((short)CustomOpCodes.ClientAction_Ping, action_ping);
+    }
+
+    /// <summary>One ping is on its way at a time: the answer calls for the next.</summary>
+    private static void RetourPing(IIncommingMessage message)
+    {
+        var tampon = message.Deserialize(action_ping).Server_ResponseTimeStamp;
+        var millisecondes = tampon == 0 ? RTT / 2.0 : gameServerSocket?.GetRemoteDelay(tampon) ?? 0;
+        HeureDuServeur?.Invoke(action_ping.Server_ResponseTime, millisecondes / 1000);
+        SetTimeout.Add(SendPing, entreDeuxPings);
+    }
+}

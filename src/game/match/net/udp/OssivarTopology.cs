@@ -1,0 +1,32 @@
+using LiteNetLib;
+
+namespace Pellomar.Game.Match.Net;
+
+/// <summary>How both ends of a match set up the transport. Three channels, each of them reliable and in order.</summary>
+public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnections = 8)
+{
+    public const byte ReliableSequencedChannel = 0, ReliableFragmentedChannel = 1, AllCostDeliveryChannel = 2;
+
+    /// <summary>Milliseconds between two knocks at a door that does not open.</summary>
+    private const int knockEvery = 250;
+
+    public static OssivarTopology Topology { get; } = new();
+
+    public static byte Channel(DeliveryMethod method) => method switch
+    {
+        DeliveryMethod.AllCostDelivery => AllCostDeliveryChannel,
+        DeliveryMethod.ReliableFragmented => ReliableFragmentedChannel,
+        _ => ReliableSequencedChannel,
+    };
+
+    /// <summary>To be started in manual mode: it has no thread, and goes by the clock of the stage that pumps it.</summary>
+    internal NetManager CreateHost(EventBasedNetListener events, bool ipv6) => new(events)
+    {
+        ChannelsCount = AllCostDeliveryChannel + 1,
+        DisconnectTimeout = DisconnectTimeout,
+        ReconnectDelay = knockEvery,
+        MaxConnectAttempts = ClientSocketTrelk.DefaultTimeoutMillis / knockEvery,
+        IPv6Enabled = ipv6,
+        AutoRecycle = true,
+    };
+}

@@ -1,0 +1,139 @@
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
+
+namespace Pellomar.Game.Match.Session;
+
+// What the players ask for. Nothing that they say is believed: who asks is known by his seat.
+internal sealed partial class MultiplayerEventManager_Arbitre
+{
+    /// <summary>Seconds from the cast of a mushroom to its work.</summary>
+    private const int delaiDesPouvoirs = 1;
+
+    /// <summary>A refusal names as many fighters as were asked for, by numbers from here on, which nothing in a match bears.</summary>
+    private const int premierNumeroLibre = 50;
+
+    public void JouerCarte(Siege siege, ClientAction_ClickStack_Packet coup)
+    {
+        if (Repeter(siege, coup.IDAction)) return;
+
+        var carte = siege.Main.Carte(coup.IdStack);
+        var voie = coup.Etage.Autre;
+        var joueur = (siege.Hote, 0);
+        if (carte is null || !Recevable(siege, coup.Owner, coup.IDAction) || !siege.Main.PeutPoser(carte.num, voie, coup.PosX)
+            || !Payer(joueur, PartieController.Prix(carte.cout_nectar, joueur)))
+        {
+            Refuser(siege, coup, carte);
+            return;
+        }
+
+        var jauge = PartieController.Jauge(siege.Hote);
+        if (jauge.nbUseSoldes > 0) jauge.nbUseSoldes--;
+        siege.Main.Tourner(coup.IdStack);
+        SendPopFruit(
+            carte.num, carte.temps_spawn, carte.Level, fromspell: -1, siege.Hote, num_ce_joueur: 0, coup.PosX, posy: -1, coup.IDAction,
+            ChoixJoueur: true, voie, SyncStack: null, vieActu: -1, typeFruit: 0);
+        Publier(Jauge(siege.Hote));
+        jauge.RecordafterSent();
+    }
+
+    public void JouerPouvoir(Siege siege, GameServer_StartPouvoir demande)
+    {
+        if (Repeter(siege, demande.IDAction)) return;
+
+        var slot = GestionSpells.ParId(demande.ViewID);
+        if (Recevable(siege, demande.Owner, demande.IDAction) && slot?.Moi == siege.Hote
+            && slot.monSpell is { _Now: Abs_Pouvoir.State.Dispo, EnRoute: false } sort
+            && (sort.ID, sort.NIV) == (demande.PouvoirID, demande.PouvoirNiv))
+        {
+            Lancer(slot, demande);
+            return;
+        }
+
+        demande.Autorise = false;
+        demande.Owner = siege.Hote;
+        Repondre(siege, demande.IDAction, Dater(demande));
+
+        // He may have missed its last use.
+        if (slot is not null) siege.Envoyer(Dater(DateDe(slot)));
+    }
+
+    /// <summary>All that somebody needs who has missed a part of the match, or all of it.</summary>
+    public void Resynchroniser(Siege siege)
+    {
+        if (!EnJeu) return;
+
+        siege.Envoyer(CustomOpCodes.GameServer_DeadIAs, FairePart(morts));
+        var fruits = vivants.Values.Select(suivi => suivi.Fruit).Where(fruit => fruit.SurLeTerrain && Connu(fruit)).ToList();
+        foreach (var fruit in fruits) siege.Envoyer(Dater(Decrire(fruit, new GameServer_ActionFruit_InfosFruit())));
+
+        // A state alone brings neither the life of a fighter who is known, nor anybody's target.
+        foreach (var fruit in fruits)
+        {
+            siege.Envoyer(Dater(Decrire(fruit, new GameServer_ActionFruit_Hit { VieApres = fruit.viesync })));
+            if (fruit.Cible is { } cible)
+                siege.Envoyer(Dater(Decrire(fruit, new GameServer_ActionFruit_ChangeEtat
+                {
+                    Etat = (int)fruit.Actual_State,
+                    Cible = cible.syncid,
+                })));
+        }
+
+        siege.Envoyer(Dater(Jauge(hote: true)));
+        siege.Envoyer(Dater(Jauge(hote: false)));
+        foreach (var slot in GestionSpells.Slots) siege.Envoyer(Dater(DateDe(slot)));
+        siege.Envoyer(Dater(Mains()));
+        siege.Envoyer(Dater(Score()));
+    }
+
+    private static bool Recevable(Siege siege, bool Owner, int action) => EnJeu && Owner == siege.Hote && siege.Possede(action);
+
+    private static GameServer_MajSlotSpell DateDe(SlotSpell slot) => new() { IdSlot = slot.syncableView.ID, LastUsed = slot.LastUsed };
+
+    private static void Repondre(Siege siege, int action, ActionHistorique reponse)
+    {
+        siege.Retenir(action, reponse);
+        siege.Envoyer(reponse);
+    }
+
+    /// <summary>A play that comes twice gets the same answer, and never happens twice.</summary>
+    private bool Repeter(Siege siege, int action)
+    {
+        if (siege.Reponse(action) is not { } reponse) return false;
+
+        siege.Envoyer(reponse);
+
+        // The cards that it names are those of then.
+        siege.Envoyer(Dater(Mains()));
+        return true;
+    }
+
+    private void Retenir(bool hote, int action, ActionHistorique reponse) =>
+        sieges.FirstOrDefault(siege => siege.Hote == hote)?.Retenir(action, reponse);
+
+    private void Lancer(SlotSpell slot, GameServer_StartPouvoir usage)
+    {
+        usage.TempEcouleStart = TempEcoule + delaiDesPouvoirs;
+        usage.ViewID = slot.syncableView.ID;
+        usage.Owner = slot.Moi;
+        usage.Autorise = true;
+        Retenir(slot.Moi, usage.IDAction, Publier(usage));
+        slot.LancerPouvoir(usage.PouvoirID, usage.PouvoirNiv, delaiDesPouvoirs, (float)TempEcoule);
+    }
+
+    /// <summary>He has paid already, and shows its fighters: he is told at once, and then what he really has.</summary>
+    private void Refuser(Siege siege, ClientAction_ClickStack_Packet coup, ModelFruit? carte)
+    {
+        Repondre(siege, coup.IDAction, new GameServer_InstancierFruit
+        {
+            IdFruit = carte?.num ?? 0,
+            Owner = siege.Hote,
+            ViewIDs = [.. Enumerable.Range(premierNumeroLibre, (carte?.quantite_spawn ?? 0) + 1).Select(id => (ushort)id)],
+            Fromspell = -1,
+            Autorise = false,
+            IDAction = coup.IDAction,
+        });
+        siege.Envoyer(Dater(Jauge(siege.Hote)));
+        siege.Envoyer(Dater(Mains()));
+    }
+}
