@@ -16,10 +16,13 @@ public abstract partial class Abs_IA
     protected bool _isFrozen;
     protected bool _isParalyzed;
 
-    /// <summary>Plays a state, if its animation has one of that name.</summary>
+    /// <summary>It is in the middle of a gesture of its own, which walking and resting must not cut.</summary>
+    protected virtual bool TientSonGeste => false;
+
+    /// <summary>Plays a state, if its animation has one of that name and is free.</summary>
     protected void Joue(string geste)
     {
-        if (_anim is { } anim && anim.Has(geste)) anim.Play(geste);
+        if (!TientSonGeste && _anim is { } anim && anim.Has(geste)) anim.Play(geste);
     }
 
     /// <summary>Starts a strike. The harm is done only when the animation comes to <see cref="HitEnnemy"/>.</summary>
@@ -47,9 +50,6 @@ public abstract partial class Abs_IA
         if (_isDistance) sendLanceProjectile();
         else HitCac();
     }
-
-    /// <summary>The moment of its own trick, called by the animation of that.</summary>
-    public virtual void MomentSpecial() { }
 
     protected void sendLanceProjectile() => MultiplayerEventsManager.SendLanceProjectile(this);
 
@@ -109,8 +109,11 @@ public abstract partial class Abs_IA
     protected virtual void GetLastAnimAndNormalizedTime()
     {
         // A flyer's strike goes on meanwhile: taken up again, it would land twice.
-        if (!isaerien && _anim is { State: not "" }) animationRetenue = (_anim.State, _anim.Progress);
+        if (!isaerien && _anim is { State: not "" }) animationRetenue = (_anim.State, Reprise(_anim.Progress));
     }
+
+    /// <summary>Where a gesture that was stopped at that share of its length goes on.</summary>
+    protected virtual float Reprise(float moment) => moment;
 
     protected virtual void RetourLastState()
     {

@@ -18,6 +18,8 @@ public abstract partial class Abs_IA
         if (Bloqueurs is not { } regle || !Initialized || _etat is State.None || (_etat is State.Spawning && !regle.DesLeSpawn)) return;
         if (other.Tag == Owner.Tag || FruitDe(other) is not { isCrapauted: false } ia || !EstPres(ia, regle)) return;
 
+        if (ia.IsTower && regle.SaufLesTours) return;
+
         if ((regle.ParTous || !isNotFruitBloquant(ia.NumFruit)) && !ID_Blockers.Contains(ia.syncid)) ID_Blockers.Add(ia.syncid);
     }
 

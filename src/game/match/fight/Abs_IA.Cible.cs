@@ -62,8 +62,6 @@ public abstract partial class Abs_IA
     /// <summary>Whoever stands inside its box enters it again.</summary>
     protected virtual void _refreshColliders()
     {
-        if (Arret is var (rayon, parTous)) AttendreSi(EstBloque(rayon, parTous));
-
         _timerUpdateColliders = 0;
         GestionBloqueurs();
         if (boite is null) return;

@@ -1,47 +1,36 @@
 using Pellomar.Game.Match.Units;
-using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Fight;
 
 // What comes near it: whom it strikes, and who stands in its way.
 public abstract partial class Abs_IA
 {
-    /// <summary>Its strikes reach fighters of that kind.</summary>
-    private bool PeutFrapper(Abs_IA autre) => monFruit.attaque_type switch
-    {
-        ParamsJeu.AttaqueType.TOUR => autre.IsTower,
-        ParamsJeu.AttaqueType.CIEL => autre.IsTower || autre.isaerien,
-        ParamsJeu.AttaqueType.LES2 => true,
-        _ => !autre.isaerien,
-    };
-
-    /// <summary>An enemy's box has come in: he becomes the target when it can strike him and has no other.</summary>
+    /// <summary>The enemy behind a box, once it is awake to enemies itself.</summary>
     /// <param name="naissant">Also while it still spawns.</param>
-    protected void PrendreAuContact(Collider other, bool naissant = false)
+    protected Abs_IA? EnnemiTouche(Collider other, bool naissant = false) =>
+        Initialized && !EstParti && (naissant || _etat != State.Spawning) && other.Tag != Owner.Tag ? FruitDe(other) : null;
+
+    /// <summary>The two have walked past each other.</summary>
+    protected bool ACroise(Abs_IA autre) => autre.GetDistanceXInverse - _distanceParcourue.X < -0.2f;
+
+    /// <summary>An enemy's box has come in: he becomes the target when he suits it and it has no other.</summary>
+    protected void PrendreAuContact(Collider other, Contact regle)
     {
-        if (!Initialized || Cible is not null || isCrapauted || _etat is State.None || (_etat is State.Spawning && !naissant)) return;
-        if (other.Tag == Owner.Tag || FruitDe(other) is not { viesync: > 0, isCrapauted: false, CantBeTargettedByFloor: false } autre) return;
-        if (autre.FloorFruit != FloorFruit || !PeutFrapper(autre) || autre.GetDistanceXInverse - _distanceParcourue.X < -0.2f) return;
+        if (Cible is not null || isCrapauted || EnnemiTouche(other, regle.Naissant) is not { isCrapauted: false } autre) return;
+        if (autre.FloorFruit != FloorFruit || ACroise(autre) || !regle.Convient(this, autre)) return;
+        if ((autre.CantBeTargettedByFloor && !regle.MemeEnfoui) || (autre.viesync <= 0 && !regle.MemeSansVie)) return;
 
         Viser(autre);
     }
 
-    /// <summary>Some stop while an enemy stands that near.</summary>
-    protected virtual (float Rayon, bool ParTous)? Arret => null;
+    /// <summary>It is dead, or in the pool.</summary>
+    protected bool EstParti => _etat is State.None or State.Dying;
 
-    /// <summary>An enemy stands that near. Most wait only for those who would fight them.</summary>
-    protected bool EstBloque(float rayon, bool parTous = false)
-    {
-        foreach (var ia in ControllerCombat.Units(!_isLeft))
-        {
-            if (ia.FloorFruit != FloorFruit || ia.IsTower || ia is Fruit_Cactus || ia.isCrapauted
-                || (!parTous && isNotFruitBloquant(ia.NumFruit)))
-                continue;
-            if (Vector2.DistanceSquared(ia.Owner.WorldPosition, Owner.WorldPosition) <= rayon * rayon) return true;
-        }
+    /// <summary>Another has taken its place, or it was swallowed: nothing comes of its death.</summary>
+    protected bool EstRemplace => _distanceParcourue.X <= -1000 || cantbeswappedanymore;
 
-        return false;
-    }
+    /// <summary>Its place on the lane, for those it brings. Between two floors it has none: they come where it would have.</summary>
+    protected float PlaceSurLaVoie => _distanceParcourue.X <= -100 ? 0 : _distanceParcourue.X;
 
     /// <summary>Stops while something is in its way, and walks on when the way is free.</summary>
     protected void AttendreSi(bool bloque)

@@ -203,7 +203,7 @@ public abstract partial class Abs_IA
 
     protected virtual void DoMortSol() => Vue?.Eclater();
 
-    protected virtual void DecomposeFruit() => Vue?.Tomber();
+    protected virtual void DecomposeFruit() => Vue?.Tomber(auSol: DoSonMort);
 
     protected virtual void DoSonMort() =>
         SoundManager.CallSound(isaerien ? _IDSon.MortAir : SoundManager.GetMortRandom(), isaerien ? 0.5f : 0.6f);

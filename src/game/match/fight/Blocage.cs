@@ -7,6 +7,9 @@ public sealed record Blocage(float TolBloq)
     /// <summary>Also by those who would never strike it.</summary>
     public bool ParTous { get; init; }
 
+    /// <summary>A tower is its target, not in its way.</summary>
+    public bool SaufLesTours { get; init; }
+
     /// <summary>A blocker that turns into a toad is still in the way.</summary>
     public bool CrapaudsRestent { get; init; }
 

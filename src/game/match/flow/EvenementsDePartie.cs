@@ -42,6 +42,11 @@ public static class EvenementsDePartie
 
     internal static void FinirUnCoup() => CoupFini?.Invoke();
 
+    /// <summary>A producer has made one nectar; true for the left side, as the device that decides the match sees it.</summary>
+    public static event Action<bool>? NectarProduit;
+
+    internal static void ProduireNectar(bool isleft) => NectarProduit?.Invoke(isleft);
+
     internal static void Preparer() => Preparee?.Invoke();
 
     internal static void Commencer(bool enRetard) => Commencee?.Invoke(enRetard);

@@ -43,7 +43,9 @@ public sealed class Costumier : ICostumier
         Effets.Tache.Jouer(etage, place, taille, couleur, Whim.Of(taches), Whim.Unit < 0.5f);
     }
 
-    public void Pouf(Vector2 place, float taille) => Effets.Pouf.Jouer(MapController.stParentTousLesFruits, place, taille);
+    // It stands on its place, as a fighter does.
+    public void Pouf(Vector2 place, float taille) =>
+        Effets.Pouf.Jouer(MapController.stParentTousLesFruits, place + new Vector2(0, 0.65f * taille), taille);
 
     public void Goutte(Vector2 place, int nectar, float taille)
     {
@@ -92,7 +94,12 @@ public sealed class Costumier : ICostumier
         clips[Gestes.Repos].Add(Gestuelle.Repos(apparence.Carrure));
         clips[Gestes.Marche].Add(Gestuelle.Marche(apparence.Carrure));
         clips[Gestes.Frappe].Add(Gestuelle.Frappe(apparence.Coup));
-        if (Gestuelle.PendantLaFrappe(apparence.Carrure) is { } ailes) clips[Gestes.Frappe].Add(ailes);
-        if (clips.TryGetValue(Gestes.Special, out var special)) special.Add(Gestuelle.Special(fiche.Num));
+        foreach (var (geste, clip) in clips)
+        {
+            if (geste is Gestes.Repos or Gestes.Marche) continue;
+
+            if (geste != Gestes.Frappe) clip.Add(Gestuelle.Propre(geste));
+            if (Gestuelle.PendantLaFrappe(apparence.Carrure) is { } ailes) clip.Add(ailes);
+        }
     }
 }

@@ -26,23 +26,17 @@ public partial class FruitVu
     public void DoFxCoupSurFruit() =>
         Effets.Impact.Jouer(Etage, Milieu + new Vector2(Whim.Between(-0.25f, 0.35f), Whim.Between(-0.3f, 0.3f)), 1);
 
-    public void PopMomoOnMe(KindOfMomoma mot)
+    public void PopMomoOnMe(KindOfMomoma mot, float hauteur = 1)
     {
         Effets.Impact.Jouer(Etage, Milieu + new Vector2(Sens * 0.25f, 0));
-        Momomato.PopUnMomomaAtPos(Owner.WorldPosition + new Vector2(0, 1), mot, Ia.FloorFruit);
+        Momomato.PopUnMomomaAtPos(Owner.WorldPosition + new Vector2(0, hauteur), mot, Ia.FloorFruit);
     }
 
     public void PopUnPoufSurMoi(float taille) => Effets.Pouf.Jouer(Etage, Milieu, taille);
 
     public void PopunGrosCoeur() => Effets.GrosCoeur.Jouer(Etage, Sommet, 0.7f);
 
-    /// <summary>It has made one nectar.</summary>
-    public void Produire() => ControllerCombat.PopuneGoutte(Sommet + new Vector2(0, 0.4f), 1, 0.5f);
-
     public void Foudroyer() => Effets.Foudre.Jouer(Etage, Owner.WorldPosition);
-
-    /// <summary>A spell slides off.</summary>
-    public void Resister() => Effets.Bouclier.Jouer(Etage, Milieu);
 
     /// <summary>The gate swallows it, or lets it out.</summary>
     public void PopunSide(bool arrive)
@@ -59,34 +53,5 @@ public partial class FruitVu
         var taille = Math.Abs(Owner.Scale.Y);
         Effets.Chute.Jouer(Etage, figure.WorldPosition, taille, null, dessin, !Ia._isLeft);
         ControllerCombat.InstancieExplosionAtPos(figure.WorldPosition, apparence.Jus, Ia.FloorFruit, taille);
-    }
-
-    /// <summary>Flyers come down first.</summary>
-    public void Tomber()
-    {
-        var taille = Math.Abs(Owner.Scale.Y);
-        var (voie, etage, depart) = (Ia.FloorFruit, Etage, figure.WorldPosition);
-        var sol = depart - new Vector2(Sens * 0.5f, 3);
-        var corps = new Sprite(dessin) { Scale = Owner.Scale, Order = Plans.Effets };
-        etage.Add(corps);
-        corps.WorldPosition = depart;
-        Effets.Pouf.Jouer(etage, Milieu, taille);
-        corps.RotateTo(Sens * 150, 0.5f);
-        corps.MoveWorldTo(sol, 0.5f, Ease.InQuad).Then(() =>
-        {
-            corps.Destroy();
-            Effets.Pouf.Jouer(etage, sol + new Vector2(0, 0.4f), taille * 1.2f);
-            ControllerCombat.InstancieExplosionAtPos(sol, apparence.Jus, voie, taille);
-        });
-    }
-
-    /// <summary>Lightning from it to another.</summary>
-    public void Eclair(Abs_IA cible)
-    {
-        var (de, vers) = (Milieu, cible.Owner.WorldPosition + new Vector2(0, 0.7f));
-        var rayon = Effets.Rayon.Jouer(Etage, (de + vers) / 2);
-        rayon.Rotation = Abs_Projectile.Cap(de, vers);
-        rayon.Scale = new(Math.Max(0.5f, Vector2.Distance(de, vers) / 3), 0.9f);
-        Effets.Impact.Jouer(Etage, vers, 1.1f, null, "effets/impact-bleu");
     }
 }

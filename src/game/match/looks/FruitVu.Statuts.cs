@@ -8,22 +8,8 @@ public partial class FruitVu
 {
     private static readonly int combien = Enum.GetValues<Statut>().Length;
 
-    /// <summary>The first that holds is shown, that many seconds at most after it began.</summary>
-    private static readonly (Statut Statut, string Image, float Duree)[] icones =
-    [
-        (Statut.Gel, "effets/etat-gele", 3),
-        (Statut.Invincible, "effets/etat-invincible", 2),
-        (Statut.Rage, "effets/etat-enrage", 100),
-        (Statut.SuperHeros, "effets/etat-super", 100),
-        (Statut.Etourdi, "effets/etat-etourdi", 100),
-        (Statut.Ralenti, "effets/etat-ralenti", 100),
-        (Statut.Poison, "effets/etat-malade", 3),
-        (Statut.PoisonRose, "effets/etat-malade", 3),
-    ];
-
-    private readonly Sprite icone = new(icones[0].Image, "icone") { Scale = new(0.42f), Alpha = 0 };
+    private readonly GestionIconesEtats MesIcones = new();
     private readonly BarreDeVie jauge = new(0.9f, 0.14f) { Image = "ui/vie-or", Y = -0.17f, Alpha = 0 };
-    private readonly float[] depuis = new float[combien];
     private readonly bool[] actifs = new bool[combien];
     private readonly SceneObject?[] habits = new SceneObject?[combien];
 
@@ -32,7 +18,7 @@ public partial class FruitVu
     public void Montrer(Statut statut, bool actif)
     {
         var i = (int)statut;
-        if (actif) depuis[i] = 0;
+        if (actif) MesIcones.UpdateTimerIcone(statut);
         if (actifs[i] == actif) return;
 
         actifs[i] = actif;
@@ -50,7 +36,7 @@ public partial class FruitVu
         Corps.Look.Tint = SKColors.White;
         Corps.Active = true;
         jauge.Alpha = 0;
-        icone.Alpha = 0;
+        MesIcones.Oublier();
     }
 
     private void DevenirCrapaud(bool crapaud)
@@ -70,27 +56,11 @@ public partial class FruitVu
         return SKColors.White;
     }
 
-    private void GestionIconesEtats()
+    private void AvancerStatuts()
     {
         if (Ia.SoyunHypnotizado && !actifs[(int)Statut.Hypnose]) Montrer(Statut.Hypnose, true);
-        if (EstCrapaud)
-        {
-            jauge.Montrer(Ia.getPourcentCrapaud, aussitot: true);
-            icone.Alpha = 0;
-            return;
-        }
-
-        for (var i = 0; i < combien; i++) depuis[i] += Time.Delta;
-        icone.Alpha = 0;
-        if (!Ia.Initialized) return;
-
-        foreach (var (statut, image, duree) in icones)
-        {
-            if (!actifs[(int)statut] || depuis[(int)statut] > duree) continue;
-
-            (icone.Source, icone.Alpha, icone.Y) = (image, 1, barre.Alpha > 0 ? 0.36f : 0.1f);
-            icone.Scale = new(0.42f * (1 + 0.5f * MathF.Exp(-10 * depuis[(int)statut])));
-            return;
-        }
+        if (EstCrapaud) jauge.Montrer(Ia.getPourcentCrapaud, aussitot: true);
+        MesIcones.Y = barre.Alpha > 0 ? 0.36f : 0.1f;
+        MesIcones.Avancer(Ia);
     }
 }

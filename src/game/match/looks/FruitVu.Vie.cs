@@ -33,6 +33,7 @@ public partial class FruitVu
         barre.Lueur = 1;
         if (discret || Ia.isCrapauted) return;
 
+        Corps.Look.Tint = Teinte();
         if (poison) Luire(Ia.ByFart ? rosePoison : vertPoison, 0.64f, 0.8f);
         else
         {
@@ -46,6 +47,7 @@ public partial class FruitVu
         barre.Montrer(Ia.getPourcentHP, aussitot: false);
         if (Ia.isCrapauted) return;
 
+        if (apparence.GardeLeSoin) Corps.Look.Tint = Palette.Magenta;
         Luire(roseSoin, 0.5f, 0.6f);
         Effets.Coeurs.Jouer(Etage, Milieu);
     }

@@ -32,8 +32,14 @@ public partial class FruitVu : Component, IFruitVu
         (this.dessin, this.apparence, foulee) = (dessin, apparence, Gestuelle.Foulee(apparence.Carrure));
         Corps = new(dessin);
         ombre = Corps.Ombre?.Position ?? default;
+        if (apparence.Pointage is { } pointage)
+        {
+            axe = pointage.Corps > 0 ? Corps.Suspendre() : null;
+            tourelle = pointage.Partie is { } partie ? Corps.Articuler(partie) : null;
+        }
+
         barre = new(largeurVie, 0.2f);
-        tete = new("tete") { barre, jauge, niveau, icone, new SortGroup { Order = Plans.Barres, AmongAll = true } };
+        tete = new("tete") { barre, jauge, niveau, MesIcones, new SortGroup { Order = Plans.Barres, AmongAll = true } };
     }
 
     protected Abs_IA Ia { get; private set; } = null!;
@@ -45,6 +51,8 @@ public partial class FruitVu : Component, IFruitVu
     /// <summary>The middle of its body in the world.</summary>
     protected Vector2 Milieu => figure.ToWorld(new Vector2(0, Corps.Hauteur * 0.5f));
     private Vector2 Sommet => figure.ToWorld(new Vector2(0, Corps.Hauteur));
+
+    private float Altitude => Ia.isaerien ? 3 : Owner.Y - (decollage ?? Owner.Y);
 
     public int SortingOrderFruit { get => rang.Order; set => rang.Order = value; }
 
@@ -62,7 +70,7 @@ public partial class FruitVu : Component, IFruitVu
     {
         Ia = ia;
         Anim = Get<Animator>();
-        if (Anim is not null) (Anim.Puppet, Anim.Phase) = (Corps, souffle);
+        if (Anim is not null) (Anim.Puppet, Anim.Phase) = (Corps.Tout.Parent, souffle);
         socle.Tint = ia._isLeft ? bleu : rouge;
         socle.Active = !ia.IsTower;
         Corps.Look.Alpha = 1;
@@ -76,6 +84,7 @@ public partial class FruitVu : Component, IFruitVu
         figure.X = 0;
         figure.Scale = Vector2.One;
         OublierStatuts();
+        OublierSignes();
         PreparerVie();
     }
 
@@ -102,7 +111,7 @@ public partial class FruitVu : Component, IFruitVu
         Jubiler();
         AvancerEclat();
         AvancerVie();
-        GestionIconesEtats();
+        AvancerStatuts();
         PoserAuSol();
     }
 
@@ -155,12 +164,12 @@ public partial class FruitVu : Component, IFruitVu
         Corps.Scale = new(1.08f - 0.12f * saut, 0.9f + 0.16f * saut);
     }
 
-    // Flyers throw their shadow down on the lane.
+    // Flyers, and those who take off, throw their shadow down on the lane.
     private void PoserAuSol()
     {
-        if (!Ia.isaerien || Owner.Scale.Y <= 0.05f) return;
+        if (Owner.Scale.Y <= 0.05f) return;
 
-        var sol = -3 / Owner.Scale.Y;
+        var sol = -Altitude / Owner.Scale.Y;
         socle.Y = sol;
         if (Corps.Ombre is { } part) part.Position = ombre with { Y = sol + ombre.Y };
     }

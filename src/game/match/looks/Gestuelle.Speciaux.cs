@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Fight;
 using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Game.Match.Looks;
@@ -5,20 +6,25 @@ namespace Pellomar.Game.Match.Looks;
 // Tricks of single fighters.
 public static partial class Gestuelle
 {
-    public static Clip Special(int num) => num switch
+    /// <summary>The motion for a state that only some fighters have.</summary>
+    public static Clip Propre(string geste) => geste switch
     {
-        34 or 35 => salto,
-        62 or 63 => prout,
-        60 or 65 or 67 => transformation,
-        32 => accroupi,
-        _ => sort,
+        Gestes.SautAvant => Salto(sens: 1),
+        Gestes.SautArriere => Salto(sens: -1),
+        Gestes.Prout => prout,
+        Gestes.Transformation => transformation,
+        Gestes.Pose => accroupi,
+        Gestes.Reception => reception,
+        Gestes.SecondeFrappe => tirDeLaSoeur,
+        Gestes.Incantation => sort,
+        _ => throw new ArgumentException($"No motion is drawn for '{geste}'."),
     };
 
     /// <summary>All the way round, about the middle of the body.</summary>
-    private static readonly Clip salto = new("", 1)
+    private static Clip Salto(float sens) => new("", 1)
     {
-        { Tout, Turn, [.. Tours(static angle => -angle)] },
-        { Tout, X, [.. Tours(static angle => -MathF.Sin(angle * (MathF.PI / 180)))] },
+        { Tout, Turn, [.. Tours(angle => -sens * angle)] },
+        { Tout, X, [.. Tours(angle => -sens * MathF.Sin(angle * (MathF.PI / 180)))] },
         { Tout, Y, [.. Tours(static angle => 1 - MathF.Cos(angle * (MathF.PI / 180)) + 0.5f * MathF.Sin(angle * (MathF.PI / 360)))] },
         { Buste, ScaleY, (0, 0.85f), (0.15f, 1.08f), (0.5f, 0.88f), (0.85f, 1.05f), (1, 0.9f) },
         { JambeAvant, Turn, (0, 0), (0.3f, 60), (0.7f, 60), (1, 0) },
@@ -51,6 +57,25 @@ public static partial class Gestuelle
         { Buste, ScaleY, (0, 1), (0.35f, 0.82f), (0.6f, 1.06f), (1, 1) },
         { Buste, ScaleX, (0, 1), (0.35f, 1.12f), (0.6f, 0.97f), (1, 1) },
         { BrasAvant, Turn, (0, 0), (0.5f, -20), (1, 0) },
+    };
+
+    /// <summary>The boomerang comes back harder than it left.</summary>
+    private static readonly Clip reception = new("", 1)
+    {
+        { Tout, X, (0, 0), (0.15f, 0.25f), (0.6f, 0.1f), (1, 0) },
+        { Buste, Turn, (0, 0), (0.15f, -24), (0.4f, 12), (0.65f, -6), (1, 0) },
+        { Buste, ScaleY, (0, 1), (0.15f, 0.82f), (0.4f, 1.08f), (0.65f, 0.97f), (1, 1) },
+        { BrasAvant, Turn, (0, 38), (0.2f, -30), (0.55f, 20), (1, 0) },
+        { BrasArriere, Turn, (0, 0), (0.2f, -50), (1, 0) },
+        { JambeArriere, Turn, (0, 0), (0.2f, -25), (0.7f, 0) },
+    };
+
+    /// <summary>The cherry behind swings out on her stem, and is thrown back by her shot.</summary>
+    private static readonly Clip tirDeLaSoeur = new("", 1)
+    {
+        { "tout/buste/soeur", Turn, (0, 0), (0.3f, -14), (0.5f, 14), (0.65f, -22), (1, 0) },
+        { "tout/buste/soeur-tige", Turn, (0, 0), (0.3f, -14), (0.5f, 14), (0.65f, -22), (1, 0) },
+        { Tout, X, (0.49f, 0), (0.6f, -0.12f), (1, 0) },
     };
 
     /// <summary>A value for every step of a full turn.</summary>

@@ -162,6 +162,6 @@ public static partial class Gestuelle
         { "ombre", ScaleX, (0, 1), (0.5f, 0.88f), (1, 1) },
     };
 
-    private static (float, float)[] Battre(int fois, float repos, float extreme) =>
+    internal static (float, float)[] Battre(int fois, float repos, float extreme) =>
         [.. Enumerable.Range(0, 2 * fois + 1).Select(i => (i / (2f * fois), i % 2 == 0 ? repos : extreme))];
 }

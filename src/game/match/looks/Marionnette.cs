@@ -12,7 +12,7 @@ public sealed class Marionnette : SceneObject
     private static readonly string[] auSol = ["ombre", "terre", "mortier"];
     private static readonly string[] mobiles =
         ["bras-", "aile-", "jambe-", "roue-", "cape", "queue", "helice", "tete", "chapeau", "couronne", "reine", "drapeau", "arme",
-            "balcon", "anneau-", "feuilles", "feux", "eclairs", "nuage"];
+            "balcon", "anneau-", "feuilles", "feux", "eclairs", "nuage", "soeur"];
     private static readonly string[] coiffes = ["toit", "tete", "chapeau", "couronne", "ballon", "helice", "aile"];
     private static readonly string[] enBas = ["jambe-arriere", "jambe-avant", "roue-arriere", "roue-avant", "base"];
 
@@ -54,6 +54,29 @@ public sealed class Marionnette : SceneObject
     public float Sommet { get; private set; }
 
     public SceneObject? Ombre => Find("ombre");
+
+    /// <summary>
+    /// Frees a part of the body for turning by hand: the clips go on moving a holder of its name, and the part turns inside that.
+    /// </summary>
+    public SceneObject Articuler(string nom)
+    {
+        var partie = Buste.Find(nom) ?? throw new ArgumentException($"The drawing has no part '{nom}'.");
+        var support = new SceneObject(nom) { Position = partie.Position };
+        Buste.Add(support);
+        support.Add(partie);
+        partie.Position = default;
+        return partie;
+    }
+
+    /// <summary>Hangs the whole figure on an axle through its middle. The paths of its clips then start at the parent of <see cref="Tout"/>.</summary>
+    public SceneObject Suspendre()
+    {
+        var milieu = Hauteur / 2;
+        var axe = new SceneObject("axe") { new SceneObject("pieds") { Y = -milieu, Contents = { Tout } } };
+        axe.Y = milieu;
+        Add(axe);
+        return axe;
+    }
 
     /// <summary>The names of all the pictures that a drawing is cut into.</summary>
     public static IEnumerable<string> Images(string dessin) => Groupes(dessin).Select(groupe => $"{dessin}#{groupe}").Prepend(dessin);

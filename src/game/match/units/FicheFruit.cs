@@ -4,7 +4,8 @@ namespace Pellomar.Game.Match.Units;
 
 /// <summary>One kind of fighter: its measures, and what makes it act.</summary>
 /// <param name="Num">The card it comes from; its pictures carry the same number.</param>
-public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
+/// <param name="Nom">What its objects are called.</param>
+public sealed record FicheFruit(int Num, string Nom, Func<Abs_IA> Creature)
 {
     private IReadOnlyDictionary<string, Clip>? clips;
 
@@ -26,35 +27,31 @@ public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
     /// <summary>Seconds of a strike. Its moment is halfway; the whole must fit into half the time between two strikes.</summary>
     public float Frappe { get; init; } = 0.42f;
 
-    /// <summary>Seconds of its own trick, if it has one.</summary>
-    public float Special { get; init; }
+    /// <summary>Gestures that only it has; one of them may take the place of the common strike.</summary>
+    public IReadOnlyList<Clip> Propres { get; init; } = [];
 
     /// <summary>Shared by all of its kind. Motions of the parts can be added to them before the first one is seen.</summary>
-    public IReadOnlyDictionary<string, Clip> Clips => clips ??= CreerClips(Frappe, Special);
+    public IReadOnlyDictionary<string, Clip> Clips => clips ??= CreerClips(Frappe, Propres);
 
     public SceneObject Creer()
     {
         var creature = Creature();
         creature.SizeFruitOriginal = Taille;
-        var objet = new SceneObject($"Fruit_{Num}") { creature };
+        var objet = new SceneObject(Nom) { creature };
         if (Corps is { } corps)
         {
             objet.Add(new Collider(corps.X, corps.Y) { Offset = new(0.15f, corps.Y / 2) });
             objet.Add(new Animator(Clips));
-            if (Atteint is var (bas, haut))
-                objet.Add(new SceneObject("bras")
-                {
-                    new Collider(corps.X, haut - bas) { Offset = new(0.15f, (haut + bas) / 2) },
-                    new Targetting_Distance { OnlyNear = true },
-                });
         }
 
-        if (Yeux is not null) objet.Add(new SceneObject("yeux") { new Collider(), Yeux() });
+        var portee = Atteint is var (bas, haut) ? new Collider(Corps!.Value.X, haut - bas) { Offset = new(0.15f, (haut + bas) / 2) } : null;
+        if (Yeux is not null) objet.Add(new SceneObject("yeux") { portee ?? new Collider(), Yeux() });
+        else if (portee is not null) objet.Add(new SceneObject("bras") { portee, new Bras((Fruit_Melee)creature, portee) });
         Vues.Costumier?.Fruit(objet, this);
         return objet;
     }
 
-    internal static Dictionary<string, Clip> CreerClips(float frappe, float special = 0)
+    internal static Dictionary<string, Clip> CreerClips(float frappe, params IEnumerable<Clip> propres)
     {
         var gestes = new Dictionary<string, Clip>
         {
@@ -63,10 +60,7 @@ public sealed record FicheFruit(int Num, Func<Abs_IA> Creature)
             [Gestes.Frappe] = new(Gestes.Frappe, frappe) { Then = Gestes.Repos },
         };
         gestes[Gestes.Frappe].Add(0.5f, static it => it.Get<Abs_IA>()?.HitEnnemy());
-        if (special <= 0) return gestes;
-
-        gestes[Gestes.Special] = new(Gestes.Special, special) { Then = Gestes.Repos };
-        gestes[Gestes.Special].Add(0.9f, static it => it.Get<Abs_IA>()?.MomentSpecial());
+        foreach (var geste in propres) gestes[geste.Name] = geste;
         return gestes;
     }
 }

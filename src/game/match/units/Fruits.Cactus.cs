@@ -8,7 +8,7 @@ namespace Pellomar.Game.Match.Units;
 public static partial class Fruits
 {
     private static FicheFruit Cactus(int num, Action<Fruit_Cactus> pouvoir) =>
-        new(num, () => new Fruit_Cactus { CallPouvoirCactus = pouvoir }) { Corps = null };
+        new(num, nameof(Fruit_Cactus), () => new Fruit_Cactus { CallPouvoirCactus = pouvoir }) { Corps = null };
 
     private static void Tornade(Fruit_Cactus c)
     {

@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Match.Fight;
 
 /// <summary>What a fighter tells its picture. Nothing here may change the course of a match.</summary>
-public interface IFruitVu
+public interface IFruitVu : ISignesVus
 {
     int SortingOrderFruit { get; set; }
 
@@ -18,17 +18,16 @@ public interface IFruitVu
     void Montrer(Statut statut, bool actif);
 
     void DoFxCoupSurFruit();
-    void PopMomoOnMe(KindOfMomoma mot);
+    void PopMomoOnMe(KindOfMomoma mot, float hauteur = 1);
     void PopUnPoufSurMoi(float taille);
     void PopunGrosCoeur();
     void PopunSide(bool arrive);
-    void Produire();
     void Foudroyer();
-    void Resister();
-    void Eclair(Abs_IA cible);
 
     void Eclater();
-    void Tomber();
+
+    /// <param name="auSol">Called for each piece of it that lands.</param>
+    void Tomber(Action auSol);
 }
 
 /// <summary>What a tower tells its picture.</summary>

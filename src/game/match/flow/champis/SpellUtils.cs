@@ -7,6 +7,7 @@ public static class SpellUtils
     /// <summary>What a spell does to those it reaches.</summary>
     public enum Sort
     {
+        Foudre = 0,
         Gel = 2,
         MangeurDeFruits = 6,
         Ralentissement = 9,

@@ -7,16 +7,32 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Runs until somebody is near enough, and blows itself up.</summary>
 public sealed class AI_BabyExplosif : Abs_IA
 {
-    private const int Mine = 61;
     private bool AttackDone;
+
+    /// <summary>Its blast has already shown its end.</summary>
+    private bool nofxmort;
 
     /// <summary>The middle of its blast, ahead of it.</summary>
     private float Portee => 2 + monFruit.attaque_distance / 140;
 
+    private float Zone => monFruit.attaque_zone / 140;
+
+    protected override bool TientSonGeste => AttackDone && !IsIdlingForEnd;
+
     protected override void Initafter()
     {
-        AttackDone = CantBeMoved = CantBeParalyzed = CantSwappeEtage = cantbeInvincible = false;
+        Amorcer(false);
+        nofxmort = false;
+        cantbeInvincible = false;
         Run(DetectFruits());
+    }
+
+    private void Amorcer(bool amorce)
+    {
+        AttackDone = amorce;
+        CantSwappeEtage = amorce;
+        CantBeMoved = amorce;
+        CantBeParalyzed = amorce;
     }
 
     private IEnumerator<Wait> DetectFruits()
@@ -31,7 +47,7 @@ public sealed class AI_BabyExplosif : Abs_IA
     private bool EnnemiDevant()
     {
         foreach (var ia in ControllerCombat.Units(!_isLeft))
-            if (EstLa(ia) && !ia.isCrapauted && ia.NumFruit != Mine && ia.GetDistanceXInverse > DistanceParcourueX
+            if (EstLa(ia) && !ia.isCrapauted && ia.NumFruit != FruitNom.Mine && ia.GetDistanceXInverse > DistanceParcourueX
                 && ia.GetDistanceXInverse < DistanceParcourueX + Portee)
                 return true;
 
@@ -40,30 +56,55 @@ public sealed class AI_BabyExplosif : Abs_IA
 
     private bool EstLa(Abs_IA ia) => ia is not Fruit_Cactus && ia.FloorFruit == FloorFruit && ia.DistanceParcourueX is > -1 and < 15;
 
-    protected override void ChangeStateToFighting()
+    protected override void ChangeStateToFighting() => Attack();
+
+    protected override void ChangeToLoading_Attack() => Attack();
+
+    protected override void Attack()
     {
-        AttackDone = CantSwappeEtage = CantBeMoved = CantBeParalyzed = true;
-        Attack();
+        if (AttackDone) return;
+
+        Amorcer(true);
+        _timer = -monFruit.attaque_fequence;
+        _anim?.Restart(Gestes.Frappe);
     }
 
     protected override void UpdateFighting() { }
+
+    protected override void UpdateLoading_Attack() { }
 
     protected override void Walk()
     {
         if (!AttackDone) base.Walk();
     }
 
-    public override void HitEnnemy()
+    public void HitExplo()
     {
-        foreach (var ia in ControllerCombat.Units(!_isLeft))
-            if (EstLa(ia) && ia.viesync > 0
-                && Math.Abs(ia.GetDistanceXInverse - DistanceParcourueX - Portee) < monFruit.attaque_zone / 140 + 1.3f)
-                ia.DoHitDelayed(Puissance, 0.05f, NumFruit);
+        if (EstParti || EstRemplace) return;
 
+        foreach (var ia in ControllerCombat.Units(!_isLeft))
+            if (EstLa(ia) && ia.viesync > 0 && Math.Abs(ia.GetDistanceXInverse - DistanceParcourueX - Portee) < Zone + 1.3f)
+                ia.DoHitDelayed(monFruit.attaque_degat, 0.05f, NumFruit);
+
+        Vue?.Explo(Portee, taille: Zone - 0.7f + 2.5f);
         SoundManager.CallSound(_IDSon.ExplosionCactus);
         Secousse.DoShakeCamera(0.25f, 0.042f);
+        viesync = -1;
+        _doFXMort();
+        nofxmort = true;
+    }
+
+    public void CreveLefruit()
+    {
+        if (EstParti) return;
+
         cantbeInvincible = true;
         base.Hit(10000);
+    }
+
+    protected override void _doFXMort()
+    {
+        if (!nofxmort) base._doFXMort();
     }
 
     /// <summary>Too late to stop it.</summary>

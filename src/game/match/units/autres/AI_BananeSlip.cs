@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 
@@ -9,20 +10,25 @@ namespace Pellomar.Game.Match.Units;
 public sealed class AI_BananeSlip : Abs_IA
 {
     private const int lancer = 51, etatPortee = 52;
+    private const float MargeEpaisseurDetection = 0.5f;
     private readonly Boomerang monBoomerang = new() { Speed = 6 };
     private bool HasEnnemyInRange;
+    private bool lastState;
     private bool IsBoomering;
 
     private PouvoirBoomerang Pouvoir => monFruit.Pouvoir<PouvoirBoomerang>();
     private float XFront => Pouvoir.portee_avant / 140f + 1;
     private float XBack => Pouvoir.portee_arriere / 140f + 0.7f;
 
+    protected override bool TientSonGeste => IsBoomering && !IsIdlingForEnd;
+
     protected override void OnCreate() => ControllerCombat.Poser("Boomerang", monBoomerang);
 
     protected override void Initafter()
     {
-        HasEnnemyInRange = IsBoomering = false;
-        monBoomerang.Ranger();
+        HasEnnemyInRange = false;
+        lastState = false;
+        StopBoomerang();
         if (MultiplayerEventsManager.IsGameServer) Run(CheckZoneAgro());
     }
 
@@ -33,9 +39,10 @@ public sealed class AI_BananeSlip : Abs_IA
             yield return Wait.For(0.35f);
             if (!Initialized || Actual_State == State.Spawning) continue;
 
-            var la = DetectEnnemy();
-            if (la != HasEnnemyInRange) callFunctionFromServer(etatPortee, la ? 1 : 0, 0, 0, 0);
-            if (la && !IsBoomering && !Impuissant) callFunctionFromServer(lancer, 0, 0, 0, 0);
+            HasEnnemyInRange = DetectEnnemy();
+            if (HasEnnemyInRange != lastState) callFunctionFromServer(etatPortee, HasEnnemyInRange ? 1 : 0, 0, 0, 0);
+            lastState = HasEnnemyInRange;
+            if (HasEnnemyInRange && !IsBoomering && !Impuissant && !IsIdlingForEnd) CallLanceBoomerang();
         }
     }
 
@@ -48,46 +55,70 @@ public sealed class AI_BananeSlip : Abs_IA
             if (ia is Fruit_Cactus or { Initialized: false } || ia.FloorFruit != FloorFruit || ia.isCrapauted) continue;
 
             var devant = ia.GetDistanceXInverse - DistanceParcourueX;
-            if (devant >= -XBack - 0.5f && devant <= XFront + 0.5f) return true;
+            if (devant >= -XBack - MargeEpaisseurDetection && devant <= XFront + MargeEpaisseurDetection) return true;
         }
 
         return false;
     }
 
+    public void CallLanceBoomerang() => callFunctionFromServer(lancer, 0, 0, 0, 0);
+
     public override void DoCallFunction(int id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
         if (id == etatPortee) HasEnnemyInRange = a == 1;
-        if (id != lancer) return;
-
-        IsBoomering = true;
-        SoundManager.CallSound(_IDSon.DecocheFleche, 0.85f);
-        _anim?.Restart(Gestes.Frappe);
+        if (id == lancer) LanceAttaque();
     }
 
-    public override void HitEnnemy()
+    private void LanceAttaque()
     {
-        if (IsBoomering) monBoomerang.Lancer(this, XFront, XBack);
+        IsBoomering = true;
+        _anim?.Restart(Gestes.Frappe);
+        SoundManager.CallSound(_IDSon.DecocheFleche, 0.85f);
+    }
+
+    public void LanceBoomerang()
+    {
+        if (EstParti) return;
+
+        IsBoomering = true;
+        monBoomerang.Lancer(this, XFront, XBack);
+    }
+
+    private void StopBoomerang()
+    {
+        monBoomerang.Ranger();
+        IsBoomering = false;
     }
 
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (!IsBoomering || (!Frozen && !Paralyzed)) return;
+        if (IsBoomering && (Frozen || Paralyzed)) StopBoomerang();
+    }
 
-        monBoomerang.Ranger();
-        IsBoomering = false;
+    // Stickiness slows its feet, not its arm.
+    protected override void GestionSpeedAnim()
+    {
+        base.GestionSpeedAnim();
+        if (!Frozen && !Paralyzed) SetSpeedAnim(Raging ? PartieController.Effets(_isLeft).prctFreqRage : 1);
     }
 
     protected override void Walk()
     {
-        if (!IsBoomering && !HasEnnemyInRange) base.Walk();
-        else _setPosition();
+        _setPosition();
+        if (IsBoomering || HasEnnemyInRange) Joue(Gestes.Repos);
+        else base.Walk();
+    }
+
+    protected override void ChangeToWaiting()
+    {
+        if (!IsBoomering) base.ChangeToWaiting();
     }
 
     public override void DestroyMeNow()
     {
-        monBoomerang.Ranger();
+        StopBoomerang();
         base.DestroyMeNow();
     }
 
@@ -96,9 +127,15 @@ public sealed class AI_BananeSlip : Abs_IA
 
     private IEnumerator<Wait> ReceptionBoomerang()
     {
-        Joue(Gestes.Repos);
+        Exclamer(SoundManager.GetHitRandom());
+        _anim?.Restart(Gestes.Reception);
         yield return Wait.For(0.65f);
-        if (viesync > 0 && !isCrapauted) SoundManager.CallSound(_IDSon.RireWendrix);
+        Exclamer(_IDSon.RireWendrix);
         IsBoomering = false;
+    }
+
+    private void Exclamer(_IDSon son)
+    {
+        if (viesync > 0 && !isCrapauted) SoundManager.CallSound(son);
     }
 }

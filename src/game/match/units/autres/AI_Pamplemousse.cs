@@ -12,17 +12,27 @@ public sealed class AI_Pamplemousse : Abs_IA
     private const int nectar = 23;
     private float _tauxElixir;
 
-    public AI_Pamplemousse() => CantBeHealed = true;
+    public AI_Pamplemousse()
+    {
+        CantBeHealed = true;
+        Bloqueurs = new(TolBloq: 1.5f) { CrapaudsRestent = true };
+    }
 
     private PouvoirNectar Pouvoir => monFruit.Pouvoir<PouvoirNectar>();
 
     private float MaxAvancement => Pouvoir.position_fruit / 100f * TailleMap;
 
+    private float timerElixir => Pouvoir.frequence_production / 10f;
+
+    private bool EstPlante => Actual_State == State.Fighting;
+
+    private bool CantElixir => Impuissant;
+
     protected override void Initafter()
     {
         _tauxElixir = 0;
         CantBeMoved = false;
-        Run(PerteVie((int)(Pouvoir.perte_vie / 1000f * viesync), () => Actual_State == State.Fighting && !Impuissant));
+        Run(PerteVie((int)(Pouvoir.perte_vie / 1000f * viesync), () => EstPlante && !CantElixir));
     }
 
     protected override void Walk()
@@ -31,31 +41,53 @@ public sealed class AI_Pamplemousse : Abs_IA
         else Actual_State = State.Fighting;
     }
 
+    protected override void Attack() { }
+
+    protected override void ChangeToLoading_Attack() { }
+
+    // Frost makes others let go and walk; it has nothing to let go, and would lose the drop it has begun.
+    public override void PerteDeLaCible()
+    {
+        if (!EstPlante) base.PerteDeLaCible();
+    }
+
     protected override void ChangeStateToFighting()
     {
-        _tauxElixir = 0;
         CantBeMoved = true;
-        Joue(Gestes.Special);
+        _tauxElixir = 0;
+        Run(UpdateSprite());
+        Joue(Gestes.Pose);
+    }
+
+    private IEnumerator<Wait> UpdateSprite()
+    {
+        do
+        {
+            yield return Wait.For(0.15f);
+            Vue?.MonElixir(EstPlante && !isCrapauted ? _tauxElixir / timerElixir : null);
+        }
+        while (EstPlante);
     }
 
     protected override void UpdateFighting()
     {
-        if (Impuissant) return;
+        if (CantElixir) return;
 
         _tauxElixir += Time.Delta;
-        if (_tauxElixir <= Pouvoir.frequence_production / 10f) return;
+        if (_tauxElixir <= timerElixir) return;
 
         _tauxElixir = 0;
-        SoundManager.CallSound(_IDSon.PamplemousseNectarUp);
         if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(_isLeft).QuantityElixir++;
-        callFunctionFromServer(nectar, _isLeft ? 0 : 1, 0, 0, 0);
+        Vue?.NectarPlusUn();
+        SoundManager.CallSound(_IDSon.PamplemousseNectarUp);
+        After(0.1f, CallNectarUp);
     }
+
+    private void CallNectarUp() => callFunctionFromServer(nectar, _isLeft ? 0 : 1, 0, 0, 0);
 
     public override void DoCallFunction(int id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == nectar) Vue?.Produire();
+        if (id == nectar) EvenementsDePartie.ProduireNectar(isleft: a == 0);
     }
-
-    protected override (float Rayon, bool ParTous)? Arret => (1.5f, false);
 }

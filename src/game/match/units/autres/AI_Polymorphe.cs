@@ -3,40 +3,67 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Units;
 
-/// <summary>Strikes nobody. Whoever strikes it first meets himself.</summary>
+/// <summary>Strikes nobody, but stands up to whom it meets. Whoever strikes it first meets himself.</summary>
 public sealed class AI_Polymorphe : Abs_IA
 {
+    private const float hauteurDeVol = 3;
     private bool isMuting;
 
+    protected override bool TientSonGeste => isMuting;
+
     protected override void Initafter() => isMuting = false;
+
+    protected override void OnTriggerEnter(Collider other) => PrendreAuContact(other, Contact.Tous);
+
+    // No blow; the short wait only keeps it from asking for one in every frame.
+    protected override void Attack() => _timer = -0.2f;
+
+    protected override void HitCac() { }
+
+    protected override void Walk()
+    {
+        if (!isMuting) base.Walk();
+    }
+
+    protected override void ChangeToLoading_Attack()
+    {
+        if (!isMuting) base.ChangeToLoading_Attack();
+    }
 
     protected override bool GestionFrom(int num)
     {
         if (num <= 0) return base.GestionFrom(num);
 
-        if (!isMuting) Run(Transformer(num));
+        if (!isMuting) Run(Muter(num));
         return false;
     }
 
-    private IEnumerator<Wait> Transformer(int num)
+    private IEnumerator<Wait> Muter(int num)
     {
-        isMuting = CantRepositionne = true;
+        isMuting = true;
         var vole = ModelsFruits.GetFruitByNumAndLvl(num, 1).Etage == ParamsJeu.EtageFruit.CIEL;
-        Joue(Gestes.Special);
-        yield return Wait.For(vole ? 1.3f : 0.75f);
-        if (viesync <= 0) yield break;
+        _anim?.Restart(Gestes.Transformation);
+        yield return Wait.For(vole ? 1.05f : 0.75f);
+        if (vole && !EstParti && !EstRemplace)
+        {
+            CantRepositionne = true;
+            Vue?.Decoller();
+            yield return Owner.MoveYTo(Owner.Y + hauteurDeVol, 0.25f, Ease.OutQuad);
+        }
 
+        if (!EstParti && !EstRemplace) Transformer(num, vole);
+    }
+
+    private void Transformer(int num, bool vole)
+    {
         var pouvoir = monFruit.Pouvoir<PouvoirMorphing>();
         ControllerCombat.RepousseUniteDevant(
             _isLeft, DistanceParcourueX, pouvoir.explosion_zone, pouvoir.pourcentage_recul_air, pouvoir.pourcentage_recul_terre,
             pouvoir.duree_etourdissement, FloorFruit);
-        Vue?.PopUnPoufSurMoi(1.35f);
-        AmenerPlusTard(0.25f, num, DistanceParcourueX - 0.15f, DistanceParcourueY, type_fruit: 1);
+        var onde = Owner.WorldPosition + (vole ? new Vector2(0, 0.5f) : new Vector2(Sens * 0.35f, 1.38f));
+        ControllerCombat.PopuneOnde(onde, SizeFruit * 1.35f, vole, _isLeft);
+        AmenerPlusTard(0.25f, num, PlaceSurLaVoie - 0.15f, DistanceParcourueY, type_fruit: 1);
+        CantRepositionne = false;
         Remplacer();
-    }
-
-    protected override void Walk()
-    {
-        if (!isMuting) base.Walk();
     }
 }

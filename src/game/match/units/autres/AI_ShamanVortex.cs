@@ -7,17 +7,24 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Walks a while, then opens a whirl that swallows all who come. It wastes away as long as it is open.</summary>
 public sealed class AI_ShamanVortex : Abs_IA
 {
-    private const float PosMaxVortex = 11;
+    private const float PosMaxVortex = 11, DiametreVortex = 150, EpaisseurShaman = 1;
     private const int ouvrir = 99;
     private readonly Vortex monVortex = new();
     private float PosShamanSpawnVortex;
     private Floor VortexFloor;
 
-    public AI_ShamanVortex() => CantBeHealed = true;
+    public AI_ShamanVortex()
+    {
+        CantBeHealed = true;
+        Bloqueurs = new(TolBloq: 1.25f) { ParTous = true };
+    }
 
     protected override SceneObject notouchVortex => monVortex.Owner;
 
     private PouvoirVortex Pouvoir => monFruit.Pouvoir<PouvoirVortex>();
+
+    private bool EstArrive =>
+        DistanceParcourueX < PosMaxVortex && (SoyunHypnotizado || (FloorFruit == VortexFloor && DistanceParcourueX >= PosShamanSpawnVortex));
 
     // It stays where it opens, whatever happens to the shaman.
     protected override void OnCreate() => ControllerCombat.Poser("Vortex", monVortex);
@@ -27,49 +34,94 @@ public sealed class AI_ShamanVortex : Abs_IA
         int type_fruit, int coutnectar)
     {
         base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, type_fruit, coutnectar);
+        DeterminePositionSpawnVortex();
+    }
+
+    private void DeterminePositionSpawnVortex()
+    {
         var x = DistanceParcourueX + Pouvoir.distance_marche / 100f;
-        VortexFloor = x < PosMaxVortex ? etage : etage.Autre;
+        VortexFloor = x < PosMaxVortex ? FloorFruit : FloorFruit.Autre;
         PosShamanSpawnVortex = (x < PosMaxVortex ? x : x - PosMaxVortex) - Pouvoir.distance_vortex / 100f;
-        monVortex.Die();
-        Run(PerteVie((int)(Pouvoir.perte_vie / 1000f * viesync), () => monVortex.CanAspire));
+    }
+
+    protected override void Initafter()
+    {
+        KillVortex();
+        Run(PerteVie((int)(Pouvoir.perte_vie / 1000f * viesync), () => monVortex.CanAspire && Actual_State == State.Loading_Attack));
     }
 
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (Impuissant)
+        if (Impuissant) KillVortex();
+        if (Impuissant || !Initialized || EstParti || IsIdlingForEnd || !EstArrive) return;
+
+        if (Actual_State != State.Loading_Attack) Actual_State = State.Loading_Attack;
+        // Each device closed its own vortex, and opens it again by itself.
+        else if (!monVortex.CanAspire) DoPopleFXVortex();
+        else if (monVortex.Retreci)
         {
-            monVortex.Die();
-            return;
+            LanceVortex();
+            DoPopleFXVortex();
         }
-
-        if (!Initialized || DistanceParcourueX >= PosMaxVortex
-            || !(SoyunHypnotizado || (FloorFruit == VortexFloor && DistanceParcourueX >= PosShamanSpawnVortex)))
-            return;
-
-        if (Actual_State is State.Walking or State.waiting) Actual_State = State.Loading_Attack;
-        else if (Actual_State == State.Loading_Attack && !monVortex.CanAspire) callFunctionFromServer(ouvrir, 0, 0, 0, 0);
     }
 
-    protected override void ChangeToLoading_Attack() => callFunctionFromServer(ouvrir, 0, 0, 0, 0);
+    protected override void Attack() { }
 
-    protected override void UpdateLoading_Attack() => Joue(Gestes.Special);
+    protected override void ChangeStateToFighting() { }
+
+    protected override void ChangeToLoading_Attack() => LanceVortex();
+
+    protected override void UpdateLoading_Attack() => Joue(Gestes.Incantation);
+
+    private void LanceVortex() => callFunctionFromServer(ouvrir, 0, 0, 0, 0);
 
     public override void DoCallFunction(int id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id != ouvrir || monVortex.CanAspire) return;
+        if (id == ouvrir && !EstParti) DoPopleFXVortex();
+    }
 
-        SoundManager.CallSound(_IDSon.Vortex, 0.925f);
-        var place = Owner.WorldPosition + new Vector2(Sens * (1 + Pouvoir.distance_vortex / 100f), 0.35f);
-        monVortex.Appear(this, place, Pouvoir.diametre_vortex / 150f);
+    private void DoPopleFXVortex()
+    {
+        var place = Owner.WorldPosition + new Vector2(Sens * (EpaisseurShaman + Pouvoir.distance_vortex / 100f), 0.35f);
+        monVortex.Appear(this, place, Pouvoir.diametre_vortex / DiametreVortex);
+        CallSoundOnMe((_IDSon.Vortex, 0.925f), ToLoop: true);
+    }
+
+    private void KillVortex()
+    {
+        monVortex.Die();
+        StopSoundOnMe();
+    }
+
+    private void KillVortexForReal()
+    {
+        monVortex.DieForReal();
+        StopSoundOnMe();
     }
 
     protected override void ChangeToDying()
     {
-        monVortex.Die();
         base.ChangeToDying();
+        KillVortexForReal();
     }
 
-    protected override (float Rayon, bool ParTous)? Arret => (1.25f, true);
+    public override void DieNoSynchro()
+    {
+        base.DieNoSynchro();
+        KillVortexForReal();
+    }
+
+    public override void DestroyMeNow()
+    {
+        KillVortex();
+        base.DestroyMeNow();
+    }
+
+    public override void GoToFinalIdle()
+    {
+        StopSoundOnMe();
+        base.GoToFinalIdle();
+    }
 }

@@ -5,7 +5,11 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Stands in the way until it is broken down. Neither rage nor poison mean anything to it.</summary>
 public sealed class AI_Wall : Abs_IA
 {
-    public AI_Wall() => CantBeMoved = true;
+    public AI_Wall()
+    {
+        CantBeMoved = true;
+        CantBeTargettedByHypnose = true;
+    }
 
     protected override void BehaviourFruit() => GestionEtats();
 

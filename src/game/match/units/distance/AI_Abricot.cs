@@ -9,13 +9,14 @@ namespace Pellomar.Game.Match.Units;
 public sealed class AI_Abricot : Fruit_Distance
 {
     private const int grenouille = 251;
-    private Tir? tirGrenouille;
     private float timerGrenouille;
     private bool CanMagicCrapaud;
 
-    public _IDSon SonGrenouille { get; init; } = _IDSon.TirCrapaudMale;
+    public required UnSon SonGrenouille { get; init; }
 
     private float IntervalLanceGrenouille => monFruit.Pouvoir<PouvoirCrapaud>().crapaud_frequence / 10f;
+
+    private bool CanShootGrenouille => timerGrenouille > IntervalLanceGrenouille;
 
     protected override void Initafter()
     {
@@ -26,10 +27,10 @@ public sealed class AI_Abricot : Fruit_Distance
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (!MultiplayerEventsManager.IsGameServer || CanMagicCrapaud) return;
+        if (!MultiplayerEventsManager.IsGameServer || CanMagicCrapaud || EstParti) return;
 
         timerGrenouille += Time.Delta;
-        if (timerGrenouille > IntervalLanceGrenouille) callFunctionFromServer(grenouille, 0, 0, 0, 0);
+        if (CanShootGrenouille) callFunctionFromServer(grenouille, 0, 0, 0, 0);
     }
 
     public override void DoCallFunction(int id, int a, int b, int c, int d)
@@ -46,8 +47,8 @@ public sealed class AI_Abricot : Fruit_Distance
             return;
         }
 
-        tirGrenouille ??= Tir! with { Projectile = "Abricot_Crapaud", Taille = 1.35f, AvecPouvoir = true, Sons = [(SonGrenouille, 0.85f)] };
-        tirGrenouille.Partir(this, id);
+        var taille = CanShootGrenouille ? 1.35f : 1;
+        Tirer(Tir! with { Projectile = "Abricot_Crapaud", Taille = taille, AvecPouvoir = true, Sons = [SonGrenouille] }, id);
         timerGrenouille = 0;
         CanMagicCrapaud = false;
     }

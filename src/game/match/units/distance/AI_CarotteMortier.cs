@@ -5,7 +5,7 @@ public sealed class AI_CarotteMortier : Fruit_Distance
 {
     public const float TropPres = 3;
 
-    protected override bool CheckIfTargetTooNearAndNotSameStage => Cible is not null && Math.Abs(Cible.WorldX - WorldX) >= TropPres;
+    public AI_CarotteMortier() => Bloqueurs = new(TolBloq: 1.5f);
 
-    protected override (float Rayon, bool ParTous)? Arret => (1.5f, false);
+    protected override bool CheckIfTargetTooNearAndNotSameStage => Cible is not null && Math.Abs(Cible.WorldX - WorldX) >= TropPres;
 }

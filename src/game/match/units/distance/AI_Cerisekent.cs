@@ -5,46 +5,71 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Nothing hurts it: the first who tries meets the super cherry.</summary>
 public sealed class AI_Cerisekent : Fruit_Distance
 {
-    private const int Superceriseinvo = 22;
+    private const float dureeMontee = 0.3f;
     private bool transforme;
 
     public AI_Cerisekent() => CantBeMoved = true;
+
+    protected override bool TientSonGeste => transforme;
 
     protected override void Initafter() => transforme = false;
 
     public override void HitEvent(int vieApres, int idPouvoir, int lvlPouvoir, int idproj, int IDFrom)
     {
+        if (EstParti) return;
+
         if (idPouvoir == parHeros) HitEventPouvoir(idPouvoir, lvlPouvoir, idproj);
-        else if (!transforme && Initialized && (idPouvoir != -1 || vieApres < viesync))
-        {
-            transforme = true;
-            SetSpeedAnim(1);
-            Joue(Gestes.Special);
-        }
-
-        if (idproj >= 0) ControllerCombat.impactwithid(idproj);
+        else if (idPouvoir != -1 || vieApres < viesync) LancePouvoirHit();
     }
 
-    protected override void BehaviourFruit()
+    protected override bool LancePouvoirHit()
     {
-        if (!transforme) base.BehaviourFruit();
+        if (transforme) return true;
+
+        transforme = true;
+        Redresser();
+        _anim?.Restart(Gestes.Transformation);
+        return true;
     }
 
-    // Its eyes go on looking for targets; to take aim would stop the change.
-    protected override void ChangeToLoading_Attack()
+    protected override void Attack()
     {
-        if (!transforme) base.ChangeToLoading_Attack();
+        if (transforme) _timer = -monFruit.attaque_fequence;
+        else base.Attack();
     }
 
-    protected override void ChangeStateToFighting()
+    protected override void Walk()
     {
-        if (!transforme) base.ChangeStateToFighting();
+        if (!transforme) base.Walk();
     }
 
-    public override void MomentSpecial()
+    protected override void UpdatesEtatsAttaques()
     {
-        Vue?.PopUnPoufSurMoi(1.5f);
-        Amener(Superceriseinvo, x: (int)((DistanceParcourueX + 0.2f) * 100), y: -5);
+        if (!transforme) base.UpdatesEtatsAttaques();
+    }
+
+    public void Monte()
+    {
+        if (EstParti || EstRemplace) return;
+
+        Vue?.Decoller();
+        Redresser();
+        this.Animate(static ia => ia._distanceParcourue.Y, static (ia, y) => ia.Elever(y), 2.85f, dureeMontee);
+        Owner.ScaleTo(scaleInitial * 0.9f, dureeMontee);
+    }
+
+    private void Elever(float y)
+    {
+        _distanceParcourue.Y = y;
+        if (!EstParti) _setPosition();
+    }
+
+    public void RemplacerParSuperCerise()
+    {
+        if (EstParti || EstRemplace) return;
+
+        ControllerCombat.PopunPouf(Owner.WorldPosition - new Vector2(0, 0.5f), 1.5f);
+        Amener(FruitNom.Superceriseinvo, x: (int)((PlaceSurLaVoie + 0.2f) * 100), y: -5);
         Remplacer();
     }
 }

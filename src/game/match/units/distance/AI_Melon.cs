@@ -1,3 +1,5 @@
+using Pellomar.Game.Match.Fight;
+
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Drops bombs on whoever is nearly under it.</summary>
@@ -10,6 +12,8 @@ public sealed class AI_Melon : Fruit_Distance
         if (Cible is null) PerteDeLaCible();
         else sendLanceProjectile();
     }
+
+    public override void LanceProjectile(int id) => Tirer(Tir!, id);
 
     protected override void DistanceCalcules()
     {

@@ -6,7 +6,20 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Heals its own side, from behind the front line.</summary>
 public sealed class AI_Myrtille : Fruit_Distance
 {
+    private const float boutDeLaVoie = 14.7f, miChemin = 6.7f;
+
     public AI_Myrtille() => CantBeHealed = true;
+
+    /// <summary>The front line is ahead, but near.</summary>
+    private bool cantWalk =>
+        ControllerCombat.getPosPlusAvance(_isLeft, FloorFruit, justeAuSol: !isaerien) - DistanceParcourueX is >= 0 and < 3;
+
+    protected override void Initafter()
+    {
+        MaxParcours = boutDeLaVoie;
+        // Nobody stands in the way of the one that flies.
+        Bloqueurs = isaerien ? null : new(TolBloq: 1.5f) { Compte = true };
+    }
 
     protected override void Attack()
     {
@@ -14,13 +27,18 @@ public sealed class AI_Myrtille : Fruit_Distance
         else Actual_State = State.Walking;
     }
 
+    // A kiss blown on foot needs nobody: it heals whom it meets.
+    public override void LanceProjectile(int id)
+    {
+        if (!isaerien || Cible is not null) Tirer(Tir!, id);
+    }
+
     protected override void _refreshColliders()
     {
-        var avance = ControllerCombat.getPosPlusAvance(_isLeft, FloorFruit, justeAuSol: !isaerien) - DistanceParcourueX;
         // Where the enemy's towers stand it keeps to its own half.
-        MaxParcours = _isLeft == ParamsPartie.IsHote == (FloorFruit == Floor.up) ? 6.7f : 14.7f;
-        AttendreSi(avance is >= 0 and < 3 || DistanceParcourueX > MaxParcours - 0.05f || !HasDroitDeBouger(justeAuSol: !isaerien)
-            || (!isaerien && EstBloque(1.5f)));
+        MaxParcours = _isLeft == ParamsPartie.IsHote == (FloorFruit == Floor.up) ? miChemin : boutDeLaVoie;
+        var auBout = Actual_State == State.waiting ? DistanceParcourueX >= MaxParcours - 0.05f : DistanceParcourueX > MaxParcours;
+        AttendreSi(CompterBloqueurs() > 0 || cantWalk || auBout || !HasDroitDeBouger(justeAuSol: !isaerien));
         // At the end of its way it heals as far as it sees.
         if (DistanceParcourueX >= MaxParcours - 0.25f) monFruit.attaque_distance = 700;
         base._refreshColliders();

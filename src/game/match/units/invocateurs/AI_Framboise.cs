@@ -4,22 +4,60 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Units;
 
-/// <summary>Its song wins an enemy over.</summary>
-public sealed class AI_Framboise : Fruit_Invocateur
+/// <summary>Her song wins an enemy over.</summary>
+public sealed class AI_Framboise() : Fruit_Lanceur(TolBloq: 2)
 {
-    private static readonly Tir note = new("Portee") { Bouche = new(1, 1), AvecPouvoir = true, Sons = [(_IDSon.TirFramboise, 1)] };
+    private static readonly Tir Portee = new("Portee")
+    {
+        Bouche = new(1, 1),
+        SansCible = true,
+        AvecPouvoir = true,
+        Sons = [(_IDSon.TirFramboise, 1)],
+    };
+
+    /// <summary>Seconds of silence that are left after a change of floor.</summary>
+    private float cantShoot;
 
     protected override float TimeLoading => monFruit.Pouvoir<PouvoirHypnose>().recharge_sec;
 
-    protected override bool PeutLancer => ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, true, DistanceParcourueX);
+    protected override bool isReady => _load >= TimeLoading;
 
-    protected override void FAISMOIMONINVOC()
+    protected override bool PeutLancer =>
+        cantShoot < 0 && !Impuissant && ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, justeAuSol: true, DistanceParcourueX);
+
+    protected override void Initafter()
     {
-        // The match lets shots go only from those who have a target.
-        Cible = this;
-        sendLanceProjectile();
-        Cible = null;
+        base.Initafter();
+        cantShoot = 0;
     }
 
-    public override void LanceProjectile(int id) => note.Partir(this, id);
+    protected override void BehaviourFruit()
+    {
+        cantShoot -= Time.Delta;
+        base.BehaviourFruit();
+        GestionMicro();
+    }
+
+    private void GestionMicro() => Vue?.Micro(isReady ? 1 : Math.Min(0.99f, (_load + 0.05f) / TimeLoading));
+
+    // A match lets shots go only from those who have a target, so she is her own until she walks again. She is from the start of her
+    // song: the word of a server may come a frame before her own animation gets to the note.
+    protected override void ChangeToLoading_Attack() => Cible = this;
+
+    public void Lancenote()
+    {
+        if (EstParti) return;
+
+        _load = 0;
+        Cible = this;
+        sendLanceProjectile();
+    }
+
+    public override void LanceProjectile(int id) => Portee.Partir(this, id);
+
+    protected override void DoUnSpawnEtage()
+    {
+        base.DoUnSpawnEtage();
+        cantShoot = 1.25f;
+    }
 }

@@ -5,17 +5,54 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Units;
 
-/// <summary>Calls a cloud that strikes one after the other.</summary>
-public sealed class AI_PommeZeus : Fruit_Invocateur
+/// <summary>Calls a cloud that strikes one after the other. His call dies with him.</summary>
+public sealed class AI_PommeZeus() : Fruit_Lanceur(TolBloq: 2)
 {
+    /// <summary>The place of a cloud that looks for its victims itself.</summary>
+    private const int partout = -666;
+
     private PouvoirFoudre Foudre => monFruit.Pouvoir<PouvoirFoudre>();
 
     protected override float TimeLoading => Foudre.recharge / 10f;
 
-    protected override void FAISMOIMONINVOC()
+    protected override void Initafter()
     {
-        SoundManager.CallSound(_IDSon.TirPommeZeus, 0.925f);
+        StopSoundOnMe();
+        base.Initafter();
+    }
+
+    public void LanceZeus()
+    {
+        if (EstParti) return;
+
+        _load = 0;
+        Vue?.FoudreZeusFX();
+        CallSoundOnMe((_IDSon.TirPommeZeus, 0.925f), ToLoop: false);
         if (MultiplayerEventsManager.IsGameServer)
-            ControllerCombat.CreeMonAbsInvoc(_isLeft, Foudre.quant_unite, Foudre.pv, -666, Engins.Zeus, _isLeft ? Floor.up : Floor.bottom);
+            ControllerCombat.CreeMonAbsInvoc(_isLeft, Foudre.quant_unite, Foudre.pv, partout, Engins.Zeus, _isLeft ? Floor.up : Floor.bottom);
+    }
+
+    protected override void DoUnSpawnEtage()
+    {
+        base.DoUnSpawnEtage();
+        _load = Math.Min(_load, TimeLoading) - 0.75f;
+    }
+
+    protected override void ChangeToDying()
+    {
+        StopSoundOnMe();
+        base.ChangeToDying();
+    }
+
+    public override void DieNoSynchro()
+    {
+        StopSoundOnMe();
+        base.DieNoSynchro();
+    }
+
+    public override void GoToFinalIdle()
+    {
+        StopSoundOnMe();
+        base.GoToFinalIdle();
     }
 }

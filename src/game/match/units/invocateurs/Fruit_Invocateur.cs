@@ -1,76 +1,83 @@
+using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Units;
 
-/// <summary>Strikes nobody: when its time has come it stops and calls something. Between, it keeps its distance.</summary>
-public abstract class Fruit_Invocateur : Abs_IA
+/// <summary>Calls small fighters of its kind, again and again.</summary>
+public sealed class Fruit_Invocateur : Fruit_Prudent
 {
     private float InvocTimer;
-    private bool isBacking;
 
-    /// <summary>How near an enemy may come before it stops.</summary>
-    public float TolBloq { get; init; } = 2;
-    public bool BloqueParTous { get; init; } = true;
+    public Fruit_Invocateur() => Bloqueurs = new(TolBloq: 3) { DesLeSpawn = true, GardeSesDistances = true };
 
-    /// <summary>Seconds that a change of floor costs.</summary>
-    public float PauseEtage { get; init; }
+    /// <summary>Where they appear, from its own place on the lane.</summary>
+    public required Vector2 Berceau { get; init; }
 
-    /// <summary>Seconds from one call to the next.</summary>
-    protected abstract float TimeLoading { get; }
+    /// <summary>The smoke they come out of: how far ahead and up, and how large.</summary>
+    public required (Vector2 Place, float Taille) Pouf { get; init; }
+    public required UnSon Son { get; init; }
 
-    protected virtual bool PeutLancer => ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, false);
+    /// <summary>It walks on that many seconds before the end of its pose.</summary>
+    public float AvantLaFin { get; init; } = 0.1f;
 
-    protected abstract void FAISMOIMONINVOC();
+    /// <summary>A pose that it has begun alive is enough.</summary>
+    public bool MemeSansVie { get; init; }
+
+    private PouvoirInvocation monPouvoir =>
+        monFruit.pouvoir as PouvoirInvocation ?? throw new InvalidOperationException(" No param pouvoir on this fruit ");
 
     protected override void Initafter()
     {
+        base.Initafter();
         InvocTimer = 0;
-        isBacking = false;
     }
 
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
         InvocTimer += Time.Delta;
-        if (InvocTimer > TimeLoading && !isBacking && !Impuissant && Actual_State is State.Walking or State.waiting && PeutLancer)
-            Actual_State = State.Loading_Attack;
+        if (InvocTimer >= monPouvoir.frequence / 10f && !isCrapauted && !EstParti) Actual_State = State.Loading_Attack;
     }
 
-    protected override void ChangeToLoading_Attack()
+    protected override void ChangeToLoading_Attack() => isBacking = false;
+
+    protected override void UpdateLoading_Attack()
     {
+        InvocTimer = -monFruit.attaque_fequence;
+        if (isBacking) return;
+
         isBacking = true;
         _anim!.Restart(Gestes.Frappe);
-        Run(GoBackToWalk(_anim.Length));
+        Run(GoBackToWalk(_anim.Length - AvantLaFin));
     }
 
-    protected override void UpdateLoading_Attack() { }
-
-    private IEnumerator<Wait> GoBackToWalk(float when)
+    // At the end of its way it stands, and does not march on the spot.
+    protected override void Walk()
     {
-        yield return Wait.For(when);
-        isBacking = false;
-        Actual_State = Bloque ? State.waiting : State.Walking;
+        if (CantChangeAnymore && DistanceParcourueX > MaxDistanceOtherSide)
+        {
+            Joue(Gestes.Repos);
+            _setPosition();
+        }
+        else base.Walk();
     }
 
-    public override void HitEnnemy()
+    public void FAISMOIMONINVOC()
     {
-        if (viesync <= 0) return;
+        if (EstRemplace || (viesync <= 0 && !MemeSansVie)) return;
 
+        SoundManager.CallSound(Son);
+        // Whole lane units.
+        PopInvocPlacement(posx: (int)(PlaceSurLaVoie + Berceau.X) * 100, posy: (int)(DistanceParcourueY + Berceau.Y) * 100);
+    }
+
+    private void PopInvocPlacement(int posx, int posy)
+    {
         InvocTimer = 0;
-        FAISMOIMONINVOC();
+        Amener(monPouvoir.fruit_id, x: posx, y: posy);
+        DoEffectOnInvoc();
     }
 
-    protected override void DoUnSpawnEtage()
-    {
-        base.DoUnSpawnEtage();
-        InvocTimer = Math.Min(InvocTimer, TimeLoading) - PauseEtage;
-    }
-
-    private bool Bloque => EstBloque(TolBloq, BloqueParTous) || HasEnnemyInRangeForInvocateurs;
-
-    protected override void _refreshColliders()
-    {
-        AttendreSi(Bloque);
-        base._refreshColliders();
-    }
+    private void DoEffectOnInvoc() => ControllerCombat.PopunPouf(Owner.WorldPosition + Pouf.Place * new Vector2(Sens, 1), Pouf.Taille);
 }

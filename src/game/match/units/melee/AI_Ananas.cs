@@ -7,6 +7,10 @@ public sealed class AI_Ananas : Fruit_Melee
 {
     private float tAttack;
 
+    public AI_Ananas() => CantBeParalyzed = true;
+
+    protected override bool TientSonGeste => tAttack > 0 && !Paralyzed;
+
     protected override void Initafter() => tAttack = 0;
 
     protected override void Attack()
@@ -23,7 +27,7 @@ public sealed class AI_Ananas : Fruit_Melee
 
     protected override void Walk()
     {
-        if (tAttack <= 0 || Paralyzed) base.Walk();
+        if (!TientSonGeste) base.Walk();
     }
 
     protected override void RetourLastState()
@@ -34,7 +38,10 @@ public sealed class AI_Ananas : Fruit_Melee
 
     public override void Spelled(SpellUtils.Sort _sortrecu, int Degats, int lvl)
     {
-        if (_sortrecu is not (SpellUtils.Sort.Invincible or SpellUtils.Sort.Invisible or SpellUtils.Sort.superhero)) Vue?.Resister();
+        if (_sortrecu == SpellUtils.Sort.Invincible) base.Spelled(_sortrecu, Degats, lvl);
+        else if (_sortrecu is SpellUtils.Sort.Foudre or SpellUtils.Sort.Gel or SpellUtils.Sort.MangeurDeFruits
+            or SpellUtils.Sort.Ralentissement or SpellUtils.Sort.Eclair or SpellUtils.Sort.Hypnose or SpellUtils.Sort.Poison)
+            Vue?.Resister();
     }
 
     protected override void HitEventPouvoir(int idPouvoir, int lvlPouvoir, int idproj)

@@ -10,7 +10,7 @@ public sealed class AI_BarbaSol : Fruit_Melee
 
     private IEnumerator<Wait> CallSonBarbie()
     {
-        while (viesync >= 0)
+        while (viesync >= 0 && Actual_State != State.Dying)
         {
             if (!isCrapauted && !PartieController.Stop) SoundManager.CallSound(_IDSon.PleureBarbarigue, 0.75f);
             yield return Wait.For(8);

@@ -5,7 +5,11 @@ public sealed class AI_GrombBoxeur : Fruit_Melee
 {
     private readonly List<int> idshit = [];
 
-    protected override void Initafter() => idshit.Clear();
+    protected override void Initafter()
+    {
+        base.Initafter();
+        idshit.Clear();
+    }
 
     protected override void Walk()
     {
@@ -13,15 +17,15 @@ public sealed class AI_GrombBoxeur : Fruit_Melee
         base.Walk();
     }
 
-    protected override void OnTriggerEnter(Collider other)
+    public override void Toucher(Collider other)
     {
-        if (Initialized && !Impuissant && other.Tag != Owner.Tag && FruitDe(other) is { IsTower: false } ia
-            && ia.NumFruit != NumFruit && ia.FloorFruit == FloorFruit && !idshit.Contains(ia.syncid))
+        if (!Impuissant && EnnemiTouche(other, naissant: true) is { IsTower: false, NumFruit: not FruitNom.Pastequeboxeur } ia
+            && !idshit.Contains(ia.syncid))
         {
             idshit.Add(ia.syncid);
             ia.Hit(0, parEclair, niveauDeFruit);
         }
 
-        PrendreAuContact(other, naissant: true);
+        base.Toucher(other);
     }
 }

@@ -4,7 +4,7 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Units;
 
-/// <summary>Once she has been hurt, her whole side is enraged for as long as she lives, and a little longer.</summary>
+/// <summary>Once she has been hurt, her whole side is enraged for as long as she is on the field, and a little longer.</summary>
 public sealed class AI_Mamie : Fruit_Melee
 {
     private bool firstHit;
@@ -19,16 +19,21 @@ public sealed class AI_Mamie : Fruit_Melee
 
     protected override void GestionRage()
     {
-        if (firstHit)
-        {
-            var rage = monFruit.Pouvoir<PouvoirRage>();
-            var effets = PartieController.Effets(_isLeft);
-            effets.prctVitRage = rage.pourcentage_vitesse / 100f;
-            effets.prctFreqRage = rage.pourcentage_frequence / 100f;
-            effets.Enrage = rage.duree_apres_mort / 10f;
-        }
-
+        EnragerLesSiens();
         base.GestionRage();
+    }
+
+    protected override void UpdateDying() => EnragerLesSiens();
+
+    private void EnragerLesSiens()
+    {
+        if (!firstHit) return;
+
+        var rage = monFruit.Pouvoir<PouvoirRage>();
+        var effets = PartieController.Effets(_isLeft);
+        effets.prctVitRage = rage.pourcentage_vitesse / 100f;
+        effets.prctFreqRage = rage.pourcentage_frequence / 100f;
+        effets.Enrage = rage.duree_apres_mort / 10f;
     }
 
     protected override void SonHitCac()

@@ -8,69 +8,76 @@ namespace Pellomar.Game.Match.Units;
 public sealed class AI_Mignon : Fruit_Melee
 {
     private const int transformation = 236;
-    private const int PasMignon = 68;
+
+    /// <summary>What lies beyond this place of the lane lies on the other floor.</summary>
+    private const float bout = 13;
+
     private bool HasMuted;
     private float PosCawotteForTrnsfo;
     private Floor CawotteFloor;
+
+    protected override bool TientSonGeste => HasMuted;
 
     public override void Init(
         ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
         int type_fruit, int coutnectar)
     {
-        base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, -1, coutnectar);
-        HasMuted = false;
-        PosCawotteForTrnsfo = DistanceParcourueX + monFruit.Pouvoir<PouvoirMonstre>().distance_carotte / 100f;
-        CawotteFloor = etage;
-        if (PosCawotteForTrnsfo >= 13) (PosCawotteForTrnsfo, CawotteFloor) = (PosCawotteForTrnsfo - 13, etage.Autre);
+        base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, type_fruit: -1, coutnectar);
+        var x = DistanceParcourueX + monFruit.Pouvoir<PouvoirMonstre>().distance_carotte / 100f;
+        PosCawotteForTrnsfo = x < bout ? x : x - bout;
+        CawotteFloor = x < bout ? FloorFruit : FloorFruit.Autre;
     }
+
+    protected override void Initafter() => HasMuted = false;
 
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (HasMuted || !Initialized || Impuissant || DistanceParcourueX >= 13) return;
-        if (SoyunHypnotizado || (FloorFruit == CawotteFloor && DistanceParcourueX >= PosCawotteForTrnsfo))
-            callFunctionFromServer(transformation);
+        if (HasMuted || !Initialized || EstParti || Impuissant || DistanceParcourueX >= bout) return;
+        if (SoyunHypnotizado || (FloorFruit == CawotteFloor && DistanceParcourueX >= PosCawotteForTrnsfo)) CallToPasMignon();
     }
+
+    public void CallToPasMignon() => callFunctionFromServer(transformation);
 
     public override void DoCallFunction(int id, int a, int b, int c, int d)
     {
-        if (HasMuted) return;
-
         base.DoCallFunction(id, a, b, c, d);
-        if (id != transformation) return;
+        if (id == transformation && !HasMuted) DoToPasMignon();
+    }
 
-        HasMuted = CantRepositionne = true;
+    private void DoToPasMignon()
+    {
+        HasMuted = true;
+        _setPosition();
+        CantRepositionne = true;
+        _anim?.Restart(Gestes.Transformation);
         SoundManager.CallSound(_IDSon.MouvementPetitMignon, 0.95f);
-        Joue(Gestes.Special);
+    }
+
+    protected override void Attack()
+    {
+        if (HasMuted) _timer = -monFruit.attaque_fequence;
+        else base.Attack();
     }
 
     protected override void Walk()
     {
-        if (!HasMuted) base.Walk();
+        if (HasMuted) _setPosition();
+        else base.Walk();
     }
 
-    protected override void ChangeStateToFighting()
+    public void PopEnPasMignon()
     {
-        if (!HasMuted) base.ChangeStateToFighting();
+        if (viesync <= 0 || EstParti || EstRemplace) return;
+
+        AmenerPlusTard(0.1f, FruitNom.PasMignon, DistanceParcourueX + 0.185f, DistanceParcourueY + 0.1f);
+        ControllerCombat.PopunPouf(Owner.WorldPosition, 1.6f);
+        After(0.15f, Ceder);
     }
 
-    protected override void ChangeToLoading_Attack()
+    private void Ceder()
     {
-        if (!HasMuted) base.ChangeToLoading_Attack();
-    }
-
-    public override void MomentSpecial()
-    {
-        if (viesync <= 0) return;
-
-        Vue?.PopUnPoufSurMoi(1.6f);
-        Run(Remplacement());
-    }
-
-    private IEnumerator<Wait> Remplacement()
-    {
-        AmenerPlusTard(0.1f, PasMignon, DistanceParcourueX + 0.185f, DistanceParcourueY + 0.1f);
-        yield return Wait.For(0.15f);
+        CantRepositionne = false;
         Remplacer();
     }
 }

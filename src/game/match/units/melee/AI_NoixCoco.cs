@@ -2,14 +2,18 @@ using Pellomar.Game.Audio;
 
 namespace Pellomar.Game.Match.Units;
 
-/// <summary>Wants towers only: it waits, laughing, while somebody stands in its way.</summary>
+/// <summary>Wants towers only: it waits while somebody stands in its way.</summary>
 public sealed class AI_NoixCoco : Fruit_Melee
 {
+    /// <summary>It laughs at whoever holds it up.</summary>
+    public bool Rit { get; init; }
+
+    protected override void Initafter() => Bloqueurs = IsTowerShooter ? new(TolBloq: 2) { SaufLesTours = true } : null;
+
     protected override void ChangeToWaiting()
     {
-        SoundManager.CallSound(_IDSon.RireNod);
+        // A lesson makes everybody rest in every frame, without the state.
+        if (Rit && Actual_State == State.waiting) SoundManager.CallSound(_IDSon.RireNod);
         base.ChangeToWaiting();
     }
-
-    protected override (float Rayon, bool ParTous)? Arret => (2, false);
 }

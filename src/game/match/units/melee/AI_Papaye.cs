@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Units;
@@ -8,14 +9,21 @@ namespace Pellomar.Game.Match.Units;
 public sealed class AI_Papaye : Fruit_Melee
 {
     private const int prout = 62, derriere = 94;
-    private const float MargeEpaisseurDetection = 1.5f;
+    private const int personne = -1, auSol = 0, auCiel = 1;
+    private const float MargeEpaisseurDetection = 1.5f, AttackDuration = 1, FartDuration = 1;
+
     private float timerFart;
     private float prouttime;
     private float TimerAttack;
     private bool HasFruitBack;
     private int niveauChosenForProut;
 
+    /// <summary>The height of the running cloud. The search for those behind goes on meanwhile, and may find nobody.</summary>
+    private bool Sky;
+
     private PouvoirProut Pouvoir => monFruit.Pouvoir<PouvoirProut>();
+
+    protected override bool TientSonGeste => prouttime > 0;
 
     protected override void Initafter()
     {
@@ -32,43 +40,54 @@ public sealed class AI_Papaye : Fruit_Melee
         while (true)
         {
             yield return Wait.For(0.15f);
-            niveauChosenForProut = Detect();
-            if (niveauChosenForProut >= 0 != HasFruitBack) callFunctionFromServer(derriere, niveauChosenForProut >= 0 ? 0 : 1, 0, 0, 0);
-            // With somebody behind, it stays on this floor.
-            CantSwappeEtage = HasFruitBack;
+            if (EstParti) yield break;
+
+            Detect();
         }
     }
 
-    /// <summary>The height of those behind: 0 on foot, 1 in the air, -1 nobody. Its own height counts first.</summary>
-    private int Detect()
+    /// <summary>Looks for those behind. Its own height counts first.</summary>
+    private void Detect()
     {
-        var niveau = -1;
-        if (CantRepositionne || isOutMap) return niveau;
+        if (HasFruitBack) CallChangeHasBack(false);
+        niveauChosenForProut = personne;
+        if (CantRepositionne) return;
 
         foreach (var ia in ControllerCombat.Units(!_isLeft))
         {
-            if (ia is Fruit_Cactus or { Initialized: false } || ia.FloorFruit != FloorFruit || ia.isCrapauted
-                || ia.NumFruit == FruitNom.Mine || ia.viesync < 1 || ia.DistanceParcourueX is > 15 or < -10)
-                continue;
-            if (ia.GetDistanceXInverse > DistanceParcourueX - MargeEpaisseurDetection) continue;
+            if (!EstDerriere(ia)) continue;
 
-            niveau = ia.isaerien ? 1 : 0;
+            if (!HasFruitBack) CallChangeHasBack(true);
+            niveauChosenForProut = ia.isaerien ? auCiel : auSol;
             if (ia.isaerien == isaerien) break;
         }
 
-        return niveau;
+        // With somebody behind, it stays on this floor.
+        CantSwappeEtage = HasFruitBack;
     }
+
+    private bool EstDerriere(Abs_IA ia) =>
+        ia is not Fruit_Cactus and { Initialized: true, isCrapauted: false, NumFruit: not FruitNom.Mine, viesync: >= 1 }
+        && ia.FloorFruit == FloorFruit && SurLaVoie(ia) && SurLaVoie(this)
+        && ia.GetDistanceXInverse <= DistanceParcourueX - MargeEpaisseurDetection;
+
+    private static bool SurLaVoie(Abs_IA ia) => ia.DistanceParcourueX is >= -10 and <= 15;
+
+    private void CallChangeHasBack(bool hfb) => callFunctionFromServer(derriere, hfb ? 0 : 1, 0, 0, 0);
+
+    private void CallAttackFart() => callFunctionFromServer(prout, niveauChosenForProut, 0, 0, 0);
 
     protected override void BehaviourFruit()
     {
-        if (Initialized && !Impuissant)
+        if (Initialized && !EstParti && !Impuissant && !IsIdlingForEnd)
         {
             timerFart -= Time.Delta;
             prouttime -= Time.Delta;
             TimerAttack -= Time.Delta;
-            if (TimerAttack <= 0 && timerFart <= 0 && HasFruitBack && Detect() is >= 0 and var niveau)
+            if (TimerAttack <= 0 && timerFart <= 0 && HasFruitBack)
             {
-                callFunctionFromServer(prout, niveau, 0, 0, 0);
+                Detect();
+                if (HasFruitBack) CallAttackFart();
                 return;
             }
         }
@@ -80,31 +99,58 @@ public sealed class AI_Papaye : Fruit_Melee
     {
         base.DoCallFunction(id, a, b, c, d);
         if (id == derriere) HasFruitBack = a == 0;
-        if (id != prout) return;
-
-        niveauChosenForProut = a;
-        timerFart = Pouvoir.frequence / 10f + 1;
-        prouttime = 1;
-        _anim?.Restart(Gestes.Special);
+        if (id == prout) AttackFart(a);
     }
 
-    public override void MomentSpecial()
+    private void AttackFart(int niveau)
     {
-        SoundManager.CallSound(_IDSon.TirProut, 0.75f);
-        Prout.Lacher(this, niveauChosenForProut == 1, Pouvoir.duree / 10f, Pouvoir.pv_sec);
+        Sky = niveau != auSol;
+        timerFart = Pouvoir.frequence / 10f + 1;
+        prouttime = FartDuration;
+        _anim?.Restart(Gestes.Prout);
+    }
+
+    public void InstancieMonProutAuCul()
+    {
+        if (EstParti) return;
+
+        if (!PartieController.Stop && viesync > 0) SoundManager.CallSound(_IDSon.TirProut, 0.75f);
+        Prout.Lacher(this, Sky, Pouvoir.duree / 10f, Pouvoir.pv_sec);
     }
 
     protected override void Walk()
     {
-        if (prouttime <= 0 && !HasFruitBack) base.Walk();
-        else _setPosition();
+        _setPosition();
+        if (prouttime > 0) return;
+
+        if (HasFruitBack) Joue(Gestes.Repos);
+        else base.Walk();
+    }
+
+    // Each device starts the blow by itself: only here is it known whether a cloud is due.
+    protected override void UpdateFighting()
+    {
+        if (DoitLacher || !CheckIfTargetTooNearAndNotSameStage)
+        {
+            PerteDeLaCible();
+            return;
+        }
+
+        if (_timer > 0)
+        {
+            DistanceCalcules();
+            if ((timerFart > 0 || !HasFruitBack) && prouttime <= 0) Attack();
+        }
+
+        _setPosition();
     }
 
     protected override void Attack()
     {
-        if (prouttime > 0 || (timerFart <= 0 && HasFruitBack)) return;
+        _timer = -monFruit.attaque_fequence;
+        if (prouttime > 0) return;
 
         base.Attack();
-        TimerAttack = 1;
+        TimerAttack = AttackDuration;
     }
 }

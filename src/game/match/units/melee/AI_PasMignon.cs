@@ -7,12 +7,15 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Each blow throws back all on foot in front of it.</summary>
 public sealed class AI_PasMignon : Fruit_Melee
 {
-    protected override void HitCac()
+    private const int monstre = 31;
+
+    protected override void Cogner(Abs_IA cible)
     {
-        // As strong at every level.
-        var recul = ParamsJeu.GetPouvoir<PouvoirMonstre>(31, 1).pourcentage_recul_terre;
-        ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, 3.5f, 0, recul, 1, FloorFruit);
+        SonHitCac();
         Secousse.DoShakeCamera(0.2f, 0.04f);
-        base.HitCac();
+        // As strong at every level.
+        var recul = ParamsJeu.GetPouvoir<PouvoirMonstre>(monstre, 1).pourcentage_recul_terre;
+        ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, tol: 3.5f, prair: 0, recul, duretourd: 1, FloorFruit);
+        base.Cogner(cible);
     }
 }

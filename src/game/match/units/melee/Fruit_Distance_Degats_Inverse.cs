@@ -33,15 +33,7 @@ public abstract class Fruit_Distance_Degats_Inverse : Abs_IA
         }
     }
 
-    protected override void OnTriggerEnter(Collider other)
-    {
-        if (!Initialized || Actual_State is State.None or State.Spawning || Cible is not null || isCrapauted || other.Tag == Owner.Tag)
-            return;
-        if (FruitDe(other) is not { viesync: > 0, isCrapauted: false, CantBeTargettedByFloor: false } ia) return;
-        if (ia.isaerien ? !canAerien : monFruit.attaque_type == ParamsJeu.AttaqueType.CIEL && !ia.IsTower) return;
-
-        if (ia.FloorFruit == FloorFruit && ia.GetDistanceXInverse - DistanceParcourueX >= -0.2f) Viser(ia);
-    }
+    protected override void OnTriggerEnter(Collider other) => PrendreAuContact(other, Contact.Sauteur);
 
     protected override void HitCac()
     {

@@ -1,0 +1,37 @@
+namespace Pellomar.Game.Match.Fight;
+
+/// <summary>What only some fighters tell their picture: the signs by which the player reads their tricks.</summary>
+public interface ISignesVus
+{
+    /// <summary>Where its weapon points, in degrees above straight ahead.</summary>
+    void Orienter(float angle);
+
+    /// <summary>A still drawing in place of the moving one.</summary>
+    void Figer(bool fige);
+
+    /// <summary>It leaves the ground; its shadow stays there.</summary>
+    void Decoller();
+
+    /// <summary>A spell slides off.</summary>
+    void Resister();
+
+    /// <summary>Lightning from it to another.</summary>
+    void Eclair(Abs_IA cible);
+
+    /// <summary>Its blast, that far ahead of it.</summary>
+    void Explo(float devant, float taille);
+
+    /// <summary>How far the next nectar is, from 0 to 1; null hides the sign.</summary>
+    void MonElixir(float? part);
+
+    void NectarPlusUn();
+
+    /// <summary>How far the next song is; from 1 on it is ready.</summary>
+    void Micro(float charge);
+
+    /// <summary>The beam that calls a saucer.</summary>
+    void RayonDetresse();
+
+    /// <summary>The bolt that calls a thundercloud.</summary>
+    void FoudreZeusFX();
+}

@@ -1,0 +1,161 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
+
+namespace Pellomar.Game.Match.Units;
+
+// Those who shoot.
+public static partial class Fruits
+{
+    // Shots that several know.
+    private static Tir Fleche => new("Banane") { Bouche = new(0.3f, 0.9f), Sons = [(_IDSon.DecocheFleche, 0.85f)] };
+    private static Tir Feu => new("Fireball") { Bouche = new(0.3f, 1.1f), Sons = [(_IDSon.TirRot, 1)] };
+    private static Tir Magie => new("Abricot") { Bouche = new(0.6f, 1.2f) };
+    private static Tir Potion =>
+        new("Cerise") { Bouche = new(0.6f, 0.6f), SansCible = true, AvecPouvoir = true, Sons = [(_IDSon.DecocheFleche, 0.65f)] };
+    private static Tir Baiser => new("Myrtille") { Bouche = new(0.4f, 0.7f), Sons = [(_IDSon.TirBisou, 0.625f)] };
+
+    private static FicheFruit[] Tireurs() =>
+    [
+        Tireur(FruitNom.Carotte, "AI_Carotte", static () => new()
+        {
+            Tir = new("Carotte") { Angle = 8, AuSol = true, Sons = [(_IDSon.TirRoquette, 0.65f)] },
+        }),
+        Tireur(FruitNom.Bannane, "AI_Banana", static () => new()
+        {
+            Tir = Fleche with { Angle = 15 },
+            Rire = (_IDSon.RireBananeMale, 10 / 50f),
+            DepuisLeCoup = true,
+            EcartAutreHauteur = 2.5f,
+            EnFile = true,
+        }),
+        Tireur(FruitNom.Figuecollante, "AI_Figue", static () => new()
+        {
+            Tir = new("Tarte") { Angle = 15, AvecPouvoir = true },
+            DepuisLeCoup = true,
+        }),
+        Princesse(FruitNom.PrincesseLeechieterrestre, "AI_PrincesseTerrestre", _IDSon.TirPrincesseSol),
+        Tireur(FruitNom.Manguesol, "AI_DragoMangueSol", static () => new()
+        {
+            Tir = Feu with { SecuY = true },
+            AngleAutreHauteur = 15,
+            DepuisLeCoup = true,
+        }) with { Taille = costaud },
+        Tireur(FruitNom.Abricotmagicienelectrique, nameof(AI_ElectroAbricot), static () => new AI_ElectroAbricot()),
+        Tireur(FruitNom.Abrico, nameof(AI_Abricot), static () => new AI_Abricot
+        {
+            Tir = Magie with { Pointe = true },
+            SonGrenouille = (_IDSon.TirCrapaudMale, 0.85f),
+        }),
+
+        // With a head that turns.
+        Citron(FruitNom.Citron, "AI_Citron", new("Citron_Ete")),
+        Citron(FruitNom.Citrongivr, "AI_CitronGivre", new("Citron_Hiver") { AvecPouvoir = true }),
+        Tireur(FruitNom.Fraisefille, "AI_FraiseFille", static () => new()
+        {
+            Tir = new("Fraisette") { Bouche = new(0.7f, 0.6f), Taille = 0.9f, Sons = [(_IDSon.TirFraiseFille, 0.75f)] },
+            Visee = Visee.Tete,
+        }),
+        Tireur(FruitNom.Cerisesol, "AI_CeriseSol", static () => new() { Tir = Potion, Visee = Visee.Tete }),
+        Tireur(FruitNom.Supercerise, nameof(AI_Cerisekent), static () => new AI_Cerisekent { Tir = Potion, Visee = Visee.Tete }) with
+        {
+            Propres =
+            [
+                Geste<AI_Cerisekent>(
+                    Gestes.Transformation, 1, (0.55f, static ia => ia.Monte()), (0.9f, static ia => ia.RemplacerParSuperCerise())),
+            ],
+        },
+
+        // With distances of their own.
+        Tireur(FruitNom.Carottemortier, nameof(AI_CarotteMortier), static () => new AI_CarotteMortier
+        {
+            Tir = new("Carotte_Mortier") { Bouche = new(0.4f, 0.9f), Angle = 70, AuSol = true, Sons = [(_IDSon.TirMortier, 0.85f)] },
+        }) with { Yeux = static () => new() { _marge = AI_CarotteMortier.TropPres } },
+        Tireur(FruitNom.Pechecerfvolant, nameof(AI_PecheCerfVolant), static () => new AI_PecheCerfVolant
+        {
+            Tir = new("Tir_Peche") { Bouche = new(1, 2.6f), Sons = [(_IDSon.TirRoquette, 0.5f)] },
+            EcartAutreHauteur = 3.5f,
+        }),
+    ];
+
+    private static FicheFruit[] TireursVolants() =>
+    [
+        Tireur(FruitNom.Dragonruit, "AI_DragonFruit", static () => new()
+        {
+            Tir = new("Fireball_NoRota") { Bouche = new(0.05f, 0.85f) },
+            DepuisLeCoup = true,
+            Recule = true,
+        }),
+        Tireur(FruitNom.DragonMangueerien, "AI_Mangue", static () => new()
+        {
+            Tir = Feu with { Bouche = new(0.6f, 0.5f), Angle = 7 },
+            Visee = Visee.Mangue,
+            DepuisLeCoup = true,
+            Recule = true,
+        }),
+        Princesse(FruitNom.PrincesseLeechivolante, "AI_PrincesseAerienne", _IDSon.TirPrincesseAir),
+        Tireur(FruitNom.Pechedeltaplane, "AI_PecheDeltaplane", static () => new()
+        {
+            Tir = new("Tir_Peche") { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirRoquette, 0.55f)] },
+            EnFile = true,
+            Recule = true,
+        }),
+        Tireur(FruitNom.Abricotvolant, "AI_AbricotPotter", static () => new AI_Abricot
+        {
+            Tir = Magie with { Duree = 2.5f },
+            AngleAutreHauteur = -60,
+            SonGrenouille = (_IDSon.TirCrapaudFemale, 0.75f),
+            Recule = true,
+        }),
+        Tireur(FruitNom.Melongolfiere, nameof(AI_Melon), static () => new AI_Melon { Tir = new("Melon") { Bouche = new(0, -0.2f) } })
+            with { Atteint = (-5, 1), Yeux = static () => new() { OnlyNear = true } },
+        Tireur(FruitNom.Bannanevolante, "AI_BananeVolante", static () => new()
+        {
+            Tir = Fleche with { Bouche = new(0.45f, 0.5f), Angle = 6 },
+            Visee = Visee.Banane,
+            Rire = (_IDSon.RireBananeFemale, 11 / 50f),
+            DepuisLeCoup = true,
+            EnFile = true,
+            Recule = true,
+        }),
+        Tireur(FruitNom.Cassiscinq, nameof(AI_CassisVolant), static () => new AI_CassisVolant
+        {
+            Tir = new("Cassis") { Bouche = new(0.4f, 0.5f), SansCible = true },
+            Visee = Visee.Cassis,
+            EnFile = true,
+        }) with { Taille = petit, Corps = new(1.7f, 1.6f) },
+        Tireur(FruitNom.Cerisevolanteseule, "AI_CeriseVolanteSolo", static () => new() { Tir = Potion, Visee = Visee.Cerise, Recule = true }),
+        Tireur(FruitNom.Doublecerisesvolantes, nameof(AI_CerisesVolantesBinome), static () => new AI_CerisesVolantesBinome
+        {
+            Tir = Potion,
+            Visee = Visee.Cerise,
+            Recule = true,
+        }) with { Propres = [Geste<Abs_IA>(Gestes.SecondeFrappe, 0.42f, (0.5f, static ia => ia.HitEnnemy()))] },
+    ];
+
+    private static FicheFruit[] Soigneurs() =>
+    [
+        new(FruitNom.Myrtille, nameof(AI_Myrtille), static () => new AI_Myrtille { Tir = Baiser with { SansCible = true } }) { Yeux = Amis },
+        new(FruitNom.MyrtilleAnge, "AI_MyrtilleVolante", static () => new AI_Myrtille
+        {
+            Tir = Baiser with { Projectile = "Myrtille_Volante" },
+            Visee = Visee.Myrtille,
+        }) { Yeux = Amis },
+    ];
+
+    private static FicheFruit Tireur(int num, string nom, Func<Fruit_Distance> creature) => new(num, nom, creature) { Yeux = static () => new() };
+
+    private static FicheFruit Citron(int num, string nom, Tir tir) => Tireur(num, nom, () => new()
+    {
+        Tir = tir with { Bouche = new(0.7f, 0.6f), Taille = 0.9f, Sons = [(_IDSon.TirCitron, 0.375f)] },
+        Visee = Visee.Tete,
+        PorteeParRang = true,
+    });
+
+    private static FicheFruit Princesse(int num, string nom, _IDSon son) => Tireur(num, nom, () => new()
+    {
+        Tir = new("Princesse") { Bouche = new(0.8f, 1.2f), Angle = 30, Sons = [(son, 0.55f), (_IDSon.Paillettes, 0.65f)] },
+        EcartAutreHauteur = 2.5f,
+    });
+
+    private static Targetting_Distance Amis() => new() { Heal = true };
+}
