@@ -210,6 +210,10 @@ public sealed class CombatTests : EnMatch
         var place = mur.Owner.WorldPosition;
         mur.Hit(200);
         mur.Spelled(SpellUtils.Sort.Hypnose, 0, 1);
+        Assert.Contains(mur, ControllerCombat.UnitsJ1);
+
+        mur.CantBeTargettedByHypnose = false;
+        mur.Spelled(SpellUtils.Sort.Hypnose, 0, 1);
 
         Assert.DoesNotContain(mur, ControllerCombat.UnitsJ1);
         var autre = Assert.IsType<AI_Wall>(ControllerCombat.UnitsJ2[^1]);

@@ -19,6 +19,9 @@ public static class Battle
     /// <summary>Every kind of fighter comes from both sides, wave after wave.</summary>
     public static SceneObject Parade() => Match(isIA: false, static () => new Vagues());
 
+    /// <summary>One fighter after the other shows all it does, and how it dies.</summary>
+    public static SceneObject Inspection() => Match(isIA: false, static () => new Review(Review.Fighters));
+
     /// <summary>Everything that cards and powers send over the field, one after the other.</summary>
     public static SceneObject Powers() => Match(isIA: false, static () => new Pouvoirs());
 

@@ -9,21 +9,21 @@ public static class Filmstrips
 {
     private const int rows = 6;
 
-    private static readonly (string State, float At)[] moments =
+    private static readonly (string? State, float At)[] moments =
     [
         (Gestes.Repos, 0), (Gestes.Repos, 0.5f),
         (Gestes.Marche, 0), (Gestes.Marche, 0.25f), (Gestes.Marche, 0.5f), (Gestes.Marche, 0.75f),
         (Gestes.Frappe, 0.15f), (Gestes.Frappe, 0.34f), (Gestes.Frappe, 0.5f), (Gestes.Frappe, 0.6f), (Gestes.Frappe, 0.8f),
     ];
 
-    /// <summary>What only some can do.</summary>
-    private static readonly (string State, float At)[] tricks = [.. Enumerable.Range(0, 11).Select(static i => (Gestes.Special, i / 10f))];
+    /// <summary>What only some can do: without a state, the last of a fighter's own gestures is shown.</summary>
+    private static readonly (string? State, float At)[] tricks = [.. Enumerable.Range(0, 11).Select(static i => ((string?)null, i / 10f))];
 
     public static SceneObject Moments() => Show(Game.Match.Units.Fruits.Fiches, moments);
 
-    public static SceneObject Tricks() => Show([.. Game.Match.Units.Fruits.Fiches.Where(static fiche => fiche.Special > 0)], tricks);
+    public static SceneObject Tricks() => Show([.. Game.Match.Units.Fruits.Fiches.Where(static fiche => fiche.Propres.Count > 0)], tricks);
 
-    private static SceneObject Show(IReadOnlyList<FicheFruit> fighters, (string, float)[] moments)
+    private static SceneObject Show(IReadOnlyList<FicheFruit> fighters, (string?, float)[] moments)
     {
         Costumier.EstLa = true;
         return new("strips")
@@ -33,7 +33,7 @@ public static class Filmstrips
         };
     }
 
-    private sealed class Pages(IReadOnlyList<FicheFruit> fighters, (string State, float At)[] moments) : Component
+    private sealed class Pages(IReadOnlyList<FicheFruit> fighters, (string? State, float At)[] moments) : Component
     {
         private SceneObject? page;
         private int shown = -1;
@@ -65,7 +65,7 @@ public static class Filmstrips
                     Contents = { puppet, animator, new SortGroup() },
                 };
                 page!.Add(stand);
-                animator.Restart(state, at);
+                animator.Restart(state ?? fiche.Propres[^1].Name, at);
             }
         }
     }

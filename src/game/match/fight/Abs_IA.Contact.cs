@@ -1,5 +1,3 @@
-using Pellomar.Game.Match.Units;
-
 namespace Pellomar.Game.Match.Fight;
 
 // What comes near it: whom it strikes, and who stands in its way.

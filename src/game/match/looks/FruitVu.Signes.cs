@@ -1,5 +1,4 @@
 using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Ui;
 using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Game.Match.Looks;

@@ -68,7 +68,9 @@ public sealed class Marionnette : SceneObject
         return partie;
     }
 
-    /// <summary>Hangs the whole figure on an axle through its middle. The paths of its clips then start at the parent of <see cref="Tout"/>.</summary>
+    /// <summary>
+    /// Hangs the whole figure on an axle through its middle. The paths of its clips then start at the parent of <see cref="Tout"/>.
+    /// </summary>
     public SceneObject Suspendre()
     {
         var milieu = Hauteur / 2;

@@ -18,8 +18,8 @@ public sealed record FicheFruit(int Num, string Nom, Func<Abs_IA> Creature)
     /// </summary>
     public Vector2? Corps { get; init; } = new(2.1f, 2.1f);
 
-    /// <summary>How far down and up its arms reach, when that is more than its own height.</summary>
-    public (float Bas, float Haut)? Atteint { get; init; }
+    /// <summary>How far down and up its arms or eyes reach, when that is more than its own height, and how wide.</summary>
+    public (float Bas, float Haut, float Large)? Atteint { get; init; }
 
     /// <summary>For those who strike from afar.</summary>
     public Func<Targetting_Distance>? Yeux { get; init; }
@@ -44,7 +44,7 @@ public sealed record FicheFruit(int Num, string Nom, Func<Abs_IA> Creature)
             objet.Add(new Animator(Clips));
         }
 
-        var portee = Atteint is var (bas, haut) ? new Collider(Corps!.Value.X, haut - bas) { Offset = new(0.15f, (haut + bas) / 2) } : null;
+        var portee = Atteint is var (bas, haut, large) ? new Collider(large, haut - bas) { Offset = new(0.15f, (haut + bas) / 2) } : null;
         if (Yeux is not null) objet.Add(new SceneObject("yeux") { portee ?? new Collider(), Yeux() });
         else if (portee is not null) objet.Add(new SceneObject("bras") { portee, new Bras((Fruit_Melee)creature, portee) });
         Vues.Costumier?.Fruit(objet, this);

@@ -1,6 +1,5 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Match.Units;
 
@@ -34,7 +33,10 @@ public static partial class Fruits
     // They have ways of their own.
     private static FicheFruit[] Originaux() =>
     [
-        new(FruitNom.PamplemousseShadock, nameof(AI_Pamplemousse), static () => new AI_Pamplemousse()) { Propres = [Geste(Gestes.Pose, 0.6f)] },
+        new(FruitNom.PamplemousseShadock, nameof(AI_Pamplemousse), static () => new AI_Pamplemousse())
+        {
+            Propres = [Geste(Gestes.Pose, 0.6f)],
+        },
         new(FruitNom.ShamanVortex, nameof(AI_ShamanVortex), static () => new AI_ShamanVortex())
         {
             Propres = [new(Gestes.Incantation, 0.9f) { Then = Gestes.Incantation }],
@@ -52,7 +54,8 @@ public static partial class Fruits
         {
             Taille = petit,
             Corps = new(1.7f, 1.6f),
-            Propres = [Geste<AI_BabyExplosif>(Gestes.Frappe, 0.42f, (0.5f, static ia => ia.HitExplo()), (0.55f, static ia => ia.CreveLefruit()))],
+            Propres = [Geste<AI_BabyExplosif>(Gestes.Frappe, 0.42f, (0.5f, static ia => ia.HitExplo()),
+                (0.55f, static ia => ia.CreveLefruit()))],
         },
         new(FruitNom.Mine, nameof(Ai_Mine), static () => new Ai_Mine()) { Taille = petit, Corps = new(1.8f, 1.2f) },
     ];

@@ -106,8 +106,9 @@ public static partial class Fruits
             SonGrenouille = (_IDSon.TirCrapaudFemale, 0.75f),
             Recule = true,
         }),
+        // Its eyes are narrow: it must be over its target, or its bombs fall short.
         Tireur(FruitNom.Melongolfiere, nameof(AI_Melon), static () => new AI_Melon { Tir = new("Melon") { Bouche = new(0, -0.2f) } })
-            with { Atteint = (-5, 1), Yeux = static () => new() { OnlyNear = true } },
+            with { Atteint = (Bas: -5, Haut: 1, Large: 1), Yeux = static () => new() { OnlyNear = true } },
         Tireur(FruitNom.Bannanevolante, "AI_BananeVolante", static () => new()
         {
             Tir = Fleche with { Bouche = new(0.45f, 0.5f), Angle = 6 },
@@ -142,7 +143,8 @@ public static partial class Fruits
         }) { Yeux = Amis },
     ];
 
-    private static FicheFruit Tireur(int num, string nom, Func<Fruit_Distance> creature) => new(num, nom, creature) { Yeux = static () => new() };
+    private static FicheFruit Tireur(int num, string nom, Func<Fruit_Distance> creature) =>
+        new(num, nom, creature) { Yeux = static () => new() };
 
     private static FicheFruit Citron(int num, string nom, Tir tir) => Tireur(num, nom, () => new()
     {

@@ -31,7 +31,7 @@ public static partial class Fruits
         },
         new(FruitNom.Superceriseinvo, "AI_SuperCerise", static () => new Fruit_Melee { Contact = Contact.SansEgards, Mot = GrandOutch })
         {
-            Atteint = (-5, 2),
+            Atteint = (Bas: -5, Haut: 2, Large: 2.1f),
         },
         new(FruitNom.Ananas, nameof(AI_Ananas), static () => new AI_Ananas
         {
@@ -56,7 +56,7 @@ public static partial class Fruits
             Contact = Contact.Tous,
             Mot = null,
             Sons = [(_IDSon.PatatesMamie, 1)],
-        }) { Atteint = (0, 7) },
+        }) { Atteint = (Bas: 0, Haut: 7, Large: 2.1f) },
         new(FruitNom.MamieKiwivolante, "AI_MamiePoppins", static () => new AI_Mamie
         {
             Contact = Contact.CielEtTours,
@@ -69,7 +69,10 @@ public static partial class Fruits
             Propres = [Geste<AI_Mignon>(Gestes.Transformation, 1, (0.9f, static ia => ia.PopEnPasMignon()))],
         },
         Papaye(FruitNom.PapayeSol, "AI_PapayeSol", Contact.Tous with { Naissant = true }),
-        Papaye(FruitNom.PapayeCiel, "AI_PapayeCiel", Contact.Tous with { MemeEnfoui = true }) with { Atteint = (-5, 2) },
+        Papaye(FruitNom.PapayeCiel, "AI_PapayeCiel", Contact.Tous with { MemeEnfoui = true }) with
+        {
+            Atteint = (Bas: -5, Haut: 2, Large: 2.1f),
+        },
         Ninja(FruitNom.PruneNinjasol, "AI_NinjaSol", intervalle: 1.05f, (_IDSon.SautNinja, 0.32f), chanceDuSon: 0.3f),
         Ninja(FruitNom.PruneNinjaAir, "AI_NinjaAerien", intervalle: 0.95f, (_IDSon.SautNinjaAir, 0.65f), chanceDuSon: 1),
     ];
@@ -116,7 +119,8 @@ public static partial class Fruits
         Zone = new(ParRang: 25, Toujours: true, AvecPouvoir: givree),
     });
 
-    private static FicheFruit Papaye(int num, string nom, Contact contact) => new(num, nom, () => new AI_Papaye { Contact = contact, Mot = null })
+    private static FicheFruit Papaye(int num, string nom, Contact contact) =>
+        new(num, nom, () => new AI_Papaye { Contact = contact, Mot = null })
     {
         Propres = [Geste<AI_Papaye>(Gestes.Prout, 0.8f, (0.68f, static ia => ia.InstancieMonProutAuCul()))],
     };

@@ -25,7 +25,12 @@ public static partial class Fruits
             EnGroupe = Fruit_Melee.Rang.PlusLoin,
             Mot = null,
         }),
-        new(sansCarte, "AI_BabyCoco", static () => new AI_NoixCoco { Contact = Contact.Belier, Mot = null, Sons = [(_IDSon.HitNodkoko, 0.5f)] })
+        new(sansCarte, "AI_BabyCoco", static () => new AI_NoixCoco
+        {
+            Contact = Contact.Belier,
+            Mot = null,
+            Sons = [(_IDSon.HitNodkoko, 0.5f)],
+        })
         {
             Taille = petit,
         },

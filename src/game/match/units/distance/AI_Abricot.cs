@@ -1,5 +1,4 @@
 using Pellomar.Game.Audio;
-using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 

@@ -1,5 +1,3 @@
-using Pellomar.Game.Match.Fight;
-
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Drops bombs on whoever is nearly under it.</summary>

@@ -2,7 +2,9 @@ using Pellomar.Game.Match.Fight;
 
 namespace Pellomar.Game.Match.Units;
 
-/// <summary>Strikes nobody and keeps its distance. From time to time it stops and strikes a pose, at whose height something is called.</summary>
+/// <summary>
+/// Strikes nobody and keeps its distance. From time to time it stops and strikes a pose, at whose height something is called.
+/// </summary>
 public abstract class Fruit_Prudent : Abs_IA
 {
     /// <summary>The pose is under way.</summary>
