@@ -1,52 +1,68 @@
 using System.IO.Pipes;
-using System.Security.Cryptography;
-using System.Text;
 using Pellomar.Engine;
 
 namespace Pellomar.App;
 
-/// <summary>One window for each data folder: a second start calls the first one forward and ends.</summary>
+/// <summary>
+/// One window for each data folder, however its path is spelled: the first start locks a file in it, and a second one calls the first
+/// forward and ends.
+/// </summary>
 internal sealed class FirstWindow : IDisposable
 {
-    private readonly NamedPipeServerStream calls =
-        new(Name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
 
-    // Pipe names are short on some systems, folders are not.
-    private static string Name =>
-        "pellomar-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(DataFolder.Path))))[..16];
+    private FileStream? folderLock;
+    private NamedPipeServerStream? calls;
 
-    /// <summary>False when there was none to call.</summary>
-    public static bool Call()
+    private static string LockFile => DataFolder.File("window.lock");
+
+    // Apart from the lock, which nobody else can read.
+    private static string AddressFile => DataFolder.File("window.pipe");
+
+    /// <summary>Null when another program has the folder. Calls are taken from now on; they wait for <see cref="Answer"/>.</summary>
+    public static FirstWindow? Claim()
     {
+        var first = new FirstWindow();
         try
         {
-            using var pipe = new NamedPipeClientStream(".", Name, PipeDirection.Out, PipeOptions.CurrentUserOnly);
-            pipe.Connect(TimeSpan.Zero);
-            return true;
-        }
-        catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException)
-        {
-            return false;
-        }
-    }
+            Directory.CreateDirectory(DataFolder.Path);
+            first.folderLock = new(LockFile, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            Files.RemoveDrafts(DataFolder.Path);
 
-    /// <summary>Takes calls from now on; they wait for <see cref="Answer"/>.</summary>
-    public static FirstWindow? Open()
-    {
-        try
+            var address = $"pellomar-{Environment.ProcessId}";
+            first.calls = new(
+                address, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+            Files.WriteWhole(AddressFile, address);
+        }
+        catch (IOException) when (first.folderLock is null && File.Exists(LockFile))
         {
-            return new();
+            return null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"[FirstWindow] a second start will open a second window: {error.Message}");
-            return null;
+            Log.Warn($"[FirstWindow] a second start will not find this window: {error.Message}");
+        }
+
+        return first;
+    }
+
+    /// <summary>Asks the program that has the folder to show itself.</summary>
+    public static void Call()
+    {
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", File.ReadAllText(AddressFile), PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            pipe.Connect(patience);
+        }
+        catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            // It is still starting, and comes to the front by itself.
         }
     }
 
     public async Task Answer(GameWindow window)
     {
-        while (!window.IsClosing)
+        while (calls is not null && !window.IsClosing)
         {
             await calls.WaitForConnectionAsync();
             calls.Disconnect();
@@ -54,5 +70,9 @@ internal sealed class FirstWindow : IDisposable
         }
     }
 
-    public void Dispose() => calls.Dispose();
+    public void Dispose()
+    {
+        calls?.Dispose();
+        folderLock?.Dispose();
+    }
 }

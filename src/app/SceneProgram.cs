@@ -2,6 +2,8 @@ using System.CommandLine;
 using System.Globalization;
 using System.Numerics;
 using Pellomar.Engine;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 
 namespace Pellomar.App;
 
@@ -82,11 +84,15 @@ public sealed class SceneProgram(string title, string firstScene)
     {
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
         var isAlone = OnlyOnce && options.GetValue(capture) is null;
-        if (isAlone && FirstWindow.Call()) return 0;
+        using var first = isAlone ? FirstWindow.Claim() : null;
+        if (isAlone && first is null)
+        {
+            FirstWindow.Call();
+            return 0;
+        }
 
-        using var first = isAlone ? FirstWindow.Open() : null;
         var logFile = options.GetValue(log) ?? DataFolder.File("logs", "pellomar.log");
-        Log.OpenFile(logFile);
+        Log.OpenFile(logFile, $"{title} {ParamClient.VERSION_CLIENT_COMPLETE}");
         try
         {
             return Show(options, logFile, first) ? 0 : 1;
@@ -108,7 +114,9 @@ public sealed class SceneProgram(string title, string firstScene)
         if (options.GetValue(screen) is { } size) Screen.Size = size;
         var picture = options.GetValue(capture);
         using var stage = new Stage(options.GetValue(seed) ?? Environment.TickCount);
-        using var window = new GameWindow(title, mayBeOffscreen: picture is not null);
+        var lastWindow = new SettingsStore(first is null ? null : DataFolder.File("window.json"));
+        var lastSize = (lastWindow.GetInt("width"), lastWindow.GetInt("height"));
+        using var window = new GameWindow(title, mayBeOffscreen: picture is not null, lastSize) { Bars = Palette.Violet };
         using var sound = picture is null ? new SoundOutput() : null;
         using var runner = new Runner(stage, window) { Speed = options.GetValue(speed) };
         if (Device.Missing.Count > 0) Log.Warn($"running without {string.Join(" and ", Device.Missing)}; the log is {logFile}");
@@ -119,6 +127,9 @@ public sealed class SceneProgram(string title, string firstScene)
         _ = first?.Answer(window);
         _ = SetIcon(window);
         runner.Run(options.GetValue(scene)!);
+        lastWindow.Set("width", window.Size.Width);
+        lastWindow.Set("height", window.Size.Height);
+        lastWindow.Save();
         return true;
     }
 }

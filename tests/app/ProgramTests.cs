@@ -59,7 +59,7 @@ public sealed class ProgramTests : IDisposable
         var log = Path.Combine(folder, "logs", "pellomar.log");
         while (!File.Exists(log) && !first.HasExited) await Task.Delay(50, TestContext.Current.CancellationToken);
 
-        var (code, output) = await Run();
+        var (code, output) = await Run("--data-dir", folder + "/./");
         Assert.True(code == 0, output);
         Assert.False(first.HasExited);
 
@@ -79,7 +79,8 @@ public sealed class ProgramTests : IDisposable
 
     private Process Start(string[] options)
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "pellomar.dll"), "--data-dir", folder, .. options])
+        if (!options.Contains("--data-dir")) options = ["--data-dir", folder, .. options];
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "pellomar.dll"), .. options])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

@@ -9,6 +9,13 @@ public sealed class StorageTests : IDisposable
 
     private string In(string name) => Path.Combine(folder.FullName, name);
 
+    private void SaveAccount(int account)
+    {
+        var settings = new SettingsStore(In("settings.json"));
+        settings.Set("account", account);
+        settings.Save();
+    }
+
     [Fact]
     public void Settings_come_back_with_their_types()
     {
@@ -42,6 +49,55 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_is_set_aside_and_its_last_good_copy_takes_its_place()
+    {
+        SaveAccount(42);
+        File.WriteAllText(In("settings.json"), "{ torn");
+
+        Assert.Equal(42, new SettingsStore(In("settings.json")).GetInt("account"));
+        Assert.Equal("{ torn", File.ReadAllText(In("settings.json.damaged")));
+        Assert.Equal(42, new SettingsStore(In("settings.json")).GetInt("account"));
+    }
+
+    [Fact]
+    public void A_file_that_is_out_of_reach_for_a_moment_is_never_written_over()
+    {
+        SaveAccount(42);
+        SettingsStore settings;
+        using (File.Open(In("settings.json"), FileMode.Open, FileAccess.Read, FileShare.None)) settings = new(In("settings.json"));
+        Assert.Equal(42, settings.GetInt("account"));
+
+        settings.Set("account", 0);
+        Assert.False(settings.Save());
+        Assert.Equal(42, new SettingsStore(In("settings.json")).GetInt("account"));
+    }
+
+    [Fact]
+    public void Only_our_own_drafts_are_swept_away()
+    {
+        Directory.CreateDirectory(In("params"));
+        foreach (var name in (string[])["params/rules.4711.tmp", "letter.tmp"]) File.WriteAllText(In(name), "");
+
+        Files.RemoveDrafts(folder.FullName);
+
+        Assert.Equal(["letter.tmp"], folder.EnumerateFiles("*", SearchOption.AllDirectories).Select(left => left.Name));
+    }
+
+    [Fact]
+    public void A_log_begins_with_its_title_and_does_not_grow_for_ever()
+    {
+        var toConsole = Log.ToConsole;
+        Log.ToConsole = false;
+        Log.OpenFile(In("game.log"), "Game 1.2");
+        for (var i = 0; i < 30; i++) Log.Write(new('x', Log.LargestFile / 10));
+        Log.CloseFile();
+        Log.ToConsole = toConsole;
+
+        Assert.All(folder.GetFiles(), file => Assert.InRange(file.Length, 1, Log.LargestFile * 1.2));
+        Assert.StartsWith("Game 1.2, 20", File.ReadLines(In("game.log")).First());
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_replaced_stays_as_it_was()
     {
         var settings = new SettingsStore(In("taken"));
@@ -65,7 +121,7 @@ public sealed class StorageTests : IDisposable
 
         Assert.Equal("secret", new SecretStore(In("secrets.json")).GetString("mdp"));
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(In("secrets.json")));
+            foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
     }
 
     public void Dispose()

@@ -1,4 +1,7 @@
+using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.RegularExpressions;
 
 namespace Pellomar.Common;
 
@@ -21,12 +24,19 @@ public sealed class JsonList : List<object?>
     public JsonList(IEnumerable<object?> items) : base(items) { }
 }
 
-public static class Json
+public static partial class Json
 {
-    /// <summary>Throws a <see cref="JsonException"/> when the text is not JSON.</summary>
+    // A number too large for a double is read as infinity, and must be written again.
+    private static readonly JsonSerializerOptions writing = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
+
+    /// <summary>
+    /// Throws a <see cref="JsonException"/> when the text is not JSON. Half a surrogate pair, as in a name that was cut inside an emoji,
+    /// is read as the replacement character.
+    /// </summary>
     public static object? Parse(string text)
     {
-        using var document = JsonDocument.Parse(text);
+        var mended = Escape.Replace(text, static escape => escape.Groups["half"].Success ? @"\ufffd" : escape.Value);
+        using var document = JsonDocument.Parse(Encoding.UTF8.GetBytes(mended));
         return Value(document.RootElement);
     }
 
@@ -44,7 +54,11 @@ public static class Json
     }
 
     /// <summary>Compact, in plain ASCII.</summary>
-    public static string Write(object? value) => JsonSerializer.Serialize(value);
+    public static string Write(object? value) => JsonSerializer.Serialize(value, writing);
+
+    // An escaped backslash and a whole pair are matched only to be stepped over.
+    [GeneratedRegex(@"\\\\|\\ud[89ab]\w\w\\ud[c-f]\w\w|(?<half>\\ud[89a-f][0-9a-f]{2})", RegexOptions.IgnoreCase)]
+    private static partial Regex Escape { get; }
 
     private static object? Value(JsonElement element) => element.ValueKind switch
     {

@@ -25,9 +25,9 @@ public static class TypeFromServer
 
     public static double GetDouble(object? obj, double defaut = 0) => obj is "" ? defaut : Convert.ToDouble(obj, serveur);
 
-    /// <summary>The member that the text names exactly; none for any other text.</summary>
+    /// <summary>The member that the text names exactly; none for any other text, digits included.</summary>
     public static T? GetEnum<T>(string? texte) where T : struct, Enum =>
-        Enum.TryParse<T>(texte, out var valeur) && valeur.ToString() == texte ? valeur : null;
+        Enum.TryParse<T>(texte, out var valeur) && Enum.IsDefined(valeur) && valeur.ToString() == texte ? valeur : null;
 
     /// <summary>Of texts only "True" and "False" are understood, in any case.</summary>
     public static bool GetBool(object? obj) => Convert.ToBoolean(obj, serveur);

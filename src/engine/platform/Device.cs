@@ -30,7 +30,9 @@ public static class Device
     /// <summary>Pixels at the top and at the bottom that notches and round corners may hide.</summary>
     public static (float Top, float Bottom) SafeArea { get; set; }
 
-    /// <summary>Keeps the screen lit while nobody touches anything.</summary>
+    public static bool IsMinimized => Window?.IsMinimized ?? false;
+
+    /// <summary>Keeps the screen lit while nobody touches anything, and every frame drawn while another window has the focus.</summary>
     public static bool StayAwake
     {
         get;

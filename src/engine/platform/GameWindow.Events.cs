@@ -23,6 +23,9 @@ public sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: Close(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: stage.TellFocus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: stage.TellFocus(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED when !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED):
+                Size = (told.window.data1, told.window.data2);
+                break;
 
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: Input.Move(At(told.motion.x, told.motion.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when told.button.Button == SDLButton.SDL_BUTTON_LEFT:
@@ -40,6 +43,9 @@ public sealed unsafe partial class GameWindow
 
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(told.key):
                 if (!told.key.repeat) IsFullScreen = !IsFullScreen;
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when told.key.key == SDL_Keycode.SDLK_ESCAPE && (IsFullScreen || told.key.repeat):
+                IsFullScreen = false;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 Input.KeyDown(Keys.From(told.key.key));

@@ -10,21 +10,27 @@ namespace Pellomar.Engine;
 /// </summary>
 public sealed unsafe partial class GameWindow : IDisposable
 {
+    private const int SmallestHeight = 400;
+
     private readonly SDL_Window* window;
     private readonly WindowSurface surface;
     private Letterbox letterbox;
 
-    public GameWindow(string title, bool mayBeOffscreen = false)
+    /// <param name="size">That of the last run; it is made to fit the desktop.</param>
+    public GameWindow(string title, bool mayBeOffscreen = false, (int Width, int Height)? size = null)
     {
         Pictures.StartReader();
         SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         SDL_SetAppMetadata(title, null, "pellomar");
         if (!(HasDisplay && SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) && !(mayBeOffscreen && StartOffscreen()))
             throw new PlatformNotSupportedException("There is no display to open a window on. With --capture the game draws without one.");
 
-        surface = Open(title, out window);
+        Size = StartSize(size);
+        surface = Open(title, Size, out window);
+        SDL_SetWindowMinimumSize(window, (int)(SmallestHeight * Screen.Aspect), SmallestHeight);
         Device.Window = this;
         Clipboard.Read = () => SDL_GetClipboardText() ?? "";
         Clipboard.Write = text => SDL_SetClipboardText(text);
@@ -44,9 +50,19 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Someone wants the program to end.</summary>
     public bool IsClosing { get; private set; }
 
+    /// <summary>The size that the player last gave it; filling the screen does not count.</summary>
+    public (int Width, int Height) Size { get; private set; }
+
+    /// <summary>What is seen beside the game's screen.</summary>
+    public SKColor Bars { get; set; } = SKColors.Black;
+
+    public bool HasFocus => Is(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+
+    public bool IsMinimized => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+
     public bool IsFullScreen
     {
-        get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        get => Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set => SDL_SetWindowFullscreen(window, value);
     }
 
@@ -80,14 +96,14 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Shows one frame. The canvas measures the game's screen, y down, whatever the size of the window.</summary>
     public void Draw(Action<SKCanvas> paint)
     {
-        if (SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
+        if (IsMinimized) return;
 
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         letterbox = Letterbox.Fit(Screen.Size, new(width, height));
 
         var canvas = surface.Begin(width, height);
-        canvas.Clear(SKColors.Black);
+        canvas.Clear(Bars);
         canvas.SetMatrix(letterbox.Matrix);
         paint(canvas);
         surface.Finish();
@@ -131,15 +147,17 @@ public sealed unsafe partial class GameWindow : IDisposable
         || Array.Exists(
             ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"], name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
 
+    private bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(window) & state) != 0;
+
     private static bool StartOffscreen()
     {
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         return SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    private static WindowSurface Open(string title, out SDL_Window* window)
+    private static WindowSurface Open(string title, (int Width, int Height) size, out SDL_Window* window)
     {
-        var (width, height) = StartSize();
+        var (width, height) = size;
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
         // Nothing is to be gained from a driver in an offscreen window.
@@ -160,11 +178,14 @@ public sealed unsafe partial class GameWindow : IDisposable
         return new PlainSurface(window);
     }
 
-    // A phone's screen held against the desktop: most of its height, in the phone's proportions.
-    private static (int Width, int Height) StartSize()
+    // The first time, a phone's screen held against the desktop: most of its height, in the phone's proportions.
+    private static (int Width, int Height) StartSize((int Width, int Height)? last)
     {
         SDL_Rect desk;
-        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk) ? Math.Min(desk.h * 0.9f, Screen.Height) : Screen.Height;
-        return ((int)(height * Screen.Width / Screen.Height), (int)height);
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk)) return ((int)Screen.Width, (int)Screen.Height);
+        if (last is { Width: > 0, Height: >= SmallestHeight } size) return (Math.Min(size.Width, desk.w), Math.Min(size.Height, desk.h));
+
+        var height = Math.Min(desk.h * 0.9f, Screen.Height);
+        return ((int)(height * Screen.Aspect), (int)height);
     }
 }

@@ -11,6 +11,9 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     /// <summary>So many updates late, time is dropped: a slow frame piles up no work.</summary>
     private const int MostAtOnce = 4;
 
+    /// <summary>Of so many frames one is drawn while the player works in another window.</summary>
+    private const int FramesAside = 6;
+
     private static readonly TimeSpan sleep = TimeSpan.FromSeconds(5);
 
     private readonly HashSet<string> seen = [];
@@ -18,6 +21,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     private Action<SKCanvas>? paint;
     private float owed;
     private long began;
+    private int undrawn;
 
     public Stage Stage => stage;
 
@@ -88,7 +92,9 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
             var late = clock.Elapsed - due;
             if (late < TimeSpan.Zero)
             {
-                SDL3.SDL_DelayPrecise((ulong)-late.TotalNanoseconds);
+                // The precise wait spins through its last moments: not for a window that nobody works in.
+                if (window.HasFocus) SDL3.SDL_DelayPrecise((ulong)-late.TotalNanoseconds);
+                else SDL3.SDL_DelayNS((ulong)-late.TotalNanoseconds);
                 continue;
             }
 
@@ -125,7 +131,11 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     // Of several updates at once only the last is shown.
     private void ShowLast()
     {
-        if (owed < 2) Show();
+        undrawn++;
+        if (owed >= 2 || (undrawn < FramesAside && !window.HasFocus && !Device.StayAwake)) return;
+
+        undrawn = 0;
+        Show();
     }
 
     private void Show() => window.Draw(paint ??= PaintWindow);

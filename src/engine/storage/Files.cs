@@ -2,6 +2,23 @@ namespace Pellomar.Engine;
 
 public static class Files
 {
+    /// <summary>Removes what <see cref="WriteWhole"/> left when it was killed. Only for a folder that nobody else writes in.</summary>
+    public static void RemoveDrafts(string folder)
+    {
+        var everywhere = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+        try
+        {
+            // The folder may be one of the player's own: only names with a process number are ours.
+            foreach (var draft in Directory.GetFiles(folder, "*.tmp", everywhere))
+                if (Path.GetExtension(Path.GetFileNameWithoutExtension(draft)) is ['.', .. var process] && uint.TryParse(process, out _))
+                    File.Delete(draft);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"[Files] drafts remain in {folder}: {e.Message}");
+        }
+    }
+
     /// <summary>Replaces the file whole or, when anything fails, leaves the old one as it was and throws.</summary>
     /// <param name="secret">Readable by this user alone.</param>
     public static void WriteWhole(string path, string text, bool secret = false)

@@ -3,8 +3,12 @@ namespace Pellomar.Engine;
 /// <summary>One line at a time, to the console and, once <see cref="OpenFile"/> was called, to a file.</summary>
 public static class Log
 {
+    /// <summary>In bytes; a file that has grown beyond it becomes the old one.</summary>
+    public const int LargestFile = 2_000_000;
+
     private static readonly Lock gate = new();
     private static StreamWriter? file;
+    private static (string Path, string Title) opened;
 
     /// <summary>Every line as it is written; a test or a debug panel listens here.</summary>
     public static event Action<string>? Written;
@@ -18,14 +22,14 @@ public static class Log
     public static void Error(string line) => Put("error: " + line, Console.Error);
 
     /// <summary>Starts a fresh file; the one before it is kept beside it as ".old".</summary>
-    public static void OpenFile(string path)
+    /// <param name="title">The program and its version, for the first line.</param>
+    public static void OpenFile(string path, string title = "")
     {
-        CloseFile();
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            if (File.Exists(path)) File.Move(path, path + ".old", overwrite: true);
-            file = new StreamWriter(path) { AutoFlush = true };
+            opened = (path, title);
+            lock (gate) StartFile();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -42,6 +46,14 @@ public static class Log
         }
     }
 
+    private static void StartFile()
+    {
+        CloseFile();
+        if (File.Exists(opened.Path)) File.Move(opened.Path, opened.Path + ".old", overwrite: true);
+        file = new StreamWriter(opened.Path) { AutoFlush = true };
+        file.WriteLine($"{opened.Title}, {DateTime.UtcNow:u}");
+    }
+
     private static void Put(string line, TextWriter console)
     {
         lock (gate)
@@ -49,9 +61,10 @@ public static class Log
             if (ToConsole) console.WriteLine(line);
             try
             {
+                if (file is { BaseStream: { CanSeek: true, Position: > LargestFile } }) StartFile();
                 file?.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line}");
             }
-            catch (IOException)
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 file = null; // A full disk must not stop the game.
             }

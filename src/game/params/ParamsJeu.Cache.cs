@@ -42,7 +42,8 @@ public static partial class ParamsJeu
             var cle = Vigenere.GetHashString(json);
             Files.WriteWhole(Fichier, Vigenere.CrypteVigenere(json, cle, false) + separateur + cle);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        // Whatever it is, the reply that brought the rules is good without a cache.
+        catch (Exception e)
         {
             Log.Warn($"[ParamsJeu] the cache was not written: {e.Message}");
         }
@@ -59,7 +60,7 @@ public static partial class ParamsJeu
         return Json.Parse(json) as JsonMap ?? throw new FormatException("it is no object");
     }
 
-    /// <summary>Lists and maps that a section leaves out stay as they were, like the rules read from them.</summary>
+    /// <summary>Lists and maps that a section leaves out, or sends as something else, stay as they were, like their rules.</summary>
     private static void Retenir(JsonMap datas)
     {
         foreach (var (nom, valeur) in datas)
@@ -70,18 +71,27 @@ public static partial class ParamsJeu
             var avant = sections.GetDictionary(nom);
             if (nom == "liste_fruit")
             {
-                if (recue.GetList("fruit") is not { Count: > 0 } fruits) continue;
+                if (recue.GetList("fruit") is not { } fruits || !fruits.OfType<JsonMap>().Any()) continue;
                 section["fruit"] = Fusionner(avant.GetList("fruit"), fruits);
             }
             else if (nom != "boutique" && avant is not null)
             {
                 foreach (var (cle, reste) in avant)
-                    if (reste is JsonMap or JsonList || cle == "niveau_de_tournoi") section.TryAdd(cle, reste);
+                    if (Demeure(cle, reste, recue)) section[cle] = reste;
             }
 
             sections[nom] = section;
         }
     }
+
+    private static bool Demeure(string cle, object? reste, JsonMap recue) => (cle, reste) switch
+    {
+        ("niveau_de_tournoi", _) => recue.GetValueOrDefault(cle, "") is "",
+        ("nectar", _) => false,
+        (_, JsonMap) => recue.GetDictionary(cle) is null,
+        (_, JsonList) => recue.GetList(cle) is null,
+        _ => false,
+    };
 
     private static JsonList Fusionner(JsonList? connus, JsonList recus)
     {

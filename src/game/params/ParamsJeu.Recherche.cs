@@ -9,6 +9,25 @@ public static partial class ParamsJeu
 
     public static float ParamUpgradeFloat => upgrade_fruit / 10000f;
 
+    public static List<ParamFruit> GetParamsFruits() => params_fruits;
+
+    public static List<ParamChampi> GetParamsChampis() => liste_champis;
+
+    /// <summary>The same for every rarity.</summary>
+    public static int GetNivMaxFruit() => niv_max_fruit;
+
+    /// <summary>The level of every card in a friendly match.</summary>
+    public static int GetNivAmical() => niveau_tournois;
+
+    /// <summary>The same for every fighter.</summary>
+    public static int GetParamUpgrade() => upgrade_fruit;
+
+    /// <param name="perc_upgrade">The growth at each level, in ten-thousandths.</param>
+    public static float GetUpgradedMul(float valeur, int perc_upgrade, int niv) => Croissance.Calculer(valeur, perc_upgrade, niv);
+
+    /// <summary>No card is higher than the table goes, whatever a message says.</summary>
+    public static int NiveauDeCarte(int niv) => niv_max_fruit > 0 ? Math.Min(niv, niv_max_fruit) : niv;
+
     public static ModelFruit GetModelFruitByNum(int num, int niv) =>
         Fruit(num)?.ToModelFruit(niv) ?? throw new MyException($"[ParamsJeu] GetModelFruitByNum : fruit non trouvé {num}");
 

@@ -71,8 +71,7 @@ public static partial class ParamsJeu
         var autresVersions = (ParamsBoutique.Version, ParamsIleAuxChampis.Version);
         var general = LireGeneral(datas.GetDictionary("general"));
         var arenes = LireArenes(datas.GetDictionary("arene_et_club"));
-        var combat = LireCombat(datas.GetDictionary("combat"));
-        var fruits = LireFruits(datas.GetDictionary("liste_fruit"));
+        var (combat, fruits) = LireCartes(datas);
         ParamsBoutique.FromDictionary(datas.GetDictionary("boutique"));
         var ile = ParamsIleAuxChampis.ParseDatas(datas.GetDictionary("ile_aux_champis"));
         if (FromServer)
@@ -173,6 +172,35 @@ public static partial class ParamsJeu
         var version = section.GetInt("version");
         var nouveau = dons is not null || arenes is not null || championnat is not null || version != version_arene_et_club;
         return nouveau ? version : null;
+    }
+
+    private static (int? Combat, int? Fruits) LireCartes(JsonMap datas)
+    {
+        List<ParamFruit> connus = [.. params_fruits];
+        try
+        {
+            var versions = (LireCombat(datas.GetDictionary("combat")), LireFruits(datas.GetDictionary("liste_fruit")));
+            if (versions is not (null, null)) EssayerCartes();
+            return versions;
+        }
+        catch
+        {
+            // No later section would ever take a broken fighter out again.
+            params_fruits = connus;
+            throw;
+        }
+    }
+
+    /// <summary>Rates, floors and powers are read only for a card above level 1: a fault in them must not wait for a match.</summary>
+    private static void EssayerCartes()
+    {
+        const int niveau = 2;
+        foreach (var tour in params_tours) tour.ToModelTour(niveau);
+        foreach (var champi in liste_champis) champi.ToModelPouvoirCarte(niveau);
+        // The fighters may come before the section that holds their powers.
+        if (liste_pouvoirs.Count == 0) return;
+
+        foreach (var fruit in params_fruits) fruit.ToModelFruit(niveau);
     }
 
     private static int? LireCombat(JsonMap? section)

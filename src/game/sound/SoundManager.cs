@@ -5,6 +5,8 @@ namespace Pellomar.Game.Audio;
 /// <summary>Every sound of the game: effects over each other, and one piece of music at a time, which fades into the next.</summary>
 public sealed class SoundManager : Component
 {
+    public enum language { fr, en }
+
     private const float VolumeMusic = 0.15f, VolumeMusicEpic = 0.3f;
 
     /// <summary>The old piece goes down to this before the new one begins.</summary>
@@ -27,6 +29,14 @@ public sealed class SoundManager : Component
 
     public static bool MusicOn => ParamClient.Pref_Music;
 
+    public static language langue => Langue?.Invoke() == "fr" ? language.fr : language.en;
+
+    /// <summary>Tells the player's language.</summary>
+    public static Func<string?>? Langue { get; set; }
+
+    /// <summary>Plus a kind of pot, the sound that announces it in the player's language.</summary>
+    public static int getBasePotNum() => (int)(langue == language.fr ? _IDSon.FRFreePot : _IDSon.FreePot) - 1;
+
     public static SceneObject Creer()
     {
         var manager = new SoundManager();
@@ -45,7 +55,7 @@ public sealed class SoundManager : Component
         SetTimeout.Add(ReinitMusic, son.Length, unscaled: true);
     }
 
-    public static void CallSound(UnSon CeSon) => CallSound(CeSon.leSon, CeSon.leVolume);
+    public static void CallSound(UnSon CeSon, bool StopMusic = false) => CallSound(CeSon.leSon, CeSon.leVolume, StopMusic);
 
     /// <summary>A sound that an object makes by itself, and that ends with it. Null when nothing is heard.</summary>
     public static Speaker? CallSoundOn(SceneObject objet, UnSon son, bool boucle)
@@ -107,8 +117,8 @@ public sealed class SoundManager : Component
 
     protected override void OnUpdate()
     {
-        // Switched off, it stops at once and stays where it was.
-        if (!MusicOn)
+        // Switched off or minimised, it stops at once and stays where it was.
+        if (!MusicOn || Device.IsMinimized)
         {
             musique.Pause();
             return;

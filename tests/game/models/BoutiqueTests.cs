@@ -1,5 +1,6 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Util;
 using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
@@ -30,6 +31,30 @@ public class BoutiqueTests : Modeles
         Assert.Equal((StatusAchatOffre.success, 500), (FromValidePaiementMobile.status_achat_offre, FromValidePaiementMobile.nb_gem_livre));
         Assert.Equal(12, ((JsonMap)FromValidePaiementMobile.resultat_transaction_offre![0]!).GetList("lots_a_livrer")!.OfType<JsonMap>()
             .Single().GetInt("num"));
+    }
+
+    [Theory]
+    [InlineData(1, "77")]
+    [InlineData(1, "success")]
+    [InlineData(2, "9")]
+    [InlineData(4, "offre_deja_achete")]
+    public void Numbers_and_our_own_names_are_no_words_of_the_server(int service, string mot) => Assert.Equal(
+        RetourServeur.ACTION_NON_VALIDE,
+        Recevoir(ActionsServeur.BOUTIQUE, $$""" "CLIENT__boutique": {"service_demande": {{service}}, "status": "{{mot}}"} """));
+
+    [Fact]
+    public void An_empty_place_among_the_packs_moves_no_other_and_drops_the_promotion_that_names_it()
+    {
+        var regles = Donnees.Lire<JsonMap>("param/boutique").GetDictionary("boutique")!;
+        var produit = ParamsBoutique.GetOffreGem(3)!.id_offre;
+        regles.GetList("pack_ACHAT")![1] = null;
+        ParamsBoutique.FromDictionary(regles);
+
+        ModelPaiements.FromDictionary(Map("""
+            {"liste_promo": [{"liste_pack_ACHAT": [{"num": 3}]}, {"liste_pack_ACHAT": [{"num": 1}, {"num": 2}]}]}
+            """));
+
+        Assert.Equal(produit, ModelPaiements.OffresPromo.Single().Offres.Single().id_offre);
     }
 
     [Fact]

@@ -34,6 +34,25 @@ public class PotsTests : Modeles
             (ModelPots.GetTempsRestantOuverture(), ModelPots.GetTempsRestantOuvertureAvantUpgrade(), ModelJoueur.magic_point));
     }
 
+    [Theory]
+    [InlineData(ActionsServeur.BOUTIQUE, "CLIENT__boutique", 3)]
+    [InlineData(ActionsServeur.SERVICES_MENU, "CLIENT__services_menu", 15)]
+    public void A_season_reward_that_waits_leaves_the_opened_pot_alone(ActionsServeur service, string racine, int demande)
+    {
+        From_Pots_Ouverture.pot_en_cours_d_ouverture = (TypePot)4;
+        Recevoir(service, $$$"""
+            "{{{racine}}}": {
+                "service_demande": {{{demande}}}, "status": "OK", "status_transaction": "OK", "pot_type": 4,
+                "resultat_transaction": {"droplets_a_livrer": 20, "lots_a_livrer": [{"num": 1, "type_client": "fruit", "quant": 2}]},
+                "recompense_championnat": {"recompense": true, "resultat_transaction": {
+                    "type_de_pot": 11, "emplacement": 2, "lots_a_livrer": [{"num": 2, "type_client": "fruit", "quant": 9}]}} }
+            """);
+
+        Assert.Equal((20, (TypePot)4), (From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.pot_en_cours_d_ouverture));
+        Assert.Equal(2, From_Pots_Ouverture.fruits_a_livrer!.Single().a_livrer);
+        Assert.Equal((2, (TypePot)11), (ModelRecompenseChampionatEnAttente.palier_pot, ModelRecompenseChampionatEnAttente.type_pot));
+    }
+
     [Fact]
     public void A_pot_tells_its_cards_lot_by_lot_and_what_is_new()
     {

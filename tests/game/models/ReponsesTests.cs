@@ -28,6 +28,24 @@ public class ReponsesTests : Modeles
         Assert.Equal(retour, Recevoir(service, $$$""" "{{{racine}}}": {"service_demande": {{{demande}}}} """));
 
     [Fact]
+    public void A_login_without_an_account_erases_none()
+    {
+        Recevoir(ActionsServeur.LOGIN, """ "login": {"idj": 42, "passe": "secret"} """);
+
+        Assert.Equal(RetourServeur.ACTION_NON_VALIDE, Recevoir(ActionsServeur.LOGIN, """ "login": {} """));
+        Assert.Equal((42, "secret"), (PreferencesJoueur.no_joueur, PreferencesJoueur.mdp));
+    }
+
+    [Fact]
+    public void A_login_that_fails_half_way_asks_for_all_rules_again()
+    {
+        Connecter();
+
+        Assert.Throws<FormatException>(() => Recevoir(ActionsServeur.LOGIN, """ "login": {"idj": 1, "nb_gems": "many"} """));
+        Assert.Equal(0, Pellomar.Game.Params.ParamsJeu.version_combat);
+    }
+
+    [Fact]
     public void A_profile_asks_only_for_what_the_game_does_not_know()
     {
         Connecter();

@@ -8,6 +8,8 @@ namespace Pellomar.Tests.Game;
 /// <summary>How sections are taken over, kept and given back.</summary>
 public class CatalogueTests : Modeles
 {
+    private const string auSol = """ "etage": "terre", "degat_etage": "terre" """;
+
     public CatalogueTests() => Connecter();
 
     private static void Recevoir(string json, bool pourUnMatch = false) => FromDictionary(Map(json), FromServer: pourUnMatch);
@@ -15,7 +17,7 @@ public class CatalogueTests : Modeles
     [Fact]
     public void A_known_fighter_is_replaced_in_its_place_and_none_is_removed()
     {
-        Recevoir("""{"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 2, "pv": 7}, {"no_fruit": 99}]}}""");
+        Recevoir($$$"""{"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 2, "pv": 7, {{{auSol}}}}, {"no_fruit": 99, {{{auSol}}}}]}}""");
 
         Assert.Equal((7, 70, 9), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
         Assert.Equal(99, params_fruits[^1].no_fruit);
@@ -30,8 +32,9 @@ public class CatalogueTests : Modeles
     {
         var (version, versionIle, pv) = (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv);
 
-        Recevoir("""
-            {"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 1, "pv": 7}]}, "arene_et_club": {"version": 9}, "ile_aux_champis": {"num_version": 9}}
+        Recevoir($$$"""
+            {"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 1, "pv": 7, {{{auSol}}}}]},
+             "arene_et_club": {"version": 9}, "ile_aux_champis": {"num_version": 9}}
             """, pourUnMatch: true);
         Assert.Equal(
             (version, versionIle, 7, 0), (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv, taille_max_club));
@@ -66,6 +69,42 @@ public class CatalogueTests : Modeles
         Assert.Equal(niveau, niveau_tournois);
         Assert.NotEqual(9, version_combat);
     }
+
+    [Theory]
+    [InlineData("liste_fruit", "fruit", "degat", """{"pv": "much", "etage": "terre"}""")]
+    [InlineData("liste_fruit", "fruit", "etage", "\"cellar\"")]
+    [InlineData("combat", "cheval", "pv", "\"much\"")]
+    [InlineData("combat", "cheval", "upgrade", """{"pv": "fast"}""")]
+    [InlineData("combat", "champi", "pouvoir", "77")]
+    public void A_card_that_could_not_be_played_leaves_no_version_and_no_cache(string section, string liste, string cle, string valeur)
+    {
+        var regles = Donnees.Lire<JsonMap>($"param/{section}");
+        regles.GetDictionary(section)!["version"] = 9;
+        regles.GetList(section, liste)!.OfType<JsonMap>().First()[cle] = Json.Parse(valeur);
+
+        Assert.ThrowsAny<Exception>(() => FromDictionary(regles));
+        Assert.DoesNotContain(9, new[] { version_combat, version_fruits_general });
+
+        Reinitialiser();
+        FromLocalFile();
+        Assert.Equal(1, GetModelFruitByNum(1, 2).num);
+        Assert.NotEqual(0, GetModelTourByNum(1, 2).pv);
+    }
+
+    [Fact]
+    public void The_cache_keeps_the_lists_that_memory_keeps_whatever_else_comes()
+    {
+        var pots = flower_pots.Count;
+        Recevoir("""{"general": {"version": 9, "flowerpot": null, "palier_minute": {}, "club_s_pot": [5], "unread": 1e999}}""");
+
+        Reinitialiser();
+        FromLocalFile();
+        Assert.Equal((9, pots, 5), (version_general, flower_pots.Count, club_s_pots.Single()));
+        Assert.NotEmpty(paliers_minutes);
+    }
+
+    [Fact]
+    public void No_card_is_higher_than_the_table() => Assert.Equal(niv_max_fruit, GetModelFruitByNum(6, int.MaxValue).pouvoir!.niveau);
 
     [Fact]
     public void An_unwritable_cache_does_not_disturb_a_reply()

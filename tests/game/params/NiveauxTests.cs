@@ -36,11 +36,7 @@ public class NiveauxTests : Modeles
     [InlineData("""{"no_fruit": 1, "type_carte": 6, "etage": "ciel", "degat_etage": "non"}""")]
     [InlineData("""{"no_fruit": 1, "type_carte": 1, "etage": "Ciel", "degat_etage": "non"}""")]
     [InlineData("""{"no_fruit": 1, "type_carte": 1, "etage": "ciel"}""")]
-    public void A_fighter_with_unknown_words_cannot_be_built(string fruit)
-    {
-        Regles(fruit);
-        Assert.Throws<MyException>(() => GetModelFruitByNum(1, 1));
-    }
+    public void A_fighter_with_unknown_words_cannot_be_built(string fruit) => Assert.Throws<MyException>(() => Regles(fruit));
 
     [Fact]
     public void A_tower_is_cut_to_whole_numbers_before_it_is_converted()
@@ -74,7 +70,7 @@ public class NiveauxTests : Modeles
     [Fact]
     public void Levels_outside_the_tables_take_the_nearest()
     {
-        Regles("""{"no_fruit": 1}""");
+        Regles("""{"no_fruit": 1, "etage": "ciel", "degat_etage": "non"}""");
 
         Assert.Equal((1, 4, 400), (GetNiveauByNum(-3).num, GetNiveauByNum(50).num, GetNiveauByNum(50).xp));
         Assert.Throws<MyException>(() => GetNiveauByNum(3));

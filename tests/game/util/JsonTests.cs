@@ -36,6 +36,14 @@ public sealed class JsonTests : IDisposable
         Assert.IsType(erreur, Record.Exception(() => Map(valeur).GetInt("a")));
 
     [Fact]
+    public void Half_an_emoji_is_read_as_a_replacement_character()
+    {
+        var textes = Json.TryParse("""["a\ud83d", "\ude00\ud83d\ude00", "\\ud83d", """ + "\"raw\ud83d\"]");
+
+        Assert.Equal(["a\ufffd", "\ufffd😀", @"\ud83d", "raw\ufffd"], (JsonList)textes!);
+    }
+
+    [Fact]
     public void Texts_and_truths_follow_their_own_rules()
     {
         Assert.Equal(("2.5", "9007199254740993"), (Map("2.5").GetString("a"), Map("9007199254740993").GetString("a")));

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Models;
 /// <summary>Several packs under one banner.</summary>
 public sealed class ModelOffrePromo : OffreLimitee
 {
-    public ModelOffrePromo(JsonMap datas)
+    private ModelOffrePromo(JsonMap datas, IEnumerable<ParamOffreGem> packs)
     {
         ID_de_promo = datas.GetString("ID_de_la_promo") ?? "";
         type_de_promo = datas.GetString("type_de_promo") ?? "";
@@ -15,11 +15,9 @@ public sealed class ModelOffrePromo : OffreLimitee
         var vendus = datas.GetListBool("etat_de_la_promo") ?? [];
         var cartes = datas.GetListInt("num_carte_suplementaire") ?? [];
         var quantites = datas.GetListInt("quant_carte_suplementaire") ?? [];
-        foreach (var (i, num) in (datas.GetRecords("liste_pack_ACHAT", p => p.GetInt("num")) ?? []).Index())
+        foreach (var (i, pack) in packs.Index())
         {
-            if (ParamsBoutique.OffresGems.ElementAtOrDefault(num) is not { } pack) continue;
-
-            var offre = new ModelOffreGems(pack, i < vendus.Count
+            var offre = new ModelOffreGems(pack, actif: i < vendus.Count
                 && !vendus[i], cartes.ElementAtOrDefault(i), quantites.ElementAtOrDefault(i));
             offre.OnChange.AddListener(OnChange.Invoke);
             Offres.Add(offre);
@@ -35,4 +33,12 @@ public sealed class ModelOffrePromo : OffreLimitee
     protected override string CleMontree => $"popupPromoAffiche_Promo_{type_de_promo}_{ID_de_promo}";
 
     protected override IEnumerable<ModelOffreGems> Packs => Offres;
+
+    /// <summary>None when it names a pack that the rules lack: the server knows the others by their places.</summary>
+    public static ModelOffrePromo? FromDictionary(JsonMap datas)
+    {
+        var packs = datas.GetRecords("liste_pack_ACHAT", pack => ParamsBoutique.GetOffreGem(pack.GetInt("num"))) ?? [];
+        var connus = packs.OfType<ParamOffreGem>().ToList();
+        return connus.Count == datas.GetList("liste_pack_ACHAT")?.Count ? new(datas, connus) : null;
+    }
 }

@@ -28,8 +28,8 @@ public static partial class ModelPaiements
     /// <summary>The text shown in place of a purchase; -1 without one.</summary>
     public static int texte_alternatif { get; private set; } = -1;
 
-    public static List<ModelOffrePromo> OffresPromo { get; private set; } = [];
-    public static List<ModelCarteDuJour> CartesDuJour { get; private set; } = [];
+    public static List<ModelOffrePromo> OffresPromo { get; } = [];
+    public static List<ModelCarteDuJour> CartesDuJour { get; } = [];
     public static List<ModelOffreDecouverteCarte> OffreDecouverteDeCarte { get; private set; } = [];
     public static List<ModelOffreDecouverteCarte> OffreNouvelleCarte { get; private set; } = [];
 
@@ -64,8 +64,8 @@ public static partial class ModelPaiements
         foreach (var offre in OffresLimitees) offre.Retirer();
         foreach (var pack in packs) pack?.Retirer();
         packs = Array.ConvertAll(packsSeuls, Pack);
-        OffresPromo = datas.GetRecords("liste_promo", p => new ModelOffrePromo(p)) ?? [];
-        CartesDuJour = datas.GetRecords("liste_carte_du_jour", ModelCarteDuJour.FromDictionary) ?? [];
+        OffresPromo.Remplir(datas.GetRecords("liste_promo", ModelOffrePromo.FromDictionary)?.OfType<ModelOffrePromo>());
+        CartesDuJour.Remplir(datas.GetRecords("liste_carte_du_jour", ModelCarteDuJour.FromDictionary));
         OffreDecouverteDeCarte = Carte("offre_carte_a_debloquer", nouvelle: false);
         OffreNouvelleCarte = Carte("offre_nouvelle_carte_a_debloquer", nouvelle: true);
 
@@ -105,8 +105,8 @@ public static partial class ModelPaiements
         texte_alternatif = -1;
         PromoConsultee = 0;
         heure_rotation_boutique = echeance_daily_offers = 0;
-        OffresPromo = [];
-        CartesDuJour = [];
+        OffresPromo.Clear();
+        CartesDuJour.Clear();
         OffreDecouverteDeCarte = [];
         OffreNouvelleCarte = [];
         OffresGems = [];

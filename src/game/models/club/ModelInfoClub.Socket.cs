@@ -22,7 +22,7 @@ public static partial class ModelInfoClub
             nouvelles |= Nouvelles.Club;
 
         if (nouvelles == Nouvelles.Aucune) return;
-        info_club_joueur = [.. info_club_joueur.OrderByDescending(j => j.display_coupes)];
+        info_club_joueur.Remplir(info_club_joueur.OrderByDescending(j => j.display_coupes));
         if (nouvelles.HasFlag(Nouvelles.Club)) OnChange.Invoke();
         if (nouvelles.HasFlag(Nouvelles.JoueurAjoute)) OnAddJoueur.Invoke();
         if (nouvelles.HasFlag(Nouvelles.ChatAjoute)) OnAddChat.Invoke();

@@ -26,7 +26,7 @@ public static partial class ModelInfoClub
     public static TypeDeClub club_type;
 
     /// <summary>The highest cups first.</summary>
-    public static List<ModelJoueurClub> info_club_joueur { get; private set; } = [];
+    public static List<ModelJoueurClub> info_club_joueur { get; } = [];
 
     /// <summary>The newest last.</summary>
     public static List<ModelChatClub> info_club_chat { get; } = [];

@@ -1,3 +1,5 @@
+using Pellomar.Game.Util;
+
 namespace Pellomar.Game.Models;
 
 /// <summary>A club that the player looks at; its members come when they are asked for.</summary>
@@ -81,10 +83,10 @@ public sealed class ResultatRechercheClub
 /// <summary>The clubs that the last search found.</summary>
 public static class ResultatsRechercheClub
 {
-    public static List<ResultatRechercheClub> Resultats { get; private set; } = [];
+    public static List<ResultatRechercheClub> Resultats { get; } = [];
 
     public static void FromListRecherche(JsonList liste) =>
-        Resultats = [.. liste.OfType<JsonMap>().Select(ResultatRechercheClub.FromDictionary)];
+        Resultats.Remplir(liste.OfType<JsonMap>().Select(ResultatRechercheClub.FromDictionary));
 
-    public static void Reinitialiser() => Resultats = [];
+    public static void Reinitialiser() => Resultats.Clear();
 }

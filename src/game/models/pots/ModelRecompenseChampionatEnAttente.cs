@@ -21,10 +21,11 @@ public static class ModelRecompenseChampionatEnAttente
 
         resultat_transaction_offre = recompense.GetDictionary("resultat_transaction");
         coupes_avant = recompense.GetInt("coupes_avant");
-        if (GetPotRecompense(deleteUsed: false))
-            (palier_pot, type_pot) = (From_Pots_Ouverture.emplacement_en_cours_d_ouverture, From_Pots_Ouverture.pot_en_cours_d_ouverture);
+        // Only looked at: the same reply may bring another pot that is being opened.
+        if (resultat_transaction_offre.GetList("lots_a_livrer") is not { Count: > 0 }) return;
 
-        From_Pots_Ouverture.Reset();
+        palier_pot = resultat_transaction_offre.GetInt("emplacement");
+        type_pot = (TypePot)resultat_transaction_offre.GetInt("type_de_pot");
     }
 
     /// <summary>Makes the pot the one being opened; false when it brings no card or was opened already.</summary>

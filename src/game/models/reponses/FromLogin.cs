@@ -1,3 +1,4 @@
+using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Models.ModelPrincipal;
 
@@ -11,6 +12,24 @@ public static class FromLogin
         if ((jsonobject.GetDictionary("login") ?? jsonobject.GetDictionary("login_session")) is not { } login)
             return RetourServeur.ACTION_NON_VALIDE;
 
+        // Storing it would erase the account that this device knows, and its password.
+        if (login.GetInt("idj") <= 0) return RetourServeur.ACTION_NON_VALIDE;
+
+        try
+        {
+            Appliquer(login);
+            return RetourServeur.SUCCESS;
+        }
+        catch
+        {
+            // The rules may be at fault, and the server sends them again only to who has no version.
+            ParamsJeu.ResetVersion();
+            throw;
+        }
+    }
+
+    private static void Appliquer(JsonMap login)
+    {
         SharedObjects.Reset();
         ModelJoueur.IDJoueur = login.GetInt("idj");
         ModelJoueur.IDJPublic = login.GetString("idj_public");
@@ -25,6 +44,5 @@ public static class FromLogin
         must_show_popup_rating = login.GetInt("popup_rating_iOS_103") == 1;
         PreferencesJoueur.force_recheck_notifs_push_ios = false;
         ModelPays.FromDisk();
-        return RetourServeur.SUCCESS;
     }
 }

@@ -45,7 +45,8 @@ public static class FromValidePaiementMobile
         if (jsonobject.GetDictionary("CLIENT__boutique") is not { } boutique) return RetourServeur.ACTION_NON_VALIDE;
 
         var status = boutique.GetString("status");
-        var compris = boutique.GetInt("service_demande") switch
+        var service = boutique.GetInt("service_demande");
+        var compris = service switch
         {
             1 => Offre(boutique, status),
             2 => Fleur(status),
@@ -59,7 +60,8 @@ public static class FromValidePaiementMobile
         };
         if (!compris) return RetourServeur.ACTION_NON_VALIDE;
 
-        FromPHPBase.ParseBase(boutique);
+        // The opening of a bought pot has applied it already.
+        if (service != 3 || status_achat_pot != StatusAchatPot.success) FromPHPBase.ParseBase(boutique);
         return RetourServeur.SUCCESS;
     }
 
@@ -122,7 +124,13 @@ public static class FromValidePaiementMobile
     }
 
     /// <summary>None for a word that is no answer to a purchase.</summary>
-    private static T? Achat<T>(string? status) where T : struct, Enum => TypeFromServer.GetEnum<T>(status == "OK" ? "success" : status);
+    private static T? Achat<T>(string? status) where T : struct, Enum => TypeFromServer.GetEnum<T>(status switch
+    {
+        "OK" => nameof(StatusAchatOffre.success),
+        "item_non_disponible" => nameof(StatusAchatCarte.offre_deja_achete),
+        nameof(StatusAchatOffre.success) or nameof(StatusAchatCarte.offre_deja_achete) => null,
+        _ => status,
+    });
 
     private static bool Fleur(string? status)
     {
@@ -147,7 +155,6 @@ public static class FromValidePaiementMobile
 
     private static bool Carte(JsonMap boutique, string? status)
     {
-        if (status == "item_non_disponible") status = nameof(StatusAchatCarte.offre_deja_achete);
         if (Achat<StatusAchatCarte>(status) is not { } achat) return false;
 
         status_achat_carte = achat;

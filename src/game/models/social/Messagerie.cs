@@ -1,3 +1,5 @@
+using Pellomar.Game.Util;
+
 namespace Pellomar.Game.Models;
 
 /// <summary>One message between the player and the game's support.</summary>
@@ -16,12 +18,12 @@ public sealed record Message(int no_message, string? sujet, string? message, int
 
 public static class Messagerie
 {
-    public static List<Message> Messages { get; private set; } = [];
+    public static List<Message> Messages { get; } = [];
 
     public static void FromList(JsonList? messages)
     {
-        if (messages is not null) Messages = [.. messages.OfType<JsonMap>().Select(Message.FromDictionary)];
+        if (messages is not null) Messages.Remplir(messages.OfType<JsonMap>().Select(Message.FromDictionary));
     }
 
-    public static void Reinitialiser() => Messages = [];
+    public static void Reinitialiser() => Messages.Clear();
 }

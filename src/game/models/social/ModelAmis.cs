@@ -1,4 +1,5 @@
 using Pellomar.Game.Params;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Models;
 
@@ -9,7 +10,7 @@ public static class ModelAmis
     public static int min_ami_destruction { get; private set; }
     public static ParamOffreParainage? bonus_ami_recoltable { get; private set; }
     public static ParamOffreParainage? next_bonus_ami_recoltable { get; private set; }
-    public static List<ModelAmi> liste_amis { get; private set; } = [];
+    public static List<ModelAmi> liste_amis { get; } = [];
 
     public static void FromDictionary(JsonMap? dico)
     {
@@ -18,7 +19,7 @@ public static class ModelAmis
         min_ami_destruction = dico.GetInt("min_ami_destruction");
         bonus_ami_recoltable = Bonus("bonus_ami_recoltable");
         next_bonus_ami_recoltable = Bonus("next_bonus_ami_recoltable");
-        liste_amis = dico.GetRecords("classement", ModelAmi.FromDictionary) ?? [];
+        liste_amis.Remplir(dico.GetRecords("classement", ModelAmi.FromDictionary));
 
         ParamOffreParainage? Bonus(string cle) => dico.GetDictionary(cle) is { } offre ? new(offre) : null;
     }

@@ -1,3 +1,5 @@
+using Pellomar.Game.Util;
+
 namespace Pellomar.Game.Models;
 
 /// <summary>A leaderboard of players or of clubs, the first rank first.</summary>
@@ -5,7 +7,7 @@ public sealed class Classement<T>(Func<JsonList, T> lire)
 {
     public string? ISO2 { get; private set; }
     public int HeureMaj { get; private set; }
-    public List<T> Elements { get; private set; } = [];
+    public List<T> Elements { get; } = [];
     public bool HasItem => Elements.Count > 0;
 
     /// <summary>The rows come as a JSON text inside the reply; one that cannot be read leaves the ranking empty.</summary>
@@ -14,14 +16,14 @@ public sealed class Classement<T>(Func<JsonList, T> lire)
         ISO2 = classement.GetString("iso2");
         HeureMaj = classement.GetInt("heure_maj");
         var lignes = Json.TryParse(classement.GetString("json")) as JsonList ?? [];
-        Elements = [.. lignes.OfType<JsonList>().Select(lire)];
+        Elements.Remplir(lignes.OfType<JsonList>().Select(lire));
     }
 
     public void Vider()
     {
         ISO2 = null;
         HeureMaj = 0;
-        Elements = [];
+        Elements.Clear();
     }
 }
 

@@ -11,8 +11,6 @@ public sealed class ParamFruit(JsonMap datas)
     /// <summary>From the server's map to the battlefield.</summary>
     public const float getratio = 0.010769231f;
 
-    private readonly JsonMap? degat = datas.GetDictionary("degat");
-
     public int no_fruit { get; } = datas.GetInt("no_fruit");
 
     /// <summary>For tables and logs; players read the texts.</summary>
@@ -28,11 +26,11 @@ public sealed class ParamFruit(JsonMap datas)
     public int tempsSpawn { get; } = datas.GetInt("temps_spawn");
 
     // The attack comes as a map of its own, or flat.
-    public int degat_zone => Degat("zone");
-    public int degat_portee => Degat("portee");
-    public int degat_pv => Degat("pv");
-    public int degat_frequence => Degat("frequence");
-    public string? degat_etage => degat?.GetValueOrDefault("etage") as string ?? datas.GetString("degat_etage");
+    public int degat_zone { get; } = Degat(datas, "zone");
+    public int degat_portee { get; } = Degat(datas, "portee");
+    public int degat_pv { get; } = Degat(datas, "pv");
+    public int degat_frequence { get; } = Degat(datas, "frequence");
+    public string? degat_etage { get; } = datas.GetValue("degat", "etage") as string ?? datas.GetString("degat_etage");
 
     public TypeCarte GetTypeCarte() => type_carte switch
     {
@@ -91,6 +89,7 @@ public sealed class ParamFruit(JsonMap datas)
 
     public ModelFruit ToModelFruit(int niv)
     {
+        niv = NiveauDeCarte(niv);
         var pouvoir = GetPouvoirByNum(GetPouvoirByNumFruit(no_fruit))?.ToNiv(niv);
         return new()
         {
@@ -115,5 +114,6 @@ public sealed class ParamFruit(JsonMap datas)
         };
     }
 
-    private int Degat(string cle) => degat is null ? datas.GetInt("degat_" + cle) : degat.GetInt(cle);
+    private static int Degat(JsonMap datas, string cle) =>
+        datas.GetDictionary("degat") is { } degat ? degat.GetInt(cle) : datas.GetInt("degat_" + cle);
 }

@@ -65,7 +65,7 @@ public abstract class ParamPouvoir(Croissance lu)
 
     public static ParamPouvoir FromDictionary(JsonMap datas, int index) => Creer(new(datas, index), datas.GetInt("num", index));
 
-    public ParamPouvoir ToNiv(int niv) => Creer(new(lu.Datas, lu.Index, niv), num);
+    public ParamPouvoir ToNiv(int niv) => Creer(new(lu.Datas, lu.Index, ParamsJeu.NiveauDeCarte(niv)), num);
 
     /// <summary>How much more the bot likes to play a card with this power.</summary>
     public int GetBonusIA()
