@@ -119,6 +119,7 @@ public sealed class SceneProgram(string title, string firstScene)
         using var window = new GameWindow(title, mayBeOffscreen: picture is not null, lastSize) { Bars = Palette.Violet };
         using var sound = picture is null ? new SoundOutput() : null;
         using var runner = new Runner(stage, window) { Speed = options.GetValue(speed) };
+        if (picture is null) Log.Write($"the window is painted by {(window.Graphics is null ? "software" : "the graphics driver")}");
         if (Device.Missing.Count > 0) Log.Warn($"running without {string.Join(" and ", Device.Missing)}; the log is {logFile}");
 
         Prepare?.Invoke(runner);

@@ -6,7 +6,7 @@ namespace Pellomar.Engine;
 /// A window on something larger, pulled by the pointer or turned by the wheel; it runs on when let go and springs back from its ends. A
 /// drag along a side that it doesn't scroll goes to whatever holds it.
 /// </summary>
-public sealed class ScrollView : Element
+public class ScrollView : Element
 {
     private const float KeptAfterASecond = 0.135f;
     private const float SpringBack = 0.1f;

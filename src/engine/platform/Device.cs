@@ -30,6 +30,9 @@ public static class Device
     /// <summary>Pixels at the top and at the bottom that notches and round corners may hide.</summary>
     public static (float Top, float Bottom) SafeArea { get; set; }
 
+    /// <summary>The system asks for memory back.</summary>
+    public static event Action? LowMemory;
+
     public static bool IsMinimized => Window?.IsMinimized ?? false;
 
     /// <summary>Keeps the screen lit while nobody touches anything, and every frame drawn while another window has the focus.</summary>
@@ -51,4 +54,6 @@ public static class Device
 
     /// <summary>Ends the program after this frame, as closing the window does.</summary>
     public static void Quit() => Window?.Close();
+
+    internal static void TellLowMemory() => LowMemory?.Invoke();
 }

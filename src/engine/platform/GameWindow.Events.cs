@@ -21,6 +21,7 @@ public sealed unsafe partial class GameWindow
         switch (told.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: Close(); break;
+            case SDL_EventType.SDL_EVENT_LOW_MEMORY: Device.TellLowMemory(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: stage.TellFocus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: stage.TellFocus(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED when !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED):

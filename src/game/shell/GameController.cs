@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Net;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
 
@@ -70,6 +71,15 @@ public sealed partial class GameController : Component
         ParamsJeu.FromLocalFile();
         Init();
     }
+
+    // A question from before the machine slept is stale. If it told of a lost connection, its button was the only way on.
+    protected override void OnPause(bool paused)
+    {
+        if (paused) NativeDialogs.CloseDialogs();
+        else if (IsDeco && NativeDialogs.Affiche is null) ResetGame();
+    }
+
+    protected override void OnQuit() => MasterSocketIO.IgnoreErrors = true;
 
     protected override void OnDestroy()
     {

@@ -1,3 +1,5 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -16,17 +18,26 @@ public sealed class SalleShell : Salle, ICoquille, IEcransDuWeb
         (EtapeReset.WebView, MyWebView.ResetAll),
         (EtapeReset.Dialogues, NativeDialogs.CloseDialogs),
         (EtapeReset.Dialogues, () => PopupsManager.CloseAllPopUp()),
+        (EtapeReset.Dialogues, ReferencePopups.FermerTout),
         (EtapeReset.LoadingScreen, ScreenLoader.PrepareInit),
         (EtapeReset.LoaderStays, () => ScreenLoader.PreventHideLoaderOnViewReady = true),
         (EtapeReset.Watchdog, () => GameController.StartAutoReset()),
         (EtapeReset.Login, () => ComportementLogin.Start(GameController.LoginComplete)),
     ];
 
+    public override Action[] ChangementDeScene => [ReferencePopups.FermerTout];
+
+    public override Action[] Oubli => [NativeDialogs.CloseDialogs];
+
     public override void Enregistrer() => ScenesDuJeu.Enregistrer();
 
     public override void Brancher()
     {
         Coquille.Actuelle = this;
+        SoundManager.Langue = () => ModelJoueur.Langue;
+        ComportementsPlateforme.PageDemandee += MyWebView.AfficheWebView;
+        ComportementsPlateforme.PageFermee += MyWebView.CloseWebView;
+        ComportementShare.Copie += () => AffichageInfos.AfficheMessage(Textes.CopiePourPartager);
         EcransDuWeb.Actuels = this;
     }
 

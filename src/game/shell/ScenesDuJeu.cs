@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Shell;
 
@@ -32,6 +33,8 @@ public static class ScenesDuJeu
         Contents =
         {
             ScreenLoader.Creer(1000),
+            ReferencePopups.Creer(1012),
+            MyWebView.Creer(1018),
             AffichageInfos.Creer(1020),
             EcranDialogue.Creer(1030),
             PopupsManager.Creer(),

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Audio;
 /// <summary>Every sound of the game: effects over each other, and one piece of music at a time, which fades into the next.</summary>
 public sealed class SoundManager : Component
 {
-    public enum language { fr, en }
+    public enum Language { fr, en }
 
     private const float VolumeMusic = 0.15f, VolumeMusicEpic = 0.3f;
 
@@ -29,13 +29,13 @@ public sealed class SoundManager : Component
 
     public static bool MusicOn => ParamClient.Pref_Music;
 
-    public static language langue => Langue?.Invoke() == "fr" ? language.fr : language.en;
+    public static Language langue => Langue?.Invoke() == "fr" ? Language.fr : Language.en;
 
     /// <summary>Tells the player's language.</summary>
     public static Func<string?>? Langue { get; set; }
 
     /// <summary>Plus a kind of pot, the sound that announces it in the player's language.</summary>
-    public static int getBasePotNum() => (int)(langue == language.fr ? _IDSon.FRFreePot : _IDSon.FreePot) - 1;
+    public static int getBasePotNum() => (int)(langue == Language.fr ? _IDSon.FRFreePot : _IDSon.FreePot) - 1;
 
     public static SceneObject Creer()
     {

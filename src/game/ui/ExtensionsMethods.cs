@@ -15,6 +15,24 @@ public static partial class ExtensionsMethods
         boite.Offset = boite.Offset with { Y = size };
     }
 
+    /// <summary>So high, and hanging below the object.</summary>
+    public static void CenterLessSizeY(this Collider boite, float size)
+    {
+        boite.Size = boite.Size with { Y = size };
+        boite.Offset = boite.Offset with { Y = -size / 2 };
+    }
+
+    /// <summary>The position that an element with these anchors and this pivot needs under another parent to cover this one.</summary>
+    public static Vector2 GetPosInOtherParent(this Element element, Element parent, Vector2 anchors, Vector2 pivot)
+    {
+        var point = parent.ToLocal(element.ToWorld((pivot - element.Pivot) * element.Size));
+        return point - (anchors - parent.Pivot) * parent.Size;
+    }
+
+    /// <summary>Stretches a sliced sprite to another height.</summary>
+    public static Tween TweenSizeY(this Sprite sprite, float value, float timeto) =>
+        sprite.Animate(static it => it.Size.Y, static (it, y) => it.Size = it.Size with { Y = y }, value, timeto, Ease.OutQuad);
+
     /// <summary>From the point that a common clock gives: all who play this state so move in step.</summary>
     public static void PlaySynchro(this Animator animator, string state)
     {

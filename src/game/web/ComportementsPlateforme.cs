@@ -3,10 +3,28 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>The game's page in the store, and the kind word that players are asked to leave there.</summary>
+/// <summary>Web pages, the game's own in the store, and the kind word that players are asked to leave there.</summary>
 public static class ComportementsPlateforme
 {
     private const string donne = "Reviewed";
+
+    /// <summary>The shell shows the page, and calls the action when the page is done.</summary>
+    public static event Action<string, Action?>? PageDemandee;
+
+    public static event Action? PageFermee;
+
+    /// <summary>Nothing for an address that the server has not named.</summary>
+    public static void AfficheIFrame(string? url, Action? onAutoClose = null)
+    {
+        if (string.IsNullOrEmpty(url)) return;
+
+        PageDemandee?.Invoke(url, onAutoClose);
+    }
+
+    public static void CloseIFrame()
+    {
+        PageFermee?.Invoke();
+    }
 
     /// <summary>Asks for that word when the server thinks that it is time, until the player has gone to write it.</summary>
     /// <returns>Whether it was shown.</returns>

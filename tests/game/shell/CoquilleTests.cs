@@ -2,6 +2,7 @@ using Pellomar.Game.Audio;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Tests.Game;
 
@@ -32,21 +33,91 @@ public class CoquilleTests : Modeles
         stage.Add(PopupsManager.Creer());
         stage.Step();
         List<string> fermes = [];
-        DataPopup Fenetre(string titre) =>
+        DataPopup_Dialogue Fenetre(string titre) =>
             new() { titre = titre, forceOnTop = true, closeWithOverlay = true, onClose = () => fermes.Add(titre) };
 
         foreach (var titre in (string[])["a", "b", "c"]) PopupsManager.InstancierPopUp(Fenetre(titre));
         PopupsManager.InstancierPopUp(Fenetre("d") with { forceAffichage = true, showSame = true });
         for (var i = 0; i < 4; i++)
         {
-            stage.Step();
-            Assert.Single(stage.Find("popups")!.Children);
+            stage.Advance(0.1f);
+            Assert.Single(stage.Find("popup")!.Children.OfType<Panneau>(), fenetre => fenetre.Active);
             var voile = (Element)stage.Find("popup")!.Children[0];
             Toucher(stage, voile.ToWorld(new Vector2(0, 500)));
         }
 
         Assert.Equal(["d", "a", "c", "b"], fermes);
         Assert.Null(PopupsManager.Instance!.ActualPopUp_Data);
+    }
+
+    [Fact]
+    public void A_button_acts_once_and_one_that_closes_acts_last_even_when_the_window_serves_again()
+    {
+        using var stage = new Stage();
+        stage.Add(PopupsManager.Creer());
+        List<string> journal = [];
+        PopupsManager.InstancierPopUp(new DataPopup_Dialogue
+        {
+            forceOnTop = true,
+            onClose = () => journal.Add("closed"),
+            boutons = [new("stay", () => journal.Add("stay"), closeOnClick: false), new("go", () => journal.Add("go"))],
+        });
+        PopupsManager.InstancierPopUp(new DataPopup_Dialogue { forceOnTop = true, titre = "next" });
+        var dialogue = (PopupDialogue)PopupsManager.Instance!.ActifPopUpPortrait!;
+        dialogue.OnButtonClicked(1);
+        stage.Advance(0.1f);
+
+        foreach (var id in (int[])[0, 0, 7, 1, 1]) dialogue.OnButtonClicked(id);
+        stage.Advance(0.1f);
+
+        Assert.Equal(["stay", "closed", "go"], journal);
+        Assert.Equal(("next", true), (dialogue.Titre, dialogue.PopupReady));
+    }
+
+    [Theory]
+    [InlineData(768, 1024)]
+    [InlineData(1080, 2340)]
+    [InlineData(1920, 1080)]
+    public void The_button_of_a_very_long_dialogue_stays_on_the_screen_and_escape_presses_it(int largeur, int hauteur)
+    {
+        var avant = Screen.Size;
+        try
+        {
+            Screen.Size = new(largeur, hauteur);
+            using var stage = new Stage();
+            stage.Add(EcranDialogue.Creer(1));
+            var lu = false;
+            NativeDialogs.AfficheDialog("titre", string.Concat(Enumerable.Repeat("many words ", 600)), "ok", () => lu = true);
+            stage.Advance(1);
+
+            var panneau = stage.Find<Panneau>()!;
+            Assert.InRange(panneau.ToWorld(panneau.Size / 2).Y, 0, hauteur);
+            Assert.InRange(panneau.ToWorld(-panneau.Size / 2).X, 0, largeur);
+            stage.Press(Key.Back);
+            Assert.True(lu);
+        }
+        finally
+        {
+            Screen.Size = avant;
+        }
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_web_page_is_done_when_the_player_comes_back_from_it_but_not_when_he_closes_it(bool revient, int suites)
+    {
+        using var stage = new Stage();
+        stage.Add(MyWebView.Creer(1));
+        var fois = 0;
+        ComportementsPlateforme.AfficheIFrame("https://pellomar.example/support", () => fois++);
+        stage.Advance(0.5f).TellFocus(true);
+        Assert.Equal((true, false), (MyWebView.IsOpen, MyClickRaycaster.EnabledIFrame));
+
+        if (!revient) stage.Press(Key.Back);
+        foreach (var focus in (bool[])[false, true, false, true]) stage.TellFocus(focus);
+        stage.Advance(0.2f);
+        Assert.Equal((suites, false, true), (fois, MyWebView.IsOpen, MyClickRaycaster.EnabledIFrame));
     }
 
     [Fact]
@@ -86,6 +157,8 @@ public class CoquilleTests : Modeles
         [
             .. ParamsJeu.params_fruits.Select(fruit => HelperImagesFruits.GetSpriteCarteFruit(fruit.no_fruit)),
             .. ParamsJeu.liste_champis.Select(champi => HelperImagesChampis.GetSpriteCarteChampi(champi.num)),
+            .. ParamsJeu.liste_champis.Select(champi => HelperImagesChampis.GetSpriteFondCarteChampi(champi.num)),
+            .. Enumerable.Range(0, 40).SelectMany(id => new[] { HelperImageFagnons.GetFagnonFond(id)!, HelperImageFagnons.GetFagnonIcone(id)! }),
             .. Enum.GetValues<TypePot>().Where(pot => pot > 0).Select(HelperImagesPots.GetSpriteImagePot),
         ];
         Assert.DoesNotContain(images, image => !Pictures.Exists(image));

@@ -141,7 +141,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         stage.Advance(60);
         Assert.Equal((1, 0), (inits, logins));
 
-        PopupsManager.Instance!.ActualPopUp_Data!.boutons[^1].action!();
+        PopUpCGU.instance!.AccepterCGU();
         stage.Advance(5);
         Assert.Equal((1, 1, true), (inits, logins, GameController.IsReady));
     }

@@ -114,6 +114,43 @@ public sealed class ClickableSpriteTests : SousLePointeur
     }
 
     [Fact]
+    public void A_sprite_that_is_switched_off_still_knows_where_the_pointer_is()
+    {
+        journal.Enabled = false;
+        Stage.MovePointer(640, 960);
+        Assert.Equal(1, journal.LastRayPosition.X, 0.001f);
+    }
+
+    [Fact]
+    public void The_scale_and_the_tint_that_a_screen_gives_a_button_stay()
+    {
+        var bouton = new BoutonSprite();
+        var objet = Ajouter(bouton, new(2));
+        bouton.OnClick = () => objet.Scale = new(2);
+        objet.Look.Tint = Palette.Or;
+        Stage.Click(540, 960).Advance(1);
+        Assert.Equal((2, Palette.Or), (objet.Scale.X, (uint)objet.Look.Tint));
+
+        bouton.SetBaseScale(0.5f);
+        Assert.Equal(0.5f, objet.Scale.X);
+    }
+
+    [Fact]
+    public void A_field_among_sprites_opens_only_through_open_gates_and_sends_with_enter()
+    {
+        var envois = 0;
+        var champ = Stage.Add(new Custom_TMP_TextInput_QZT { Size = new(300, 60), Multiligne = true, OnTextSend = () => envois++ });
+        MyClickRaycaster.EnabledOverlay = false;
+        Stage.Click(540, 960);
+        Assert.False(champ.isKeyboardOpen);
+
+        MyClickRaycaster.EnabledOverlay = true;
+        Stage.Click(680, 980).Type("hello").Press(Key.Enter);
+        Assert.Equal(("hello", 1), (champ.text, envois));
+        Assert.True((int)(Device.KeyboardHeight * AspectUtility.ScreenScaleY) > 0);
+    }
+
+    [Fact]
     public void A_button_gives_way_and_springs_back_to_its_own_scale()
     {
         var objet = Ajouter(new BoutonSprite { baseScale = 1.15f }, new(2));

@@ -28,6 +28,30 @@ public sealed class EcranTests : IDisposable
         Assert.Equal(0, MathF.Abs(attendu.Right - camera.Viewport.Right) + MathF.Abs(attendu.Bottom - camera.Viewport.Bottom), 0.001f);
     }
 
+    [Theory]
+    [InlineData(1080, 1920)]
+    [InlineData(1080, 2700)]
+    [InlineData(1920, 1080)]
+    public void The_home_camera_sees_exactly_a_canvas_that_is_wide_enough(int largeur, int hauteur)
+    {
+        Screen.Size = new(largeur, hauteur);
+        var camera = stage.Add(M3Camera.CreerHome());
+        var coin = camera.WorldToViewport(new(M3Camera.CanvasHome / 200, 0));
+        Assert.Equal(0, Vector2.Distance(Vector2.One, coin), 0.001f);
+        Assert.InRange(M3Camera.CanvasHome.X, 649.9f, 820);
+    }
+
+    [Theory]
+    [InlineData(1541, 5.94f, 3.25f)]
+    [InlineData(1888, 7.315f, 4.425f)]
+    [InlineData(2235, 8.69f, 5.6f)]
+    public void Forbidden_zones_grow_with_the_field(float largeur, float haute, float basse)
+    {
+        M3Camera.CalculeProportions(largeur);
+        Assert.Equal(haute, M3Camera.GetZoneTallInterditeSize(), 0.001f);
+        Assert.Equal(basse, M3Camera.GetZoneBottomInterditeSize(), 0.001f);
+    }
+
     [Fact]
     public void Notches_leave_a_margin_in_units_of_the_layout()
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Tests.Game;
@@ -19,6 +20,54 @@ public sealed class OutilsTests
         for (var i = 0; i < 7; i++) grille.Add(new Element { Size = new(100), Pivot = Align.TopLeft });
         grille.Arrange();
         Assert.Equal([new(premiere, -25), new(derniere, -275)], new[] { grille.Children[0].Position, grille.Children[6].Position });
+    }
+
+    [Fact]
+    public void A_grid_counts_scales_and_keeps_the_cell_of_a_hidden_child()
+    {
+        var grille = new GridLayoutGroupSpacingAuto { Size = new(300, 100) };
+        for (var i = 0; i < 3; i++) grille.Add(new Element { Size = new(200), Scale = new(0.5f), Active = i != 1 });
+        grille.Arrange();
+        Assert.Equal(new(250, -50), grille.Children[2].Position);
+    }
+
+    [Theory]
+    [InlineData(-200, 5, 1)]
+    [InlineData(-200, 60, 0)]
+    [InlineData(-700, 60, 1)]
+    [InlineData(80, 5, 0)]
+    public void Pages_turn_for_a_flick_or_a_long_pull_even_over_a_list(float chemin, int images, int page)
+    {
+        using var stage = new Stage();
+        var pages = new HorizontalScrollSnap(new ScrollRectHomeVertical(new Element { Height = 4000 }), new Element()).FillParent();
+        stage.Add(new Canvas { pages });
+        stage.Drag(new(900, 960), new(900 + chemin, 960), images).Advance(0.5f);
+        Assert.Equal(page, pages.CurrentPage);
+        Assert.Equal(540, ((Element)pages.Children[0].Children[page]).Centre.X, 0.1f);
+    }
+
+    [Fact]
+    public void A_place_under_another_parent_is_the_same_place()
+    {
+        var carte = new Element { Size = new(100, 140), Anchors = Align.TopLeft, Pivot = Align.Bottom, Position = new(70, -300) };
+        var ailleurs = new Element { Size = new(300, 200), Position = new(50, 80), Pivot = Align.Right };
+        _ = new Canvas { carte, ailleurs };
+        var copie = new Element { Size = carte.Size, Anchors = Align.Top, Position = carte.GetPosInOtherParent(ailleurs, Align.Top, Align.Center) };
+        ailleurs.Add(copie);
+        Assert.Equal(0, Vector2.Distance(carte.Centre, copie.Centre), 0.01f);
+    }
+
+    [Fact]
+    public void Letters_swell_in_turn_and_begin_again()
+    {
+        using var stage = new Stage();
+        Label[] lettres = [new("a"), new("b")];
+        stage.Add(new SceneObject { lettres[0], lettres[1], new ScaleAndChangeBub { Textes = lettres, Blue = true } });
+        List<string> douces = [];
+        foreach (var lettre in lettres)
+            lettre.TextChanged = texte => douces.Add(texte.Contains("j1_soft", StringComparison.Ordinal) ? lettre.VisibleText : "");
+        stage.Advance(0.35f);
+        Assert.Equal("abab", string.Concat(douces));
     }
 
     [Fact]

@@ -84,6 +84,19 @@ public sealed class SpriteScrollControllerTests : SousLePointeur
     }
 
     [Fact]
+    public void A_slanting_drag_starts_a_list_only_once_its_neighbours_have_left()
+    {
+        Stage.MovePointer(540, 960).Press().MovePointer(600, 980);
+        Assert.False(liste.isScrolling);
+
+        var voisine = new SpriteScrollController { ToScroll = new() };
+        liste.AddLinkedScroller(voisine);
+        liste.RemoveLinkedScroller(voisine);
+        Stage.Step();
+        Assert.True(liste.isScrollingY);
+    }
+
+    [Fact]
     public void A_drag_clicks_nothing_in_the_list()
     {
         var clics = 0;

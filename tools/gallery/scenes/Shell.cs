@@ -59,7 +59,7 @@ public static class Shell
         return new("question") { page, EcranDialogue.Creer(1) };
     }
 
-    public static SceneObject Conditions() => new("conditions") { Accueil(), PopupsManager.Creer(), new Asker() };
+    public static SceneObject Conditions() => new("conditions") { Accueil(), ReferencePopups.Creer(1), MyWebView.Creer(2), new Asker() };
 
     public static SceneObject Attente() => new("attente") { Accueil(), ScreenLoader.Creer(1), new Waiter() };
 

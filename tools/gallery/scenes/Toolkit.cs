@@ -152,7 +152,7 @@ public static class Toolkit
     };
 
     /// <summary>Sprites hear the pointer only while all gates are open, and nobody here opens them.</summary>
-    private static void OpenGates() =>
+    internal static void OpenGates() =>
         (MyClickRaycaster.Enabled, MyClickRaycaster.EnabledOverlay, MyClickRaycaster.EnabledOverlayTransparent,
             MyClickRaycaster.EnabledHomeCombat, MyClickRaycaster.EnabledIFrame) =
         (true, true, true, true, true);

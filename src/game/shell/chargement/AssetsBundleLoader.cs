@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Shell;
 
@@ -9,8 +10,11 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public sealed class AssetsBundleLoader : Component<Canvas>
 {
+    private const float reposMemoire = 30;
+
     private static AssetsBundleLoader? instance;
     private float place;
+    private float lastMemoryWarning = -reposMemoire;
 
     public required Image Logo { get; init; }
 
@@ -35,9 +39,22 @@ public sealed class AssetsBundleLoader : Component<Canvas>
         instance.Run(instance.Tchou());
     }
 
+    /// <summary>A second later, so that the last click is heard.</summary>
+    public static void QuitterAPP() => SetTimeout.Add(Device.Quit, 1);
+
+    /// <summary>Frees what nothing refers to, twice a minute at most.</summary>
+    public static void OnLowMemory()
+    {
+        if (instance is null || Time.UnscaledNow - instance.lastMemoryWarning < reposMemoire) return;
+
+        instance.lastMemoryWarning = Time.UnscaledNow;
+        GC.Collect();
+    }
+
     protected override void OnCreate()
     {
         instance ??= this;
+        Device.LowMemory += OnLowMemory;
         place = Logo.Y;
         Logo.Y = Milieu;
     }
@@ -46,6 +63,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
 
     protected override void OnDestroy()
     {
+        Device.LowMemory -= OnLowMemory;
         if (instance == this) instance = null;
     }
 
@@ -54,6 +72,14 @@ public sealed class AssetsBundleLoader : Component<Canvas>
         // Once it is on the screen, nobody minds that it stands still.
         yield return Wait.FrameEnd;
         yield return Wait.FrameEnd;
+        // The game's data comes with the program; a copy without it can only say so.
+        if (!Pictures.Exists(EcranDeChargement.Images[0]))
+        {
+            Log.Error($"Unable to load game datas: no drawings in {Pictures.Folder}");
+            QuitterAPP();
+            yield break;
+        }
+
         Pictures.ReadAhead(EcranDeChargement.Images).Wait();
         Stage.Scenes.Load(ScenesDuJeu.Coquille);
         yield return Wait.Frame;

@@ -40,6 +40,9 @@ public sealed class ScreenLoader : Component
         set => (etape, part) = (value, 0);
     }
 
+    /// <summary>Of the loading screen, and never narrower than the pages are laid out for.</summary>
+    public static Vector2 CanvasSize => MyCanvasScaler.Elargie((instance?.Loader as Element)?.Size ?? Canvas.Reference);
+
     public required SceneObject Loader { get; init; }
     public required SceneObject Overlay { get; init; }
     public required SceneObject OverlayTransparent { get; init; }
@@ -94,7 +97,7 @@ public sealed class ScreenLoader : Component
     {
         if (instance is null) return;
 
-        if (!instance.Loader.Active) (FakeLoading, etapes, StepActuLoading) = (false, 2, 0);
+        if (!instance.Loader.Active) Preparer(2, seule: false);
         if (resetText) UpdateTextes();
         Apparaitre(instance.Loader);
     }
@@ -145,10 +148,14 @@ public sealed class ScreenLoader : Component
         HideOverlayTransparent();
         MasqueErrReseau();
         ShowLoader(resetText: true);
-        FakeLoading = true;
-        etapes = 4;
-        StepActuLoading = 0;
+        PrepareChargementDeVueAppelServeur();
     }
+
+    /// <summary>A gauge of three steps that follows what is reported.</summary>
+    public static void PrepareChargementDeVueSimple() => Preparer(3, seule: false);
+
+    /// <summary>A gauge of four steps, or more, that fills by itself.</summary>
+    public static void PrepareChargementDeVueAppelServeur(int add = 0) => Preparer(4 + add, seule: true);
 
     protected override void OnCreate()
     {
@@ -165,6 +172,13 @@ public sealed class ScreenLoader : Component
     {
         // Slower and slower, so that it never stands still.
         if (FakeLoading) part += (1 - part) * 0.3f * Time.UnscaledDelta;
+    }
+
+    private static void Preparer(int nombre, bool seule)
+    {
+        FakeLoading = seule;
+        etapes = nombre;
+        StepActuLoading = 0;
     }
 
     private static Canvas Voile(int plan, SKColor couleur) =>

@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Shell;
 
 /// <summary>Draws the dialogue of <see cref="NativeDialogs"/>, above all else, and takes its answer whatever else is locked.</summary>
-public sealed class EcranDialogue : Component
+public sealed class EcranDialogue : Component<Canvas>
 {
     private Dialogue? montre;
     private SceneObject? ecran;
@@ -14,7 +14,7 @@ public sealed class EcranDialogue : Component
     // Late: the key that brings up a question does not answer it too.
     protected override void OnLateUpdate()
     {
-        if (montre is { Non: not null } && montre == NativeDialogs.Affiche && Input.IsPressed(Key.Back)) NativeDialogs.Repondre(false);
+        if (montre is not null && montre == NativeDialogs.Affiche && Input.IsPressed(Key.Back)) NativeDialogs.Repondre(montre.Non is null);
         if (montre == NativeDialogs.Affiche) return;
 
         ecran?.Destroy();
@@ -26,14 +26,14 @@ public sealed class EcranDialogue : Component
         MyClickRaycaster.Bloquer(ecran);
     }
 
-    private static Element Dessiner(Dialogue dialogue)
+    private Element Dessiner(Dialogue dialogue)
     {
         var oui = Boutons.Creer(dialogue.Oui, () => NativeDialogs.Repondre(true));
         Image[] boutons = dialogue.Non is { } non
             ? [Boutons.Creer(non, () => NativeDialogs.Repondre(false), "ui/bouton-rouge", son: _IDSon.BoutonNegatif), oui]
             : [oui];
         var panneau = new Panneau(dialogue.Titre, dialogue.Texte, boutons);
-        panneau.Ouvrir().Unscaled();
+        panneau.Ouvrir(panneau.EchelleDans(Owner.Size)).Unscaled();
         return new Element("dialogue") { new Image { Tint = Palette.Voile }.FillParent(), panneau }.FillParent();
     }
 }

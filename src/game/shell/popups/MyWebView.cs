@@ -1,32 +1,93 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
 
-/// <summary>Web pages: the terms, the support mailbox. They open in the player's own browser, and may send messages back.</summary>
-public static class MyWebView
+/// <summary>
+/// Web pages: the terms, the support mailbox. They open in the player's own browser while a panel holds the game still. A page there can
+/// send nothing back: it counts as done when the player returns to the game.
+/// </summary>
+public sealed class MyWebView : Component<Canvas>
 {
-    private static Action? OnAutoClose;
+    private static MyWebView? Instance;
 
-    /// <param name="onAutoClose">Called when the page itself says that it is done.</param>
-    public static void AfficheWebView(string? url, Action? onAutoClose = null)
+    private Action? OnAutoClose;
+    private Element? cadre;
+    private bool parti;
+
+    public static bool IsOpen => Instance?.cadre is not null;
+
+    public static Canvas Creer(int plan) => new("pages", plan) { Match = 0, Contents = { new MyWebView() } };
+
+    /// <param name="onAutoClose">Called when the page is done, but not when the player closes the panel.</param>
+    public static void AfficheWebView(string url, Action? onAutoClose = null) => Instance?._AfficheWebView(url, onAutoClose);
+
+    public static void CloseWebView()
     {
-        if (url is not null && Device.OpenLink(url)) OnAutoClose = onAutoClose;
+        Instance?.Retirer();
+        // The click that closes it must not reach a sprite behind.
+        SetTimeout.Add(DoClose, 0.1f);
     }
-
-    public static void CloseWebView() => OnAutoClose = null;
 
     public static void ResetAll()
     {
-        CloseWebView();
-        MyClickRaycaster.EnabledIFrame = true;
+        Instance?.Retirer();
+        DoClose();
     }
 
-    public static void OnMessageReceived(string path)
-    {
-        if (path != "close") return;
+    protected override void OnCreate() => Instance ??= this;
 
+    protected override void OnDestroy()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (cadre is null) return;
+
+        if (!focused) parti = true;
+        else if (parti) Terminer();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (cadre is not null && NativeDialogs.Affiche is null && Input.IsPressed(Key.Back)) ComportementsPlateforme.CloseIFrame();
+    }
+
+    private static void DoClose() => MyClickRaycaster.EnabledIFrame = true;
+
+    private void _AfficheWebView(string url, Action? onAutoClose)
+    {
+        Retirer();
+        SetTimeout.Remove(DoClose);
+        MyClickRaycaster.EnabledIFrame = false;
+        OnAutoClose = onAutoClose;
+        var panneau = new Panneau(
+            Textes.PageWebTitre,
+            Device.OpenLink(url) ? Textes.PageWebOuverte : Textes.PageWebSansNavigateur,
+            Boutons.Creer(Textes.PageWebCopier, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"),
+            Boutons.Creer(Textes.PageWebFermer, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", son: _IDSon.FermeturePopUp));
+        cadre = new Element("page") { new Image { Tint = Palette.Voile }.FillParent(), panneau }.FillParent();
+        Owner.Add(cadre);
+        panneau.Ouvrir(panneau.EchelleDans(Owner.Size));
+    }
+
+    private void Terminer()
+    {
         var fini = OnAutoClose;
-        CloseWebView();
+        ComportementsPlateforme.CloseIFrame();
         fini?.Invoke();
+    }
+
+    private void Retirer()
+    {
+        cadre?.Destroy();
+        cadre = null;
+        OnAutoClose = null;
+        parti = false;
     }
 }

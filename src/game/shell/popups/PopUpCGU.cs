@@ -1,33 +1,43 @@
 using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
 
 /// <summary>Asks a newcomer to accept the terms of use, before anything of him is sent.</summary>
-public static class PopUpCGU
+public sealed class PopUpCGU() : PanneauModal("conditions")
 {
     private const string accepte = "AcceptedConditions";
+
+    private Action? Todoafter;
 
     /// <summary>There are terms, and this player has not accepted them yet.</summary>
     public static bool Attendu => ParamServeur.URL_TERMS_AND_CONDITIONS is not null && Memoire.Reglages.GetInt(accepte) == 0;
 
-    public static void CallPopUpCGU(Action after) => PopupsManager.InstancierPopUp(new DataPopup
-    {
-        forceOnTop = true,
-        titre = Textes.CguTitre,
-        texte = Textes.CguTexte,
-        boutons =
-        [
-            new(Textes.CguConditions, () => MyWebView.AfficheWebView(ParamServeur.URL_TERMS_AND_CONDITIONS), closeOnClick: false),
-            new(Textes.CguConfidentialite, () => MyWebView.AfficheWebView(ParamServeur.URL_PRIVACY_POLICIES), closeOnClick: false),
-            new(Textes.CguAccepter, () => AccepterCGU(after)),
-        ],
-    });
+    public static PopUpCGU? instance { get => field is { IsDestroyed: false, SeFerme: false } ? field : null; private set; }
 
-    private static void AccepterCGU(Action after)
+    public static void CallPopUpCGU(Action after)
+    {
+        instance ??= (PopUpCGU?)ReferencePopups.CreerPopUp(ReferencePopups.Popup.cgu);
+        instance?.Todoafter = after;
+    }
+
+    public void AccepterCGU() => Desinit(() =>
     {
         Memoire.Reglages.Set(accepte, 1);
         Memoire.Reglages.Save();
-        after();
-    }
+        Todoafter?.Invoke();
+    });
+
+    protected override Panneau Dessiner() => new(
+        Textes.CguTitre,
+        Textes.CguTexte,
+        Boutons.Creer(Textes.CguConditions, GotoCGU, "ui/bouton-bleu", hauteur: 80),
+        Boutons.Creer(Textes.CguConfidentialite, GotoPolitique, "ui/bouton-bleu", hauteur: 80),
+        Boutons.Creer(Textes.CguAccepter, AccepterCGU));
+
+    private static void GotoCGU() => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_TERMS_AND_CONDITIONS);
+
+    private static void GotoPolitique() => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_PRIVACY_POLICIES);
 }

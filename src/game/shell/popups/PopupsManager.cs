@@ -2,121 +2,157 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Shell;
 
-/// <summary>A window that is asked for.</summary>
-public record DataPopup
-{
-    /// <summary>In place of the one on screen, at once.</summary>
-    public bool forceAffichage { get; init; }
-
-    /// <summary>The one it takes the place of comes back after it.</summary>
-    public bool showSame { get; init; }
-
-    /// <summary>All that wait are dropped, the one that would come back too.</summary>
-    public bool clearQueue { get; init; }
-
-    /// <summary>Even between a disconnection and the next login, and over everything of the scene.</summary>
-    public bool forceOnTop { get; init; }
-
-    /// <summary>A touch beside it closes it.</summary>
-    public bool closeWithOverlay { get; init; }
-
-    /// <summary>Called once when it has been closed, but not when another one took its place.</summary>
-    public Action? onClose { get; set; }
-
-    public string? titre { get; init; }
-    public string? texte { get; init; }
-    public IReadOnlyList<DialogButton> boutons { get; init; } = [];
-}
-
-/// <param name="closeOnClick">The action runs when the window is gone.</param>
-/// <param name="cancelCloseAction">Then <see cref="DataPopup.onClose"/> does not run.</param>
-public sealed record DialogButton(string texte, Action? action = null, bool closeOnClick = true, bool cancelCloseAction = false);
-
 /// <summary>Shows windows over the scene, one at a time; of those that wait, the latest comes first.</summary>
 public sealed class PopupsManager : Component<Canvas>
 {
+    public enum KindOfPopup { Vide = -1, Dialogue_Android, Dialogue_IOS, Dialogue_WebGL }
+
     // Over the scene, or over the loading screen too.
     private const int plan = 20, planDevant = 1015;
 
-    private readonly List<DataPopup> file = [];
-    private SceneObject? ecran;
+    private readonly List<DataPopup> MyQueue = [];
+    private readonly Dictionary<KindOfPopup, AbsPopup> fenetres = [];
+    private readonly Element ecran = new Element("popup") { Active = false }.FillParent();
+    private bool HasOverlay;
 
     public static PopupsManager? Instance { get; private set; }
 
-    /// <summary>The window on screen.</summary>
+    /// <summary>The request on screen.</summary>
     public DataPopup? ActualPopUp_Data { get; private set; }
 
-    public static Canvas Creer() => new("popups", plan) { Match = 0, Contents = { new PopupsManager() } };
+    /// <summary>The window that shows it.</summary>
+    public AbsPopup? ActifPopUpPortrait { get; private set; }
 
-    public static void InstancierPopUp(DataPopup param) => Instance?.Demander(param);
+    public static Canvas Creer()
+    {
+        var manager = new PopupsManager();
+        manager.ecran.Add(Boutons.Zone(manager.ToucherLeVoile, Palette.Ombre));
+        return new("popups", plan) { manager.ecran, manager };
+    }
+
+    public static void InstancierPopUp(DataPopup? param) => InstancierPopUp(ForceShow: false, param);
+
+    public static void InstancierPopUp(bool ForceShow, DataPopup? param)
+    {
+        if (param is not null) Instance?.Demander(param, ForceShow || param.forceAffichage);
+    }
 
     /// <summary>At once, and nobody is told.</summary>
     public static void CloseAllPopUp(bool clear = true) => Instance?.Retirer(clear);
 
-    protected override void OnCreate() => Instance ??= this;
+    public static float GetCanvasWidth() => Instance?.Owner.Width ?? 400;
+
+    public void UpdateView() => ActifPopUpPortrait?.UpdateView();
+
+    public void ResolutionChanged()
+    {
+        Owner.Match = AspectUtility.GameRatio > 0.75f ? 1 : 0;
+        ActifPopUpPortrait?.ResolutionChanged();
+    }
+
+    protected override void OnCreate()
+    {
+        Instance ??= this;
+        ResolutionChanged();
+    }
 
     protected override void OnDestroy()
     {
         if (Instance == this) Instance = null;
     }
 
-    private void Demander(DataPopup param)
+    private void Demander(DataPopup param, bool force)
     {
         if (!GameController.PopupAutorise && !param.forceOnTop) return;
+        if (param.ID == KindOfPopup.Vide || !Enum.IsDefined(param.ID)) return;
 
-        if (ActualPopUp_Data is not null && !param.forceAffichage)
+        if (force)
         {
-            file.Insert(0, param);
+            if (param.showSame && ActualPopUp_Data is not null) MyQueue.Insert(0, ActualPopUp_Data);
+            Retirer(param.clearQueue);
+        }
+
+        if (ActualPopUp_Data is null) _doShowPopup(param);
+        else MyQueue.Insert(0, param);
+    }
+
+    private void _doShowPopup(DataPopup popup)
+    {
+        ResolutionChanged();
+        ActualPopUp_Data = popup;
+        Owner.Order = popup.forceOnTop ? planDevant : plan;
+        var fenetre = ActifPopUpPortrait = CreerPopupIfNotExists(popup.ID);
+        fenetre.InitialisationAffichage(popup);
+        fenetre.Owner.Active = true;
+        fenetre.PopupHided = PopupClosed;
+        AfficheOverlay();
+    }
+
+    private AbsPopup CreerPopupIfNotExists(KindOfPopup genre)
+    {
+        if (fenetres.TryGetValue(genre, out var fenetre)) return fenetre;
+
+        fenetre = fenetres[genre] = PopupDialogue.Creer(genre);
+        ecran.Add(fenetre.Owner);
+        return fenetre;
+    }
+
+    private void ToucherLeVoile()
+    {
+        if (ActualPopUp_Data is { closeWithOverlay: true }) ActifPopUpPortrait?.Close();
+    }
+
+    private void PopupClosed()
+    {
+        ActifPopUpPortrait = null;
+        ActualPopUp_Data = null;
+        GameController.UpdateView();
+        _showNextPopup();
+    }
+
+    private void _showNextPopup()
+    {
+        if (ActualPopUp_Data is not null) return;
+        if (MyQueue is not [var suivant, ..])
+        {
+            HideOverlay();
             return;
         }
 
-        if (param.showSame && ActualPopUp_Data is not null) file.Insert(0, ActualPopUp_Data);
-        if (param.forceAffichage) Retirer(param.clearQueue);
-        Montrer(param);
+        MyQueue.RemoveAt(0);
+        _doShowPopup(suivant);
     }
 
-    private void Montrer(DataPopup param)
+    private void AfficheOverlay()
     {
-        ActualPopUp_Data = param;
-        Owner.Order = param.forceOnTop ? planDevant : plan;
-        var largeur = param.boutons.Count > 2 ? 480 : 260;
-        var panneau = new Panneau(param.titre, param.texte, [.. param.boutons.Select(bouton =>
-            Boutons.Creer(bouton.texte, () => Cliquer(param, bouton), bouton.closeOnClick ? "ui/bouton-vert" : "ui/bouton-violet",
-                largeur))]);
-        var voile = Boutons.Zone(() => { if (param.closeWithOverlay) Fermer(param); }, Palette.Ombre);
-        Owner.Add(ecran = new Element("popup") { voile, panneau }.FillParent());
+        ecran.KillTweens();
+        ecran.Active = true;
+        ecran.Look.Alpha = HasOverlay ? 1 : 0;
+        if (!HasOverlay) ecran.FadeAllTo(1, 0.5f, Ease.OutQuint);
+        HasOverlay = true;
         MyClickRaycaster.Bloquer(ecran);
-        panneau.Ouvrir();
     }
 
-    private void Cliquer(DataPopup param, DialogButton bouton)
+    private void HideOverlay()
     {
-        if (bouton.cancelCloseAction) param.onClose = null;
-        if (bouton.closeOnClick) Fermer(param);
-        bouton.action?.Invoke();
+        HasOverlay = false;
+        ecran.KillTweens();
+        ecran.FadeAllTo(0, 0.25f, Ease.InCubic).Then(Eteindre);
     }
 
-    private void Fermer(DataPopup param)
+    private void Eteindre()
     {
-        if (ActualPopUp_Data != param) return;
-
-        Retirer(clear: false);
-        GameController.UpdateView();
-        if (file.Count > 0)
-        {
-            var suivant = file[0];
-            file.RemoveAt(0);
-            Montrer(suivant);
-        }
-
-        param.onClose?.Invoke();
+        ecran.Active = false;
+        MyClickRaycaster.Debloquer(ecran);
     }
 
     private void Retirer(bool clear)
     {
-        if (clear) file.Clear();
-        ecran?.Destroy();
-        ecran = null;
+        ActifPopUpPortrait?.PopupHided = null;
+        ActifPopUpPortrait?.ForceClose();
+        ActifPopUpPortrait = null;
         ActualPopUp_Data = null;
+        if (clear) MyQueue.Clear();
+        Eteindre();
     }
 }

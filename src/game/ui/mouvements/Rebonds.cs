@@ -21,10 +21,10 @@ public static class Rebonds
     }
 
     /// <summary>How every window opens.</summary>
-    public static Motion Ouvrir(this SceneObject fenetre)
+    public static Motion Ouvrir(this SceneObject fenetre, float taille = 1)
     {
-        fenetre.Scale = new(0.6f);
-        return fenetre.ScaleTo(1, 0.28f, Ease.OutBack);
+        fenetre.Scale = new(0.6f * taille);
+        return fenetre.ScaleTo(taille, 0.28f, Ease.OutBack);
     }
 
     /// <summary>Comes out of nothing.</summary>

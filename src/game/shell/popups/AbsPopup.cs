@@ -1,0 +1,129 @@
+namespace Pellomar.Game.Shell;
+
+/// <summary>A window of <see cref="PopupsManager"/>: how it comes, how it goes, and who is told. It serves one request after another.</summary>
+public abstract class AbsPopup : Component
+{
+    private enum Etat { Cachee, Entre, Montree, Sort }
+
+    private const float echelleCachee = 3;
+
+    private Etat etat;
+    private bool overlayFromReadyToShow;
+
+    /// <summary>While false, <see cref="Show"/> puts up the waiting veil in its place.</summary>
+    public bool readyToShow { get; set; } = true;
+
+    public float targetScale { get; protected set; } = 1;
+
+    /// <summary>Told once, when it has closed.</summary>
+    public Action? PopupHided { get; set; }
+
+    public bool isShow => etat is Etat.Entre or Etat.Montree;
+
+    /// <summary>All there, and at rest.</summary>
+    public bool PopupReady => etat == Etat.Montree;
+
+    protected DataPopup? datapopup { get; private set; }
+
+    public virtual void ResolutionChanged() { }
+
+    public virtual void UpdateView() { }
+
+    public virtual void InitialisationAffichage(DataPopup? param)
+    {
+        datapopup = param;
+        etat = Etat.Cachee;
+        Owner.KillTweens();
+        Owner.Scale = new(echelleCachee);
+        Owner.Position = default;
+        Owner.Look.Alpha = 0;
+        UpdateView();
+        Show();
+    }
+
+    public void Show()
+    {
+        if (isShow) return;
+        if (!readyToShow)
+        {
+            overlayFromReadyToShow = true;
+            ScreenLoader.ShowOverlay();
+            return;
+        }
+
+        LeverLeVoile();
+        etat = Etat.Entre;
+        Owner.KillTweens();
+        Entrer().Then(_appeared);
+    }
+
+    public virtual void Close() => Hide();
+
+    public void Hide()
+    {
+        if (!isShow) return;
+
+        etat = Etat.Sort;
+        Owner.KillTweens();
+        Sortir().Then(_disapeared);
+    }
+
+    /// <summary>At once, and nobody is told.</summary>
+    public virtual void ForceClose()
+    {
+        Owner.KillTweens();
+        LeverLeVoile();
+        Ranger();
+    }
+
+    /// <summary>Starts the way in, and returns the motion that ends it.</summary>
+    protected virtual Motion Entrer()
+    {
+        Owner.FadeAllTo(1, 0.15f);
+        return Owner.ScaleTo(targetScale, 0.25f, Ease.OutBack);
+    }
+
+    /// <summary>Starts the way out, and returns the motion that ends it.</summary>
+    protected virtual Motion Sortir()
+    {
+        Owner.FadeAllTo(0, 0.2f).After(0.2f);
+        return Owner.ScaleTo(echelleCachee, 0.35f, Ease.InBack);
+    }
+
+    protected virtual void OnBeforeClose() { }
+
+    protected virtual void OnAfterClose() { }
+
+    protected virtual void DisposePopup() => datapopup = null;
+
+    private void _appeared()
+    {
+        etat = Etat.Montree;
+        Owner.KillTweens();
+        Owner.Look.Alpha = 1;
+    }
+
+    private void _disapeared()
+    {
+        OnBeforeClose();
+        var (prevenir, onClose) = (PopupHided, datapopup?.onClose);
+        PopupHided = null;
+        Ranger();
+        prevenir?.Invoke();
+        onClose?.Invoke();
+        OnAfterClose();
+    }
+
+    private void Ranger()
+    {
+        DisposePopup();
+        etat = Etat.Cachee;
+        Owner.Active = false;
+    }
+
+    private void LeverLeVoile()
+    {
+        if (overlayFromReadyToShow) ScreenLoader.HideOverlay();
+        overlayFromReadyToShow = false;
+    }
+}

@@ -1,0 +1,156 @@
+using Pellomar.Game.Ui;
+using static Pellomar.Game.Shell.PopupsManager;
+
+namespace Pellomar.Game.Shell;
+
+/// <summary>A title, a text and up to three buttons, never wider on the glass than a hand reads at a glance.</summary>
+public sealed class PopupDialogue : AbsPopup
+{
+    private const int places = 3;
+    private const float eclair = 0.02f, centimetresParPouce = 2.54f;
+
+    private static readonly Limites larges = new(MinWidth: 550, MaxWidth: 700, MaxHeight: 700);
+    private static readonly Limites etroites = new(MinWidth: 550, MaxWidth: 600);
+
+    private readonly Panneau panneau;
+    private readonly Image[] Boutons;
+    private DataPopup_Dialogue? param_dialog;
+    private Action? _actionAfterClose;
+    private string? text_checked;
+
+    private PopupDialogue()
+    {
+        Boutons = [.. Enumerable.Range(0, places).Select(id => Ui.Boutons.Creer("OK", () => OnButtonClicked(id)))];
+        panneau = new("", "", Boutons);
+    }
+
+    /// <summary>In centimetres.</summary>
+    public static float MaxTailleDialog => ResolutionUtils.DeviceDiagonalSizeInInches() switch
+    {
+        < 10 => 5.2f,
+        < 13 => 5.5f,
+        < 20 => 6.1f,
+        < 30 => 7.2f,
+        _ => 8,
+    };
+
+    public string Titre { get => panneau.Titre; set => panneau.Titre = value; }
+
+    public string Texte { get => panneau.Texte; set => panneau.Texte = value; }
+
+    /// <summary>The window of one of the three layouts, not yet active.</summary>
+    public static PopupDialogue Creer(KindOfPopup genre)
+    {
+        var dialogue = new PopupDialogue();
+        var panneau = dialogue.panneau;
+        (panneau.Limites, panneau.Disposition) = genre switch
+        {
+            KindOfPopup.Dialogue_Android => (larges, Disposition.SelonLeNombre),
+            KindOfPopup.Dialogue_IOS => (larges, Disposition.PartsEgales),
+            _ => (etroites, Disposition.Colonne),
+        };
+        panneau.Active = false;
+        return panneau.With(dialogue);
+    }
+
+    public override void InitialisationAffichage(DataPopup? param)
+    {
+        param_dialog = param as DataPopup_Dialogue ?? new();
+        UpdateView();
+        ResolutionChanged();
+        base.InitialisationAffichage(param);
+    }
+
+    public override void ResolutionChanged()
+    {
+        var pixels = MaxTailleDialog / centimetresParPouce * ResolutionUtils.DPI;
+        var surLeVerre = pixels / panneau.Limites.MaxWidth * GetCanvasWidth() / AspectUtility.ScreenWidth;
+        targetScale = MathF.Min(surLeVerre, panneau.EchelleDans(Owner.GetAbove<Canvas>()?.Size ?? Canvas.Reference));
+        if (PopupReady) Owner.ScaleTo(targetScale, 0.1f);
+    }
+
+    public override void UpdateView()
+    {
+        if (param_dialog is null) return;
+
+        Titre = param_dialog.titre ?? "";
+        Texte = param_dialog.texte ?? "";
+        GestionBoutons(param_dialog.boutons);
+        CheckSize();
+    }
+
+    public void OnButtonClicked(int id)
+    {
+        if (!PopupReady || param_dialog?.boutons.ElementAtOrDefault(id) is not { } bouton) return;
+
+        var action = bouton.action;
+        bouton.action = null;
+        if (bouton.cancelCloseAction) param_dialog.onClose = null;
+        if (!bouton.closeOnClick)
+        {
+            action?.Invoke();
+            return;
+        }
+
+        _actionAfterClose = action;
+        Close();
+    }
+
+    public override void ForceClose()
+    {
+        _actionAfterClose = null;
+        base.ForceClose();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (text_checked == Texte) return;
+
+        CheckSize();
+        ResolutionChanged();
+    }
+
+    protected override Motion Entrer()
+    {
+        Owner.FadeAllTo(1, eclair / 2);
+        return Owner.ScaleTo(targetScale, eclair);
+    }
+
+    protected override Motion Sortir()
+    {
+        Owner.FadeAllTo(0, eclair);
+        return Owner.ScaleTo(0, eclair);
+    }
+
+    // The next request may be on this very window by now: the action of the last one runs all the same.
+    protected override void OnAfterClose()
+    {
+        var action = _actionAfterClose;
+        _actionAfterClose = null;
+        action?.Invoke();
+    }
+
+    protected override void DisposePopup()
+    {
+        param_dialog = null;
+        base.DisposePopup();
+    }
+
+    private void CheckSize()
+    {
+        text_checked = Texte;
+        panneau.CheckSize();
+    }
+
+    private void GestionBoutons(IReadOnlyList<DialogButton> demandes)
+    {
+        foreach (var (id, place) in Boutons.Index())
+        {
+            place.Active = id < demandes.Count;
+            if (!place.Active) continue;
+
+            place.Source = demandes[id].closeOnClick ? "ui/bouton-vert" : "ui/bouton-bleu";
+            if (demandes[id].texte is { } legende) place.GetBelow<Label>()!.Text = legende;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Shell;
+
+/// <summary>Where the shell's own panels stand: over the loading screen, under web pages and dialogues.</summary>
+public sealed class ReferencePopups : Component<Canvas>
+{
+    public enum Popup { none, cgu, rating }
+
+    private static ReferencePopups? instance;
+
+    public static Canvas Creer(int plan) => new("panneaux", plan) { Match = 0, Contents = { new ReferencePopups() } };
+
+    /// <summary>A new panel, already opening; none without a place for it.</summary>
+    public static PanneauModal? CreerPopUp(Popup popup)
+    {
+        if (instance is null || popup is not (Popup.cgu or Popup.rating)) return null;
+
+        PanneauModal panneau = popup == Popup.cgu ? new PopUpCGU() : new PopUpRating();
+        panneau.Ouvrir(instance.Owner);
+        return panneau;
+    }
+
+    /// <summary>At once, and nobody is told.</summary>
+    public static void FermerTout()
+    {
+        foreach (var panneau in instance?.Owner.Children.ToList() ?? []) panneau.DestroyNow();
+    }
+
+    protected override void OnCreate() => instance ??= this;
+
+    protected override void OnDestroy()
+    {
+        if (instance == this) instance = null;
+    }
+}

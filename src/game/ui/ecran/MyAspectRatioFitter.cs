@@ -1,0 +1,17 @@
+namespace Pellomar.Game.Ui;
+
+/// <summary>Keeps its element as wide as its parent is high, and in a given shape.</summary>
+public sealed class MyAspectRatioFitter : Component<Element>
+{
+    /// <summary>The width for a height of 1.</summary>
+    public float AspectRatio { get; set; } = 1;
+
+    /// <summary>At once; otherwise it follows in every frame.</summary>
+    public void SetDirty()
+    {
+        var largeur = (Owner.Parent as Element)?.Height ?? 0;
+        Owner.Size = new(largeur, largeur / AspectRatio);
+    }
+
+    protected override void OnLateUpdate() => SetDirty();
+}

@@ -1,0 +1,56 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>The shell's windows, each over the loading screen.</summary>
+public static class Dialogues
+{
+    /// <summary>More than shrinking can help: it scrolls.</summary>
+    public static SceneObject LongDialogue() => Over(EcranDialogue.Creer(1), () =>
+    {
+        var text = string.Join(" ", ModelTexte.DESCRIPTIONS_FRUITS.Skip(1).Take(30).Select(ModelTexte.GetTexte));
+        NativeDialogs.AfficheDialog(Textes.ErreurTitre, text, Textes.Oui, forceAffichage: true);
+    });
+
+    public static SceneObject Rating() => Over(ReferencePopups.Creer(1), () => PopUpRating.CallPopUpRating(() => { }));
+
+    /// <summary>The address is none that a browser is given.</summary>
+    public static SceneObject WebPage() => Over(MyWebView.Creer(1), () => ComportementsPlateforme.AfficheIFrame("about:blank"));
+
+    /// <summary>The three layouts, one after the other.</summary>
+    public static SceneObject Popups() => Over(PopupsManager.Creer(), () =>
+    {
+        foreach (var kind in new[] { PopupsManager.KindOfPopup.Dialogue_IOS, PopupsManager.KindOfPopup.Dialogue_WebGL, default })
+            PopupsManager.InstancierPopUp(new DataPopup_Dialogue
+            {
+                ID = kind,
+                forceOnTop = true,
+                titre = Textes.AvisTitre,
+                texte = Textes.AvisTexte,
+                boutons = [new(Textes.Oui), new(Textes.Non), new(Textes.AvisPlusTard, closeOnClick: false)],
+            });
+    });
+
+    /// <summary>Try it with a wide screen too: the canvas fills the picture between the bars. The field is one among sprites.</summary>
+    public static SceneObject HomeFraming()
+    {
+        Toolkit.OpenGates();
+        var size = M3Camera.CanvasHome;
+        var canvas = new Canvas("home") { InWorld = true, Size = size };
+        canvas.Add(new Image("ui/cadre-creme") { Fill = Fill.Sliced }.FillParent());
+        canvas.Add(new Label($"{size.X:0} x {size.Y:0}", 60) { Y = 150 });
+        canvas.Add(new Image("cadres/creux-creme") { Fill = Fill.Sliced, Size = new(480, 90) });
+        canvas.Add(new Custom_TMP_TextInput_QZT("A field in the world", 34) { Size = new(420, 70) });
+        return new("framing") { M3Camera.CreerHome(), canvas, new MyClickRaycaster() };
+    }
+
+    private static SceneObject Over(Canvas windows, Action ask) => new("dialogues") { Shell.Chargement(), windows, new Asker(ask) };
+
+    private sealed class Asker(Action ask) : Component
+    {
+        protected override void OnStart() => ask();
+    }
+}
