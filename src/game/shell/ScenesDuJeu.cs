@@ -1,6 +1,5 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Ui;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Shell;
 

@@ -21,7 +21,7 @@ public enum Disposition
 public sealed class Panneau : Element
 {
     private const float maxTextSize = 32, minTextSize = 22;
-    private const float margeCote = 52, margeHaut = 96, margeBas = 46, ecart = 18, hauteurBouton = 88;
+    private const float margeCote = 52, margeHaut = 106, margeBas = 48, sousLeTexte = 28, ecart = 18, hauteurBouton = 88;
 
     // The drawings are made for a screen 1080 wide; the sign and its flowers reach beyond the frame.
     private const float echelleDuDessin = 768 / 1080f, debord = 60;
@@ -64,7 +64,7 @@ public sealed class Panneau : Element
 
     public string Texte { get => corps.Text; set => corps.Text = value; }
 
-    public Limites Limites { get; set; } = new(MinWidth: 520, MaxWidth: 590, MaxHeight: 640);
+    public Limites Limites { get; set; } = new(MinWidth: 520, MaxWidth: 590, MaxHeight: 620);
 
     public Disposition Disposition { get; set; }
 
@@ -88,10 +88,10 @@ public sealed class Panneau : Element
         fenetre.Y = -margeHaut - hauteur / 2;
 
         Ranger(largeur);
-        Size = new(largeur + 2 * margeCote, margeHaut + hauteur + ecart + rangee.Height + margeBas);
+        Size = new(largeur + 2 * margeCote, margeHaut + hauteur + sousLeTexte + rangee.Height + margeBas);
         cadre.Size = Size / echelleDuDessin;
-        enseigne.Active = Titre != "";
-        enseigne.Width = largeur * 0.92f / echelleDuDessin;
+        // Without a title it is just wide enough for its flowers.
+        enseigne.Width = largeur * (Titre == "" ? 0.2f : 0.92f) / echelleDuDessin;
     }
 
     private static Image Rameau(Vector2 bord)

@@ -158,7 +158,11 @@ public class CoquilleTests : Modeles
             .. ParamsJeu.params_fruits.Select(fruit => HelperImagesFruits.GetSpriteCarteFruit(fruit.no_fruit)),
             .. ParamsJeu.liste_champis.Select(champi => HelperImagesChampis.GetSpriteCarteChampi(champi.num)),
             .. ParamsJeu.liste_champis.Select(champi => HelperImagesChampis.GetSpriteFondCarteChampi(champi.num)),
-            .. Enumerable.Range(0, 40).SelectMany(id => new[] { HelperImageFagnons.GetFagnonFond(id)!, HelperImageFagnons.GetFagnonIcone(id)! }),
+            .. Enumerable.Range(0, 40).SelectMany(id => new[]
+            {
+                HelperImageFagnons.GetFagnonFond(id)!,
+                HelperImageFagnons.GetFagnonIcone(id)!,
+            }),
             .. Enum.GetValues<TypePot>().Where(pot => pot > 0).Select(HelperImagesPots.GetSpriteImagePot),
         ];
         Assert.DoesNotContain(images, image => !Pictures.Exists(image));

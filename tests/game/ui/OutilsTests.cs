@@ -1,5 +1,4 @@
 using System.Globalization;
-using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Tests.Game;
@@ -52,7 +51,12 @@ public sealed class OutilsTests
         var carte = new Element { Size = new(100, 140), Anchors = Align.TopLeft, Pivot = Align.Bottom, Position = new(70, -300) };
         var ailleurs = new Element { Size = new(300, 200), Position = new(50, 80), Pivot = Align.Right };
         _ = new Canvas { carte, ailleurs };
-        var copie = new Element { Size = carte.Size, Anchors = Align.Top, Position = carte.GetPosInOtherParent(ailleurs, Align.Top, Align.Center) };
+        var copie = new Element
+        {
+            Size = carte.Size,
+            Anchors = Align.Top,
+            Position = carte.GetPosInOtherParent(ailleurs, Align.Top, Align.Center),
+        };
         ailleurs.Add(copie);
         Assert.Equal(0, Vector2.Distance(carte.Centre, copie.Centre), 0.01f);
     }

@@ -1,6 +1,8 @@
 namespace Pellomar.Game.Shell;
 
-/// <summary>A window of <see cref="PopupsManager"/>: how it comes, how it goes, and who is told. It serves one request after another.</summary>
+/// <summary>
+/// A window of <see cref="PopupsManager"/>: how it comes, how it goes, and who is told. It serves one request after another.
+/// </summary>
 public abstract class AbsPopup : Component
 {
     private enum Etat { Cachee, Entre, Montree, Sort }

@@ -1,5 +1,3 @@
-using Pellomar.Game.Ui;
-
 namespace Pellomar.Game.Shell;
 
 /// <summary>Where the shell's own panels stand: over the loading screen, under web pages and dialogues.</summary>

@@ -1,6 +1,8 @@
 namespace Pellomar.Game.Ui;
 
-/// <summary>Pages side by side on a canvas, each as large as this element. The finger pulls them, and they always come to rest on one.</summary>
+/// <summary>
+/// Pages side by side on a canvas, each as large as this element. The finger pulls them, and they always come to rest on one.
+/// </summary>
 public sealed class HorizontalScrollSnap : Element
 {
     private const float duree = 0.2f;

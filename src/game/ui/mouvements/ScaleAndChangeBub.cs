@@ -1,5 +1,3 @@
-using Pellomar.Game.Models;
-
 namespace Pellomar.Game.Ui;
 
 /// <summary>A word whose letters swell one after the other, in the colours of a side.</summary>
