@@ -21,6 +21,8 @@ public sealed class MainTests : Modeles, IDisposable
         // Shutters, countdown, and the camera's way down.
         stage.Advance(8);
         PartieController.isIA = false;
+        // No unit of nectar comes in the middle of a gesture.
+        PartieController.JaugeJ1.valueFantome = 0;
     }
 
     void IDisposable.Dispose()
@@ -54,7 +56,7 @@ public sealed class MainTests : Modeles, IDisposable
     {
         Glisser(2, Ecran(Floor.up, 4));
         Assert.Empty(Venus);
-        Assert.Equal(2, PartieView.Instance!.Main.CardSelected);
+        Assert.Equal(2, PartieView.Instance!.Main!.CardSelected);
 
         var doigt = Ecran(Floor.bottom, 8);
         stage.MovePointer(doigt.X, doigt.Y).Press().Advance(0.2f).Release().Advance(0.2f);
@@ -89,7 +91,7 @@ public sealed class MainTests : Modeles, IDisposable
             stage.Advance(0.25f);
         }
 
-        var infos = PartieView.Instance!.Owner.Find("onglets")!.Children;
+        var infos = PartieView.Instance!.EncartChampis.InfoJ2;
         Assert.Equal(3, infos.Count);
         Assert.All(infos, static info => Assert.Equal(1, info.Look.Alpha));
     }
@@ -104,19 +106,18 @@ public sealed class MainTests : Modeles, IDisposable
     }
 
     [Fact]
-    public void After_the_result_another_match_is_one_click_away()
+    public void The_result_waits_on_the_field_until_the_player_goes_on()
     {
         for (var i = 0; i < 3; i++) GestionStars.AddStarTo(true);
         Assert.Equal(1, LancementPartieClient._lastPartieGagne);
 
-        stage.Advance(5);
-        var rejouer = stage.Find("boutons")!.Children[^1].WorldPosition;
-        stage.Click(rejouer.X, rejouer.Y).Advance(8);
-        Assert.Equal((false, 0), (MultiplayerEventsManager.PartieFinie, PartieController.StarP1));
+        stage.Advance(12);
+        Assert.False(stage.Find("recompenses")!.Active);
 
-        PartieController.isIA = false;
-        Glisser(0, Ecran(Floor.bottom, 6));
-        Assert.NotEmpty(Venus);
+        var continuer = stage.Find("continuer")!.WorldPosition;
+        stage.Click(continuer.X, continuer.Y).Advance(8);
+
+        Assert.True(stage.Find("recompenses")!.Active);
     }
 
     private static IEnumerable<Abs_IA> Venus => ControllerCombat.UnitsJ1.Where(ia => !ia.IsTower);
@@ -126,7 +127,7 @@ public sealed class MainTests : Modeles, IDisposable
 
     private void Glisser(int place, Vector2 ou)
     {
-        var carte = PartieView.Instance!.Main.Cartes[place];
+        var carte = PartieView.Instance!.Main!.Cartes[place];
         stage.Drag(carte.WorldPosition, ou);
         stage.Advance(0.2f);
     }

@@ -4,85 +4,75 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-// Below: the hand and the mushrooms.
+// Below, clear of the field: the next card at the left, the hand over its nectar, the mushrooms at the right.
 public static partial class HudDeMatch
 {
-    private const float espaceCartes = 152, xSuivante = -316;
+    private const float xGauche = -329, xDroite = 324, xPremiereCarte = -210, espaceCartes = 136, yCartes = 194, yNectar = 52;
 
-    private static (Element, MainDuJoueur) Main(ViseeDeDepot visee, Image lueurCout)
+    /// <param name="ZoneBasse">What stands near the edge of the screen.</param>
+    /// <param name="Podium">What stands near the field.</param>
+    /// <param name="Commandes">What leaves with the podium at the end.</param>
+    private sealed record PanneauBas(
+        Element ZoneBasse, Element Podium, JaugeElixir Jauge, MainDuJoueur? Main, Element[] Champis, Element[] Commandes);
+
+    private static Element Zone(string nom) => new(nom) { Anchors = Align.Bottom };
+
+    private static Element FondBas() => new("fond")
     {
-        var halo = new Image("effets/halo", "halo")
-        {
-            Anchors = Align.Bottom,
-            Size = new(360, 440),
-            Tint = Palette.OrClair,
-            TakesInput = false,
-            Active = false,
-        };
-        var cartes = new Carte[MesStacks.TailleMain];
-        var suivante = new Carte("suivante")
-        {
-            Anchors = Align.Bottom,
-            Position = new(xSuivante, YCartes - 8),
-            Scale = new(0.66f),
-            IsOutOfReach = true,
-        };
-        suivante.Goutte.Scale = new(1.1f);
-        var main = new Element("main")
-        {
-            halo,
-            new Label("", 21, "titre suivante")
-            {
-                Anchors = Align.Bottom,
-                Position = new(xSuivante, YCartes + 72),
-                Style = mauve,
-                Text = Textes.Suivant,
-            },
-            suivante,
-        }.FillParent();
-
-        var joueur = new MainDuJoueur
-        {
-            Cartes = cartes,
-            Suivante = suivante,
-            SelecteurCarte = halo,
-            Visee = visee,
-            LueurCoutCarte = lueurCout,
-        };
-        for (var i = 0; i < cartes.Length; i++)
-        {
-            cartes[i] = new Carte($"carte {i + 1}") { Anchors = Align.Bottom, Position = new(-178 + i * espaceCartes, YCartes) };
-            cartes[i].Add(new AuToucher(Prendre(joueur, i)));
-            cartes[i].Add(new CarteSurvol { Visage = cartes[i].Visage });
-            main.Add(cartes[i]);
-        }
-
-        main.Add(joueur);
-        visee.Add(new AuToucher(joueur.Reprendre));
-        return (main, joueur);
-    }
-
-    private static Action Prendre(MainDuJoueur main, int place) => () => main.Prendre(place);
-
-    private static Element Champis()
-    {
-        var champis = new Element("champis") { Anchors = Align.Bottom, Position = new(0, Bas + 48) };
-        var x = 330;
-        foreach (var slot in GestionSpells.Slots)
-        {
-            if (!slot.Moi) continue;
-
-            var bouton = BoutonChampi.Creer(slot, 92, jouable: true);
-            bouton.X = x;
-            x -= 104;
-            champis.Add(bouton);
-        }
-
-        return champis;
-    }
-
-    private static Image PanneauBas() => new("ui/panneau-bas")
-    {
-        Fill = Fill.Sliced, Anchors = Anchors.AlongBottom, Pivot = Align.Bottom, SizeDelta = new(24, Bas + 12), Position = new(0, -12),
+        Anchors = Anchors.AlongBottom,
+        Pivot = Align.Bottom,
+        SizeDelta = new(0, RepositionnementCote.HauteurMain),
+        Contents = { new Image("ui/panneau-bas") { Fill = Fill.Sliced }.FillParent(left: -12, bottom: -200, right: -12) },
     };
+
+    private static PanneauBas PanneauDeJeu(ViseeDeDepot visee)
+    {
+        var jauge = JaugeElixir.Creer(PartieController.JaugeJ1, largeur: 470, hauteur: 50);
+        jauge.Owner.Position = new(24, yNectar);
+        Element[] champis = [BoutonChampi.Creer(GestionSpells.Slot1!, 104), BoutonChampi.Creer(GestionSpells.Slot2!, 104)];
+        champis[0].Position = new(xDroite, 226);
+        champis[1].Position = new(xDroite, 92);
+
+        var podium = Zone("main");
+        foreach (var champi in champis) podium.Add(champi);
+        var zoneBasse = Zone("bas");
+        zoneBasse.Add(jauge.Owner);
+        return new(zoneBasse, podium, jauge, Main(podium, visee, jauge), champis, [(Element)jauge.Owner]);
+    }
+
+    private static MainDuJoueur Main(Element podium, ViseeDeDepot visee, JaugeElixir jauge)
+    {
+        var main = new MainDuJoueur
+        {
+            Cartes = [.. Enumerable.Range(0, MesStacks.TailleMain).Select(i => new Carte($"carte {i + 1}")
+            {
+                Position = new(xPremiereCarte + i * espaceCartes, yCartes),
+            })],
+            Suivante = new("suivante") { Position = new(xGauche, yCartes - 20), Scale = new(0.64f), IsOutOfReach = true },
+            SelecteurCarte = new("effets/halo", "halo") { Size = new(330, 410), TakesInput = false, Active = false },
+            Visee = visee,
+            Jauge = jauge,
+        };
+        var titre = Ligne(Textes.Suivant, 21, largeur: 96);
+        titre.Position = new(xGauche, yCartes + 68);
+        titre.Style = TextStyle.Title with { Color = Palette.Lavande };
+        podium.Add(main.SelecteurCarte);
+        podium.Add(titre);
+        podium.Add(main.Suivante);
+        for (var i = 0; i < main.Cartes.Length; i++)
+        {
+            var place = i;
+            podium.Add(new Image("ui/carte-vide", "emplacement")
+            {
+                Size = main.Cartes[i].Size * 0.94f,
+                Position = main.Cartes[i].Position,
+                Alpha = 0.5f,
+            });
+            main.Cartes[i].Add(new AuToucher(() => main.Prendre(place)));
+        }
+
+        foreach (var carte in main.Cartes) podium.Add(carte);
+        visee.Add(new AuToucher(main.Reprendre));
+        return podium.With(main);
+    }
 }

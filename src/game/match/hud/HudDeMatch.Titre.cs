@@ -1,127 +1,94 @@
+using System.Globalization;
 using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-// Above: both players, the clock, what the opponent has, fallen towers.
+// Above: both players, each on his colour, and the clock between them.
 public static partial class HudDeMatch
 {
-    private static Image PanneauHaut(Element moi, Element adversaire, Visual alerte)
+    private const float yTitre = -48, largeurJoueur = 288;
+
+    private static Element Titre(SceneObject moi, SceneObject adversaire, SceneObject onglets, Visual alerte)
     {
+        // The panel goes on above the screen, behind any notch.
+        const float debord = 300;
         var temps = new Label("", 46, "temps");
-        return new("ui/panneau-haut")
+        var cadran = new Image("ui/cadran")
         {
             Fill = Fill.Sliced,
+            Anchors = Align.Top,
+            Y = yTitre - 6,
+            Size = new(156, 84),
+            Contents = { temps, new Chrono { Texte = temps, Alerte = alerte } },
+        };
+        var panneau = new Image("ui/panneau-haut") { Fill = Fill.Sliced }.FillParent(left: -12, right: -12, top: -debord);
+        return new("titre")
+        {
             Anchors = Anchors.AlongTop,
             Pivot = Align.Top,
-            SizeDelta = new(24, Haut + 12),
-            Position = new(0, 12),
-            Contents =
-            {
-                new Element("titre")
-                {
-                    moi,
-                    adversaire,
-                    new Image("ui/cadran")
-                    {
-                        Fill = Fill.Sliced,
-                        Anchors = Align.Top,
-                        Position = new(0, -66),
-                        Size = new(158, 84),
-                        Contents = { temps, new Chrono { Texte = temps, Alerte = alerte } },
-                    },
-                }.FillParent(top: RepositionnementCote.MargeHaut),
-            },
+            SizeDelta = new(0, RepositionnementCote.HauteurTitre),
+            Contents = { onglets, panneau, moi, adversaire, ModelJoueur.hide_timer_tuto ? Versus() : cadran },
         };
     }
 
-    private static Element Joueur(bool moi)
+    /// <summary>A lesson has no clock.</summary>
+    private static Image Versus() =>
+        new("duel/badge") { Anchors = Align.Top, Y = yTitre - 4, Size = new(104), Contents = { new Label("VS", 32) } };
+
+    private static EtoilesGagnees Joueur(bool moi)
     {
-        var (cote, sens) = moi ? (Align.TopLeft, 1) : (Align.TopRight, -1);
+        // Laid out from the edge of the screen towards the clock.
+        var (cote, sens) = moi ? (Align.Left, 1) : (Align.Right, -1);
         var joueur = moi ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire;
-        var nom = new Label(joueur.nom_joueur, 30, "nom")
-        {
-            // Whatever players wrote is shown as it is.
-            IsPlain = true, Wraps = false, MinFontSize = 16, Size = new(230, 38), Anchors = cote, Pivot = cote, Alignment = moi
-                ? Align.Left
-                : Align.Right,
-        };
-        var etoiles = new Image[3];
-        var bloc = new Element(moi ? "moi" : "adversaire") { nom };
-        for (var i = 0; i < etoiles.Length; i++)
-            bloc.Add(etoiles[i] = new("ui/etoile-vide", $"etoile {i + 1}")
-            {
-                Anchors = cote,
-                Size = new(40, 39),
-                Position = new(sens * (22 + i * 42), -58),
-            });
-
-        bloc.Add(new EtoilesGagnees { Moi = moi, Etoiles = etoiles });
-        bloc.Anchors = cote;
-        bloc.Pivot = cote;
-        bloc.Size = new(230, 90);
-        bloc.Position = new(sens * 34, -20);
-        return bloc;
-    }
-
-    private static Element Adversaire(PanneauEspion espion)
-    {
-        // Each in an element of its own, which fades in while its contents may already jump.
-        var nectar = new Label("", 30, "nectar") { Position = new(0, -5) };
-        var goutte = new Image("ui/nectar-goutte") { Size = new(52, 59), TakesInput = false, Contents = { nectar } };
-        var onglets = new Element("onglets")
-        {
-            Anchors = Align.TopRight,
-            Contents =
-            {
-                new Element("info") { X = -34, Contents = { goutte } },
-                new OngletsAdverses { Nectar = nectar, Goutte = goutte, Y = -Haut - 38, Cache = 100, Espion = espion },
-            },
-        };
-        var x = -96;
-        foreach (var slot in GestionSpells.Slots)
-        {
-            if (slot.Moi) continue;
-
-            onglets.Add(new Element("info") { X = x, Contents = { BoutonChampi.Creer(slot, 58, jouable: false) } });
-            x -= 66;
-        }
-
-        return onglets;
-    }
-
-    private static ResultatUI Banniere(bool moi)
-    {
-        var camp = moi ? "bleue" : "rouge";
-        var auteur = new Label("", 26, "auteur") { Position = new(42, 50), Style = mauve };
-        var tour = new Label("", 40, "tour") { Wraps = false, MinFontSize = 20, Size = new(390, 50), Position = new(42, 12) };
-        var pots = new Image[3];
-        var panneau = new Image($"duel/banniere-{camp}", "banniere")
+        var plaque = new Image(Plaque(moi), moi ? "moi" : "adversaire")
         {
             Fill = Fill.Sliced,
-            Size = new(540, 164),
-            Anchors = Align.Top,
-            Position = new(20, -Haut - 166),
-            TakesInput = false,
-            Contents =
-            {
-                auteur,
-                tour,
-                new Image($"duel/reine-{camp}-joie") { Size = new(170), Position = new(-252, 4), TakesInput = false },
-            },
+            Anchors = moi ? Align.TopLeft : Align.TopRight,
+            Pivot = cote,
+            Size = new(largeurJoueur, 84),
+            Position = new(sens * 10, yTitre),
         };
-        for (var i = 0; i < pots.Length; i++)
+
+        var (fond, icone) = moi && !ParamsPartie.isReplay
+            ? (ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone)
+            : (joueur.logo_fond, joueur.logo_icone);
+        var niveau = new Image(moi ? "icones/niveau-bleu" : "icones/niveau-rouge") { Size = new(fond == 0 ? 56 : 36) };
+        niveau.Add(new Label(joueur.niveau.ToString(CultureInfo.InvariantCulture), niveau.Height * 0.48f, "niveau"));
+        if (fond != 0) Poser(new Blason(fond, icone) { Scale = new(0.32f) }, x: 36, y: 5);
+        Poser(niveau, x: fond == 0 ? 38 : 50, y: fond == 0 ? 0 : -22);
+
+        Ecrire(Ligne(joueur.nom_joueur, 27, largeur: 202), y: 17);
+        var dessous = Ligne(ParamsPartie.IsPartieDouble ? $"+ {Partenaire(moi).nom_joueur}" : joueur.nom_clan ?? "", 17, largeur: 100);
+        dessous.Style = TextStyle.Title with { Color = Palette.OrClair };
+        Ecrire(dessous, y: -16);
+        if (ParamsPartie.IsPartieDouble)
+            Poser(SignesDeJauge.Creer(moi ? PartieController.JaugeAlly2 : PartieController.JaugeAdv2, 26, derniereMinute: false), x: 30,
+                y: 30);
+
+        var etoiles = new Image[3];
+        for (var i = 0; i < etoiles.Length; i++)
+            Poser(etoiles[i] = new("ui/etoile-vide", $"etoile {i + 1}") { Size = new(34, 33) }, x: 192 + i * 33, y: -17);
+        return plaque.With(new EtoilesGagnees { Moi = moi, Etoiles = etoiles });
+
+        void Poser(Element element, float x, float y)
         {
-            pots[i] = new("ui/etoile") { Size = new(46, 45), TakesInput = false };
-            panneau.Add(new Image("ui/etoile-vide")
-            {
-                Size = new(46, 45),
-                Position = new(42 + (i - 1) * 54, -42),
-                TakesInput = false,
-                Contents = { pots[i] },
-            });
+            element.Anchors = cote;
+            element.Position = new(sens * x, y);
+            plaque.Add(element);
         }
 
-        return panneau.With(new ResultatUI { J1 = moi, NomAuteur = auteur, NomTour = tour, Pots = pots });
+        void Ecrire(Label ligne, float y)
+        {
+            ligne.Pivot = cote;
+            ligne.Alignment = cote;
+            Poser(ligne, x: 72, y);
+        }
     }
+
+    private static ParamsPartieJoueur Partenaire(bool moi) =>
+        moi ? ParamsPartie.PartiesClient[ParamsPartie.NumPasCeJoueur] : ParamsPartie.PartiesAdversaire[1];
 }

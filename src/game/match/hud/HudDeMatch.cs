@@ -1,62 +1,85 @@
-using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>Builds what surrounds the battlefield: names, clock and stars above, the hand and its nectar below.</summary>
+/// <summary>Builds what surrounds the battlefield: names, clock and stars above; the hand, its nectar and the mushrooms below.</summary>
 public static partial class HudDeMatch
 {
-    /// <summary>On tall screens the field stands higher, and the hand with it.</summary>
-    private static float Plus => M3Camera.PlateauBas - M3Camera.PlateauBasYMin + RepositionnementCote.paddBas;
-
-    private static float Haut => 104 + RepositionnementCote.MargeHaut;
-    private static float Bas => 318 + Plus;
-    private static float YNectar => 46 + Plus * 0.45f;
-    private static float YCartes => 186 + Plus * 0.75f;
-
-    private static readonly TextStyle mauve = TextStyle.Title with { Color = Palette.Lavande };
-
     public static SceneObject Creer()
     {
-        var visee = new ViseeDeDepot().FillParent(0, Bas, 0, Haut);
-        var lueurCout = new Image("ui/nectar-barre", "cout") { Fill = Fill.Sliced, Tint = Palette.OrPale, Alpha = 0.6f, TakesInput = false };
-        var nectar = JaugeElixir.Creer(PartieController.JaugeJ1, 610, 48);
-        nectar.Add(lueurCout.FillParent(7, 7, 7, 7));
-        nectar.Anchors = Align.Bottom;
-        nectar.Position = new(34, YNectar);
+        var visee = new ViseeDeDepot().FillParent();
+        var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false }.FillParent();
+        var espion = new PanneauEspion { Anchors = Align.Top, Position = new(0, -100) };
+        var (pris, perdu) = (new ResultatUI(j1: true), new ResultatUI(j1: false));
+        var message = new Label("", 34, "message") { Width = 480 };
+        var annonces = new Element("annonces") { IsOutOfReach = true, Contents = { pris, perdu, message } }.FillParent();
+        var terrain = new Element("contour") { visee, alerte, annonces, espion, new MessageCentral { Texte = message } };
 
-        var message = new Label("", 50, "message") { Anchors = Align.Top, Position = new(0, -Haut - 285), Width = 490 };
-        var ciel = new Element("ciel").FillParent();
-        var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false }.FillParent(0, Bas, 0, Haut);
-        var espion = new PanneauEspion { Anchors = Align.Top, Position = new(0, -Haut - 100) };
-        var (main, joueur) = Main(visee, lueurCout);
         var (moi, adversaire) = (Joueur(moi: true), Joueur(moi: false));
-        var vue = new PartieView
+        var onglets = OngletsAdverses.Creer(espion);
+        var titre = Titre(moi.Owner, adversaire.Owner, onglets.Owner, alerte);
+
+        var bas = ParamsPartie.isReplay ? PanneauDeReplay() : PanneauDeJeu(visee);
+        var continuer = BoutonContinue();
+        bas.ZoneBasse.Add(continuer.Owner);
+        var fondBas = FondBas();
+        var ciel = new Element("ciel") { IsOutOfReach = true }.FillParent();
+        var score = new Score();
+        var cotes = new RepositionnementCote
         {
-            Main = joueur,
-            Ciel = ciel,
-            EtoilesJ1 = moi.Get<EtoilesGagnees>()!,
-            EtoilesJ2 = adversaire.Get<EtoilesGagnees>()!,
-            ResultatJ1 = Banniere(moi: true),
-            ResultatJ2 = Banniere(moi: false),
+            ZoneTitre = titre,
+            FondBas = fondBas,
+            ZoneBasse = bas.ZoneBasse,
+            PodiumStacks = bas.Podium,
+            Contour = terrain,
+            Main = bas.Main,
         };
-        return RepositionnementCote.Encadrer("HUD", order: 100, new("cadre")
+        var cadre = new Element("cadre") { terrain, titre, fondBas, bas.ZoneBasse, bas.Podium, ciel, score, cotes };
+        if (bas.Main is not null)
+            cadre.Add(ModelJoueur.is_tuto ? Lecons(bas) : GestionEmotes.Creer(bas.ZoneBasse, new(xGauche, yNectar + 6)));
+        cadre.Add(new PartieView
         {
-            visee,
-            alerte,
-            Adversaire(espion),
-            PanneauHaut(moi, adversaire, alerte),
-            PanneauBas(),
-            Champis(),
-            nectar,
-            main,
-            new Element("bannieres") { vue.ResultatJ1.Owner, vue.ResultatJ2.Owner }.FillParent(),
-            ciel,
-            message,
-            new Element("emotes") { new GestionEmotes(new(-334, Bas + 36)) }.FillParent(),
-            espion,
-            new MessageCentral { Texte = message },
-            vue,
+            Main = bas.Main,
+            JaugeA = bas.Jauge,
+            EncartChampis = onglets,
+            Cotes = cotes,
+            Ciel = ciel,
+            EtoilesJ1 = moi,
+            EtoilesJ2 = adversaire,
+            ResultatJ1 = pris,
+            ResultatJ2 = perdu,
+            TopHud = score,
+            BoutonContinue = continuer,
+            Commandes = [bas.Podium, .. bas.Commandes],
         });
+        return RepositionnementCote.Encadrer("HUD", order: 100, cadre);
     }
+
+    /// <summary>Blue is this player's, red the opponent's.</summary>
+    public static string Plaque(bool moi) => moi ? "duel/plaque-bleue" : "duel/plaque-rouge";
+
+    /// <summary>One line that shrinks to fit. Whatever players wrote is shown as it is.</summary>
+    public static Label Ligne(string texte, float taille, float largeur) =>
+        new(texte, taille, "ligne") { IsPlain = true, Wraps = false, MinFontSize = taille * 0.45f, Size = new(largeur, taille * 1.35f) };
+
+    private static Clickable BoutonContinue()
+    {
+        var bouton = Boutons.Creer(Textes.Continuer, GestionTransition.CallContinue, largeur: 380, hauteur: 120);
+        bouton.Name = "continuer";
+        bouton.Y = RepositionnementCote.HauteurMain / 2;
+        bouton.Active = false;
+        var clic = bouton.Get<Clickable>()!;
+        clic.clickable = false;
+        return clic;
+    }
+
+    private static Element Lecons(PanneauBas bas) => new Element("lecons")
+    {
+        BulleDeGuide.Creer(),
+        DoigtDeLecon.Creer(bas.Main!, bas.Champis),
+        DialogueDeReine.Creer(),
+        PageDeLecon.Creer(),
+    }.FillParent();
 }

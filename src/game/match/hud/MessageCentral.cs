@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>Short words in the middle of the screen: the last minute, sudden death, the last ten seconds.</summary>
+/// <summary>Short words between the floors: the last minute, sudden death, the last ten seconds.</summary>
 public sealed class MessageCentral : Component
 {
     private const string annonce = "BubCyrilic_Prolongation";
@@ -20,6 +20,7 @@ public sealed class MessageCentral : Component
     {
         Texte.KillTweens();
         Texte.Text = message;
+        Texte.Y = ((Element)Texte.Parent!).Devant(new(0, SurLeTerrain.Milieu - 0.5f)).Y;
         Texte.Style = TextStyle.Named(style) ?? TextStyle.Title;
         Texte.Alpha = 0;
         Texte.Jaillir(taille, 0.27f);

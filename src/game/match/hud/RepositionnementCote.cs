@@ -3,8 +3,23 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Match.Hud;
 
 /// <summary>Fits what surrounds a match to the screen: between the bars of unusual shapes, clear of notches and round corners.</summary>
-public static class RepositionnementCote
+public sealed class RepositionnementCote : Component
 {
+    public const float HauteurTitre = 108, HauteurMain = 318;
+
+    public required Element ZoneTitre { get; init; }
+
+    /// <summary>The panel below, and on it what stands near the edge of the screen and what stands near the field.</summary>
+    public required Element FondBas { get; init; }
+    public required Element ZoneBasse { get; init; }
+    public required Element PodiumStacks { get; init; }
+
+    /// <summary>Lies over the field, from panel to panel.</summary>
+    public required Element Contour { get; init; }
+
+    /// <summary>None in a replay.</summary>
+    public MainDuJoueur? Main { get; init; }
+
     /// <summary>Room for a notch above the title.</summary>
     public static float MargeHaut => AspectUtility.SafeZoneTop is > 0 and var marge ? (marge + 10) * Echelle : 0;
 
@@ -16,10 +31,46 @@ public static class RepositionnementCote
     /// <summary>A canvas whose content lies in the game's picture, which is 768 wide.</summary>
     public static Canvas Encadrer(string nom, int order, Element cadre)
     {
-        var canvas = new Canvas(nom, order) { cadre };
+        var canvas = new Canvas(nom, order) { cadre, new Cadrage(cadre) };
         canvas.Match = 0;
-        cadre.Size = new Vector2(1, AspectUtility.ScreenHeight / AspectUtility.ScreenWidth) * Canvas.Reference.X;
-        cadre.Scale = new(AspectUtility.ScreenWidth / Screen.Width);
+        Cadrage.Ajuster(cadre);
         return canvas;
+    }
+
+    /// <summary>Over a tall inset the cards are larger, and reach down into it.</summary>
+    public static (float Taille, float Descente) Cartes(float marge) => marge > 40 ? (1.12f, marge * 0.56f) : (1, marge * 0.5f);
+
+    public void OnResolutionChanged()
+    {
+        // On tall screens the field stands higher, and the hand with it.
+        var plus = M3Camera.PlateauBas - M3Camera.PlateauBasYMin;
+        var bas = HauteurMain + plus + paddBas;
+        ZoneTitre.Y = -MargeHaut;
+        FondBas.Height = bas;
+        ZoneBasse.Y = paddBas + plus * 0.35f;
+        PodiumStacks.Y = paddBas + plus * 0.7f;
+        Contour.FillParent(bottom: bas, top: HauteurTitre + MargeHaut);
+        Main?.Poser(Cartes(paddBas));
+    }
+
+    protected override void OnCreate() => OnResolutionChanged();
+
+    private sealed class Cadrage(Element cadre) : Component
+    {
+        public static void Ajuster(Element cadre)
+        {
+            cadre.Size = new Vector2(1, AspectUtility.ScreenHeight / AspectUtility.ScreenWidth) * Canvas.Reference.X;
+            cadre.Scale = new(AspectUtility.ScreenWidth / Screen.Width);
+        }
+
+        private Vector2 ecran = Screen.Size;
+
+        protected override void OnUpdate()
+        {
+            if (ecran == Screen.Size) return;
+
+            ecran = Screen.Size;
+            Ajuster(cadre);
+        }
     }
 }

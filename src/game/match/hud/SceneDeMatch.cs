@@ -23,6 +23,8 @@ public static class SceneDeMatch
     {
         Costumier.EstLa = true;
         var terrain = TerrainDeJeu.Creer();
+        terrain.Add(ReineAuBord.Creer(moi: true));
+        terrain.Add(ReineAuBord.Creer(moi: false));
         terrain.Add(HudDeMatch.Creer());
         return terrain;
     }

@@ -7,4 +7,6 @@ public static partial class Textes
     public static string DeposeChezToi => GetTexte(2240);
     public static string DeposeChezLAdversaire => GetTexte(2241);
     public static string JoueLaCarteMontree => GetTexte(2242);
+    public static string TuAsAbattu => GetTexte(2243);
+    public static string TuAsPerdu => GetTexte(2244);
 }

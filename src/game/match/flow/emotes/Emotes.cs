@@ -7,7 +7,7 @@ namespace Pellomar.Game.Match.Flow;
 public static class Emotes
 {
     public const int ParPage = 4, Pages = 3;
-    public const int Pleure = 0, Pompom = 6;
+    public const int Pleure = 0, Ricane = 2, Pompom = 6;
 
     private static readonly int[] favorisDeDepart = [0, 2, 3, 7];
 

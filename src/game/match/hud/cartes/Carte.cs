@@ -1,5 +1,5 @@
-using System.Globalization;
 using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
@@ -9,65 +9,52 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>A fighter's card as it is held: its rarity, its face, its price in a drop of nectar.</summary>
 public sealed class Carte : Element
 {
-    public const float Largeur = 142, Hauteur = 181;
+    public const float Largeur = 126, Hauteur = 168;
+
+    private static readonly Vector2 tailleGoutte = new(52, 59);
 
     private readonly Face face = new();
-    private readonly Face grise = new();
-    private readonly Element manque = new("manque") { new Mask() };
-    private readonly Label prix = new("", 34, "prix");
+    private readonly Face grise = new() { Anchors = Align.Top, Pivot = Align.Top };
+    private readonly Element manque = new("manque") { Anchors = Align.Top, Pivot = Align.Top, Active = false, Contents = { new Mask() } };
+    private readonly Image GoutteBleue = new("ui/nectar-goutte", "goutte") { Size = tailleGoutte, FillFrom = FillFrom.Bottom };
+    private readonly Image GoutteLueur = new("effets/halo", "lueur") { Size = new(130), Tint = Palette.RosePale, Alpha = 0 };
+    private readonly Label TexteStackValue = new("", 33, "prix") { Y = -5 };
+    private readonly Image EncartPromo = new("ui/bouton-rouge", "soldes")
+    {
+        Fill = Fill.Sliced,
+        Size = new(200, 84),
+        Scale = new(0.48f),
+        Rotation = 8,
+        Position = new(8, -Hauteur / 2 + 16),
+        Active = false,
+    };
+    private int prix;
 
     public Carte(string name = "carte") : base(name)
     {
         Size = new(Largeur, Hauteur);
         grise.Look.Grey = 1;
         grise.Look.Tint = Palette.GrisEteint;
-        grise.Anchors = Align.Top;
-        grise.Pivot = Align.Top;
-        manque.Anchors = Align.Top;
-        manque.Pivot = Align.Top;
-        manque.Active = false;
         manque.Add(grise);
-        Visage = new Element("visage") { face, manque }.FillParent();
+        var promo = HudDeMatch.Ligne(Textes.Soldes, 46, largeur: 164);
+        promo.Y = 4;
+        EncartPromo.Add(promo);
+
+        var vide = new Image("ui/nectar-goutte", "goutte vide") { Size = tailleGoutte };
+        vide.Look.Grey = 1;
+        var goutte = new Element("prix") { Anchors = Align.TopLeft, Position = new(16, -12) };
+        foreach (var element in (Element[])[GoutteLueur, vide, GoutteBleue, TexteStackValue]) goutte.Add(element);
+        Visage = new Element("visage") { face, manque, EncartPromo, goutte }.FillParent();
+        Visage.IsOutOfReach = true;
         Add(Visage);
-        Add(Goutte = new Image("ui/nectar-goutte", "goutte")
-        {
-            Size = new(54, 61),
-            Anchors = Align.TopLeft,
-            Position = new(14, -12),
-            TakesInput = false,
-            Contents = { prix },
-        });
-        prix.Position = new(0, -5);
     }
 
+    /// <summary>All that is seen of it: it may jump while the card itself travels.</summary>
     public Element Visage { get; }
-
-    public Element Goutte { get; }
 
     public ModelStack? Stack { get; private set; }
 
-    /// <summary>The share of the price that is still missing, from 0 to 1: that much of the card has no colour yet.</summary>
-    public float Manque
-    {
-        set
-        {
-            manque.Active = value > 0;
-            if (value > 0) manque.Size = new(Largeur, Hauteur * value);
-        }
-    }
-
-    public int Prix
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-
-            field = value;
-            prix.Text = value.ToString(CultureInfo.InvariantCulture);
-        }
-    } = -1;
-
+    /// <summary>At its normal price.</summary>
     public void Montrer(ModelStack? stack)
     {
         Stack = stack;
@@ -76,13 +63,39 @@ public sealed class Carte : Element
 
         face.Montrer(stack.StackFruit);
         grise.Montrer(stack.StackFruit);
-        Prix = stack._valueStack;
+        EncartPromo.Source = stack.StackFruit.type == TypeCarte.LEGENDARY ? "ui/bouton-violet" : "ui/bouton-rouge";
+        MajDiscount(soldes: false);
+    }
+
+    public void MajDiscount(bool soldes)
+    {
+        prix = Stack?.getprix(soldes) ?? 0;
+        TexteStackValue.Text = JaugeElixir.Nombre(prix);
+        EncartPromo.Active = soldes;
+    }
+
+    /// <summary>As much of the card has its colours as there is of its price.</summary>
+    public void Remplir(JaugeNectar jauge)
+    {
+        var part = jauge.QuantityElixir >= prix ? 1 : jauge.GetElixirQuantite / prix;
+        GoutteBleue.FillAmount = part;
+        manque.Active = part < 1;
+        if (manque.Active) manque.Size = new(Largeur, Hauteur * (1 - part));
+    }
+
+    /// <summary>It can just be paid.</summary>
+    public void doScaleEffect()
+    {
+        Visage.Sursauter();
+        GoutteLueur.KillTweens();
+        GoutteLueur.Alpha = 1;
+        GoutteLueur.FadeTo(0, 0.7f);
     }
 
     private sealed class Face : Element
     {
         private readonly Image fond = new("ui/carte-vide", "fond");
-        private readonly Portrait portrait = new() { Marge = 7 };
+        private readonly Portrait portrait = new() { Marge = 2 };
 
         public Face() : base("face")
         {

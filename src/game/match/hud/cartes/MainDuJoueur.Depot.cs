@@ -19,7 +19,12 @@ public sealed partial class MainDuJoueur
     private MapCollider depot;
 
     /// <summary>Where the finger is on the lanes.</summary>
-    private readonly record struct MapCollider(bool InZonePlacement, Floor EtageChoisi, float CursorPos);
+    /// <param name="EtageChoisi">The floor as a play names it: from the other side.</param>
+    private readonly record struct MapCollider(bool InZonePlacement, Floor EtageChoisi, float CursorPos)
+    {
+        /// <summary>The floor on which the fighters come.</summary>
+        public Floor Voie => EtageChoisi.Autre;
+    }
 
     private void AffichageCarteSurPosition()
     {
@@ -27,17 +32,17 @@ public sealed partial class MainDuJoueur
         carte.KillTweens();
         depot = SousLeDoigt();
         var (but, taille) = (Input.Position, reduiteSurLeTerrain);
-        var num = carte.Stack!.StackFruit.num;
         if (depot.InZonePlacement)
         {
-            var permis = ReglesDeDepot.Permis(num, depot.EtageChoisi);
-            Visee.AffichageZoneSousDoigt(carte.Stack, depot.EtageChoisi, depot.CursorPos, permis);
+            var permis = GestionnaireStacks.CheckCanLance(CardSelected, depot.Voie) is Refus.Aucun or Refus.PasAssezDeNectar;
+            Visee.AffichageZoneSousDoigt(carte.Stack!, depot.Voie, GestionnaireStacks.GetPosCursor ?? Arrivee(), permis);
             if (permis) but = Visee.AuDessus;
         }
         else
         {
             Visee.EnleveSelecteur();
-            taille = Math.Clamp(ScaleMax - (carte.Y - places[CardSelected].Y) / 250, reduiteSurLeTerrain, ScaleMax);
+            var pleine = repos.Taille * ScaleMax;
+            taille = Math.Clamp(pleine - (carte.Y - Place(CardSelected).Y) / 250, reduiteSurLeTerrain, pleine);
         }
 
         var (part, avant) = (Elan, carte.X);
@@ -50,48 +55,62 @@ public sealed partial class MainDuJoueur
     private void PoseCarte(bool annulee)
     {
         tenue = false;
-        var stack = Cartes[CardSelected].Stack!;
-        if (annulee || !depot.InZonePlacement || !ReglesDeDepot.Permis(stack.StackFruit.num, depot.EtageChoisi))
+        // A quick flick may end in the frame in which it reaches the field.
+        depot = SousLeDoigt();
+        if (annulee || !depot.InZonePlacement)
         {
             Visee.EnleveSelecteur();
-            if (!annulee && depot.InZonePlacement) SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
             return;
         }
 
         var jauge = PartieController.JaugeJ1;
-        var manque = stack.Price - jauge.GetElixirQuantite;
-        if (stack.isFull) Jouer();
-        else if (manque < presqueAssez && !jauge.Frozen) Run(AttendreLeNectar(manque));
-        else PasAssez();
+        var manque = Cartes[CardSelected].Stack!.Price - jauge.GetElixirQuantite;
+        var refus = GestionnaireStacks.CheckCanLance(CardSelected, depot.Voie);
+        if (refus == Refus.PasAssezDeNectar && manque < presqueAssez && !jauge.Frozen) Run(AttendreLeNectar(manque));
+        else Jouer();
     }
 
     private IEnumerator<Wait> AttendreLeNectar(float manque)
     {
         WaitingSoonReady = true;
+        var carte = Cartes[CardSelected];
+        Visee.AffichageZoneSousDoigt(carte.Stack!, depot.Voie, GestionnaireStacks.GetPosCursor ?? Arrivee(), permis: true);
+        carte.MoveWorldTo(Visee.AuDessus, 0.125f);
+        carte.ScaleTo(reduiteSurLeTerrain, 0.05f);
         var parUnite = (PartieController.TimeSoonOver ? 2.75f : 4) * (PartieController.JaugeJ1.NectarBoost ? 0.8f : 1);
         yield return Wait.For(Math.Max(0.2f, manque) * parUnite + 0.5f);
 
         WaitingSoonReady = false;
-        if (PartieController.Stop) DeselectionCarte();
-        else if (Cartes[CardSelected].Stack!.isFull) Jouer();
-        else PasAssez();
-    }
-
-    private void PasAssez()
-    {
-        Visee.EnleveSelecteur();
-        AffichageInfos.AfficheMessage(Textes.PasAssezDeNectar, new SKColor(Palette.Alerte));
-        SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
-        LueurCoutCarte.Parent!.Secouer();
+        Jouer();
     }
 
     private void Jouer()
     {
-        var place = CardSelected;
-        var x = ReglesDeDepot.Place(Cartes[place].Stack!.StackFruit.num, depot.EtageChoisi, depot.CursorPos);
-        DeselectionCarte();
-        GestionnaireStacks.Jouer(place, depot.EtageChoisi, x);
+        var refus = GestionnaireStacks.Jouer(CardSelected, depot.Voie, Arrivee());
+        if (refus == Refus.Aucun) DeselectionCarte();
+        else Refuser(refus);
     }
+
+    private void Refuser(Refus refus)
+    {
+        Visee.EnleveSelecteur();
+        var pourquoi = refus switch
+        {
+            Refus.PasChezLAdversaire => Textes.DeposeChezToi,
+            Refus.SeulementChezLAdversaire => Textes.DeposeChezLAdversaire,
+            Refus.AutreCarte => Textes.JoueLaCarteMontree,
+            Refus.PasAssezDeNectar => Textes.PasAssezDeNectar,
+            _ => null,
+        };
+        if (pourquoi is null) return;
+
+        AffichageInfos.AfficheMessage(pourquoi, new SKColor(Palette.Alerte));
+        SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
+        if (refus == Refus.PasAssezDeNectar) Jauge.Owner.Secouer();
+        if (refus == Refus.AutreCarte) DeselectionCarte();
+    }
+
+    private float Arrivee() => ReglesDeDepot.Place(Cartes[CardSelected].Stack!.StackFruit.num, depot.Voie, depot.CursorPos);
 
     /// <summary>The finger is measured on the plane of the fighters, not on that of the hand.</summary>
     private MapCollider SousLeDoigt()
@@ -99,7 +118,7 @@ public sealed partial class MainDuJoueur
         if (Camera.Main is not { } camera || MapController.instance is null || !Visee.Contient(Input.Position)) return default;
 
         var point = camera.ScreenToWorld(Input.Position);
-        var voie = point.Y >= ViseeDeDepot.Milieu ? ViseeDeDepot.VoieDuHaut : ViseeDeDepot.VoieDuHaut.Autre;
-        return new(true, voie, point.X - MapController.GetPositionSpawn(true, voie).X);
+        var voie = point.Y >= SurLeTerrain.Milieu ? SurLeTerrain.VoieDuHaut : SurLeTerrain.VoieDuHaut.Autre;
+        return new(InZonePlacement: true, EtageChoisi: voie.Autre, point.X - SurLeTerrain.Place(voie, 0).X);
     }
 }

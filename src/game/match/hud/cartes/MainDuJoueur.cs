@@ -12,71 +12,119 @@ public sealed partial class MainDuJoueur : Component
 {
     private const float PosSurelevation = 10, ScaleMax = 1.075f;
 
-    private readonly Vector2[] places = new Vector2[MesStacks.TailleMain];
+    /// <summary>Seconds from the start of play to each card's jump into the hand, and from the countdown to its being seen.</summary>
+    private static readonly float[] sauts = [1.22f, 1.15f, 1.33f, 1.28f], apparitions = [2.55f, 2.75f, 2.45f, 2.65f];
+
+    private Vector2[] places = [];
+    private (float Taille, float Descente) repos = (1, 0);
     private int nectarVu = -1;
     private bool tenue;
-    private bool servie;
+    private bool StartDone;
 
     /// <summary>A dropped card waits for its nectar: meanwhile the hand does nothing else.</summary>
     private bool WaitingSoonReady;
 
     public required Carte[] Cartes { get; init; }
     public required Carte Suivante { get; init; }
-    public required Element SelecteurCarte { get; init; }
+    public required Image SelecteurCarte { get; init; }
     public required ViseeDeDepot Visee { get; init; }
-
-    /// <summary>The glow over as much of the nectar as the chosen card costs; as wide as the whole gauge.</summary>
-    public required Image LueurCoutCarte { get; init; }
+    public required JaugeElixir Jauge { get; init; }
 
     /// <summary>The card that is raised, -1 for none.</summary>
     public int CardSelected { get; private set; } = -1;
 
+    /// <summary>A card is on its way to the field.</summary>
+    public bool MovingCard => WaitingSoonReady || (tenue && Cartes[CardSelected].Y > Place(CardSelected).Y + 55);
+
+    /// <summary>False while a card may not even be taken.</summary>
+    public bool PeutJouer => StartDone && Permise && !WaitingSoonReady && !PartieController.Rounding;
+
+    private static bool Permise => PartieController.CanPlay && !PartieController.Stop && !PartieController.StopAIS && !TutoPopUp.CantPlacer;
+
+    /// <summary>The share of its way that a card in motion goes in this frame.</summary>
+    private static float Elan => 1 - MathF.Exp(-Time.UnscaledDelta * 24);
+
+    /// <summary>Where a card rests.</summary>
+    public Vector2 Place(int i) => places[i] - new Vector2(0, repos.Descente);
+
+    /// <summary>Fits the cards to the screen.</summary>
+    public void Poser((float Taille, float Descente) cartes)
+    {
+        repos = cartes;
+        for (var i = 0; i < places.Length; i++)
+        {
+            Cartes[i].Position = Place(i);
+            if (StartDone) Cartes[i].Scale = new(repos.Taille);
+        }
+    }
+
     /// <summary>The cards come into the hand: once a match.</summary>
     public void PopStackStartPartie()
     {
-        if (servie) return;
+        if (StartDone) return;
 
-        servie = true;
-        ReadOnlySpan<float> retards = [0.22f, 0.15f, 0.33f, 0.28f];
-        for (var i = 0; i < Cartes.Length; i++) Cartes[i].ScaleTo(1, 0.2f, Ease.OutBack).After(retards[i]);
+        StartDone = true;
+        for (var i = 0; i < Cartes.Length; i++) Cartes[i].ScaleTo(repos.Taille, 0.2f, Ease.OutBack).After(sauts[i]);
+    }
+
+    /// <summary>After a countdown they are seen one by one.</summary>
+    public void AffichageStacksInit()
+    {
+        for (var i = 0; i < Cartes.Length; i++)
+        {
+            var visage = Cartes[i].Visage;
+            visage.Look.Alpha = 0;
+            After(apparitions[i], () =>
+            {
+                visage.Look.Alpha = 1;
+                visage.Sursauter();
+            });
+        }
     }
 
     public void Prendre(int place)
     {
-        if (!PeutJouer) return;
+        if (!PeutJouer || tenue || !GestionnaireStacks.CanAfficher(place)) return;
         if (CardSelected != place) DeselectionCarte();
 
         CardSelected = place;
         tenue = true;
+        depot = default;
         var carte = Cartes[place];
         carte.SiblingIndex = int.MaxValue;
-        carte.ScaleTo(ScaleMax, 0.1f, Ease.OutBack);
+        SelecteurCarte.Tint = carte.Stack!.StackFruit.type == TypeCarte.LEGENDARY ? Palette.Fuchsia : Palette.OrClair;
         SoundManager.CallSound(_IDSon.SwapPage, 0.3f);
     }
 
     /// <summary>The field is touched: the raised card comes.</summary>
     public void Reprendre() => tenue = CardSelected >= 0 && PeutJouer;
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
-        for (var i = 0; i < Cartes.Length; i++)
-        {
-            places[i] = Cartes[i].Position;
-            Cartes[i].Scale = default;
-            Cartes[i].Montrer(MesStacks.Main[i]);
-        }
-
-        Suivante.Montrer(MesStacks.Suivante);
+        places = [.. Cartes.Select(carte => carte.Position)];
+        Poser(repos);
+        foreach (var carte in Cartes) carte.Scale = default;
         Visee.EnleveSelecteur();
+        EvenementsDePartie.PrixChanges += MajDiscount;
+        EvenementsDePartie.CoupFini += CallAfficheCarte;
+    }
+
+    protected override void OnDestroy()
+    {
+        EvenementsDePartie.PrixChanges -= MajDiscount;
+        EvenementsDePartie.CoupFini -= CallAfficheCarte;
     }
 
     protected override void OnUpdate()
     {
-        if (PartieController.Stop && CardSelected >= 0 && !WaitingSoonReady) DeselectionCarte();
+        if (!Permise && CardSelected >= 0) DeselectionCarte();
         for (var i = 0; i < Cartes.Length; i++) Rafraichir(i);
         if (Suivante.Stack != MesStacks.Suivante) Suivante.Montrer(MesStacks.Suivante);
         nectarVu = PartieController._quantityElixir;
 
+        // Dark while the link lags, or while a lesson keeps the word.
+        var voilee = StartDone && !PartieController.Stop && (!PartieController.CanPlay || TutoPopUp.CantPlacer);
+        Owner.Look.Tint = voilee ? Palette.GrisEteint : Palette.Blanc;
         MontrerCout();
         if (WaitingSoonReady || CardSelected < 0) return;
         if (!tenue) RepositionneToi(CardSelected);
@@ -84,49 +132,59 @@ public sealed partial class MainDuJoueur : Component
         else PoseCarte(Input.Pointer.Phase == PointerPhase.Cancelled);
     }
 
-    private bool PeutJouer => servie && !WaitingSoonReady && !PartieController.Stop && !PartieController.Rounding;
-
-    /// <summary>The share of its way that a card in motion goes in this frame.</summary>
-    private static float Elan => 1 - MathF.Exp(-Time.UnscaledDelta * 24);
-
     private void Rafraichir(int i)
     {
         var carte = Cartes[i];
         if (carte.Stack != MesStacks.Main[i]) Arriver(i);
         if (carte.Stack is not { } stack) return;
 
-        carte.Prix = stack.Price;
-        carte.Manque = 1 - Math.Min(1, PartieController.JaugeJ1.GetElixirQuantite / Math.Max(1, stack.Price));
-        if (nectarVu != PartieController._quantityElixir && PartieController._quantityElixir == stack.Price && servie && i != CardSelected)
-            carte.Visage.Sursauter();
+        var horsLecon = GestionnaireStacks.BlockForNum is not GestionnaireStacks.Libre and var demandee && demandee != i;
+        carte.Look.Tint = horsLecon ? Palette.GrisEteint : Palette.Blanc;
+        carte.Look.Alpha = GestionnaireStacks.CanAfficher(i) ? Math.Min(1, carte.Look.Alpha + Time.UnscaledDelta / 0.15f) : 0;
+        carte.Remplir(PartieController.JaugeJ1);
+        if (i == CardSelected) return;
+
+        if (nectarVu != PartieController._quantityElixir && PartieController._quantityElixir == stack.Price && StartDone)
+            carte.doScaleEffect();
 
         // With a full gauge the cards are impatient.
-        var impatiente = PartieController.JaugeJ1.EstPleine && !PartieController.Stop && i != CardSelected;
-        if (impatiente) carte.Rotation = 1.6f * MathF.Sin(Time.Now * 17 + i * 2.1f) * MathF.Max(0, MathF.Sin(Time.Now * 2.4f + i));
-        else if (i != CardSelected) carte.Rotation = 0;
+        var impatiente = PartieController.JaugeJ1.EstPleine && Permise && !horsLecon && TutoMain.id != i + 1;
+        carte.Rotation = impatiente ? 1.6f * MathF.Sin(Time.Now * 17 + i * 2.1f) * MathF.Max(0, MathF.Sin(Time.Now * 2.4f + i)) : 0;
     }
 
     /// <summary>The new card comes from where it was seen waiting.</summary>
     private void Arriver(int i)
     {
+        if (i == CardSelected) DeselectionCarte();
         var carte = Cartes[i];
-        carte.KillTweens();
         carte.Montrer(MesStacks.Main[i]);
-        if (!servie) return;
+        carte.MajDiscount(PartieController.SoldesJ1);
+        if (!StartDone) return;
 
-        carte.WorldPosition = Suivante.WorldPosition;
+        carte.KillTweens();
+        carte.Position = Suivante.Position;
         carte.Scale = Suivante.Scale;
-        carte.Rotation = 0;
-        carte.MoveTo(places[i], 0.28f, Ease.OutCubic).After(0.1f);
-        carte.ScaleTo(1, 0.28f, Ease.OutBack).After(0.1f);
+        carte.MoveTo(Place(i), 0.28f, Ease.OutCubic).After(0.1f);
+        carte.ScaleTo(repos.Taille, 0.28f, Ease.OutBack).After(0.1f);
+    }
+
+    private void MajDiscount()
+    {
+        foreach (var carte in Cartes) carte.MajDiscount(PartieController.SoldesJ1);
+    }
+
+    /// <summary>The hand nods when a play has gone through.</summary>
+    private void CallAfficheCarte()
+    {
+        foreach (var carte in Cartes) carte.Visage.Sursauter(0.97f, duree: 0.1f);
     }
 
     /// <summary>Puts the raised card back over its place.</summary>
     private void RepositionneToi(int i)
     {
         var (carte, part) = (Cartes[i], Elan);
-        carte.Position = Vector2.Lerp(carte.Position, places[i] + new Vector2(0, PosSurelevation), part);
-        carte.Scale = Vector2.Lerp(carte.Scale, new(ScaleMax), part);
+        carte.Position = Vector2.Lerp(carte.Position, Place(i) + new Vector2(0, PosSurelevation), part);
+        carte.Scale = Vector2.Lerp(carte.Scale, new(repos.Taille * ScaleMax), part);
         carte.Rotation *= 1 - part;
         SelecteurCarte.Active = true;
         SelecteurCarte.Position = carte.Position;
@@ -134,20 +192,22 @@ public sealed partial class MainDuJoueur : Component
 
     private void DeselectionCarte()
     {
+        StopRoutines(nameof(AttendreLeNectar));
+        WaitingSoonReady = false;
+        tenue = false;
         Visee.EnleveSelecteur();
-        SelecteurCarte.Active = tenue = false;
+        SelecteurCarte.Active = false;
         if (CardSelected < 0) return;
 
         var carte = Cartes[CardSelected];
-        carte.MoveTo(places[CardSelected], 0.12f, Ease.OutCubic);
-        carte.ScaleTo(1, 0.12f);
-        carte.Rotation = 0;
+        carte.MoveTo(Place(CardSelected), 0.12f, Ease.OutCubic);
+        carte.ScaleTo(repos.Taille, 0.12f);
         CardSelected = -1;
     }
 
     private void MontrerCout()
     {
-        LueurCoutCarte.Active = CardSelected >= 0;
-        if (CardSelected >= 0) LueurCoutCarte.FillAmount = Cartes[CardSelected].Stack!.Price / (float)JaugeNectar._maxElixir;
+        Jauge.LueurCoutCarte.Active = CardSelected >= 0;
+        if (CardSelected >= 0) Jauge.LueurCoutCarte.FillAmount = Cartes[CardSelected].Stack!.Price / (float)JaugeNectar._maxElixir;
     }
 }

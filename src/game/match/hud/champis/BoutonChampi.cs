@@ -2,123 +2,171 @@ using System.Globalization;
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
+using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
+using static Pellomar.Game.Match.Flow.Abs_Pouvoir;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>A mushroom of the match on the screen: ready, on its way, at work, or growing again, with the seconds that it needs.</summary>
+/// <summary>
+/// A mushroom of the match on the screen: ready under its glass, at work, or growing again, with the seconds that it needs.
+/// </summary>
 public sealed class BoutonChampi : Component
 {
-    private Abs_Pouvoir.State vu = Abs_Pouvoir.State.Dispo;
-    private int secondes = -1;
-    private bool parti;
-    private ClockSpell? pendule;
+    public static readonly TextStyle Actif = TextStyle.Title with { Color = Palette.Citron };
 
-    public required SlotSpell Champi { get; init; }
-    public required Image Fond { get; init; }
-    public required Image Dessin { get; init; }
+    /// <summary>A replay shows its mushrooms in colour from this second on.</summary>
+    private const float reveilEnReplay = 33;
+
+    private const int eclats = 7, satellites = 3;
+
+    private readonly SlotSpell slot;
+    private readonly Abs_Pouvoir sort;
+    private readonly AllureDeChampi allure;
+    private readonly Image fond = new("ui/bouton-champi", "fond");
+    private readonly Image lueur = new("effets/halo", "lueur") { Alpha = 0 };
+    private readonly Image dessin = new("", "champi") { KeepsShape = true };
+    private readonly Image vitre = new("ui/vitre", "vitre");
+    private readonly Image cadenas = new("ui/icone-cadenas", "cadenas") { KeepsShape = true };
+    private readonly Element autour = new("autour") { Active = false };
+    private readonly Label temps = new("", 30, "temps");
+    private readonly Label nom;
+    private readonly ClockSpell monClock = new() { Active = false };
 
     /// <summary>Covers what has still to grow.</summary>
-    public required Image Ombre { get; init; }
-    public required Label Temps { get; init; }
-
-    /// <summary>What it does, in a word; none on the opponent's.</summary>
-    public Label? Nom { get; init; }
-
-    /// <param name="jouable">It is this player's: a touch casts it.</param>
-    public static Image Creer(SlotSpell champi, float taille, bool jouable)
+    private readonly Image FondWaiting = new("effets/horloge-disque", "ombre")
     {
-        var dessin = new Image(HelperImagesChampis.GetSpriteCarteChampi(champi.monPouvoir.num), "champi")
-        {
-            Size = new(taille * 0.7f),
-            KeepsShape = true,
-            Position = new(0, taille * 0.03f),
-            TakesInput = false,
-        };
-        var ombre = new Image("effets/horloge-disque", "ombre")
-        {
-            Size = new(taille * 0.84f),
-            Position = new(0, taille * 0.02f),
-            Tint = Palette.Encre,
-            Alpha = 0.45f,
-            FillFrom = FillFrom.CounterClockwise,
-            TakesInput = false,
-        };
-        var temps = new Label("", taille * 0.36f, "temps");
-        var fond = new Image("ui/bouton-champi", "champi")
-        {
-            Size = new(taille, taille * 1.03f),
-            TakesInput = jouable,
-            Contents = { dessin, ombre, temps },
-        };
-        var nom = jouable
-            ? new Label(champi.monPouvoir.paramPouvoir.nom, 20, "nom")
-            {
-                Wraps = false,
-                MinFontSize = 11,
-                Size = new(taille * 1.12f, 26),
-                Position = new(0, -taille * 0.43f),
-            }
-            : null;
-        if (nom is not null) fond.Add(nom);
-        fond.Add(new BoutonChampi { Champi = champi, Fond = fond, Dessin = dessin, Ombre = ombre, Temps = temps, Nom = nom });
-        if (!jouable) return fond;
+        Tint = Palette.Encre,
+        Alpha = 0.45f,
+        FillFrom = FillFrom.CounterClockwise,
+    };
 
-        var clic = Boutons.Clic(() => champi.Toucher());
-        clic.SonClick = _IDSon.none;
-        fond.Add(clic);
-        return fond;
+    private State LastEtat = State.Dispo;
+    private int secondes = -1;
+    private bool parti;
+
+    private BoutonChampi(SlotSpell slot, float taille)
+    {
+        this.slot = slot;
+        sort = slot.monSpell!;
+        allure = AllureDeChampi.De(sort.getPouvoirNumCarte);
+        nom = HudDeMatch.Ligne(Nom, 20, taille * 1.08f);
+        nom.Y = -taille * 0.47f;
+        fond.Size = new(taille, taille * 1.03f);
+        lueur.Size = new(taille * 2);
+        dessin.Source = HelperImagesChampis.GetSpriteCarteChampi(sort.getPouvoirNumCarte);
+        dessin.Size = new(taille * 0.68f);
+        vitre.Size = new(taille * 0.78f);
+        cadenas.Size = new(taille * 0.42f);
+        FondWaiting.Size = new(taille * 0.84f);
+        temps.FontSize = taille * 0.3f;
+        for (var i = 0; i < satellites; i++) autour.Add(new Image(allure.Autour) { Size = new(taille * 0.3f), KeepsShape = true });
     }
+
+    private string Nom => sort.monPouvoir.paramPouvoir.nom;
+
+    public static Element Creer(SlotSpell slot, float taille)
+    {
+        var vue = new BoutonChampi(slot, taille);
+        vue.fond.Add(new Element("dessus")
+        {
+            Y = taille * 0.02f,
+            Contents = { vue.dessin, vue.vitre, vue.FondWaiting, vue.cadenas, vue.temps },
+        });
+        var visage = new Element("visage") { vue.lueur, vue.fond, vue.autour, vue.nom, vue.monClock };
+        visage.IsOutOfReach = true;
+        return new("champi") { Size = new(taille), TakesInput = true, Contents = { visage, vue, Boutons.Clic(slot.Toucher, _IDSon.none) } };
+    }
+
+    /// <summary>"07s" below a minute, else "1:05".</summary>
+    public static string Lire(int secondes) =>
+        secondes >= 60 ? Chrono.Lire(secondes) : string.Create(CultureInfo.InvariantCulture, $"{secondes:00}s");
 
     protected override void OnUpdate()
     {
-        if (vu != Champi.Etat) Changer(Champi.Etat);
-        Fond.Alpha = Dessin.Alpha = Champi.monSpell!.EnRoute ? 0.5f : 1;
-        if (Champi.monSpell!.EnRoute && !parti) Partir();
-        parti = Champi.monSpell!.EnRoute;
-        Ombre.FillAmount = Champi.Etat == Abs_Pouvoir.State.Waiting ? Champi.monSpell!.Reste / Champi.monSpell!.ReloadTime : 0;
-        if (Champi.Etat == Abs_Pouvoir.State.Using) Dessin.Rotation = 8 * MathF.Sin(Time.Now * 14);
+        if (LastEtat != sort._Now) Changer(sort._Now);
+        if (sort.EnRoute && !parti) monClock.CallClock(slot.Delai);
+        parti = sort.EnRoute;
 
-        var reste = Champi.Etat == Abs_Pouvoir.State.Waiting ? (int)MathF.Ceiling(Champi.monSpell!.Reste) : 0;
+        var endormi = slot.CantUseForTutorage || (ParamsPartie.isReplay && MultiplayerEventsManager.TempEcoule < reveilEnReplay);
+        fond.Look.Alpha = sort.Demande ? 0.5f : 1;
+        fond.Look.Grey = LastEtat == State.Dispo && endormi ? 1 : 0;
+        cadenas.Active = slot.CantUseForTutorage;
+        FondWaiting.FillAmount = LastEtat == State.Waiting ? sort.Reste / sort.ReloadTime : 0;
+        if (LastEtat == State.Using) Travailler();
+
+        var reste = LastEtat == State.Waiting ? (int)MathF.Ceiling(sort.Reste) : -1;
         if (reste == secondes) return;
 
         secondes = reste;
-        Temps.Text = reste switch
-        {
-            0 => "",
-            >= 60 => Chrono.Lire(reste),
-            _ => reste.ToString(CultureInfo.InvariantCulture),
-        };
+        temps.Text = reste < 0 ? "" : Lire(reste);
     }
 
-    private void Partir()
+    private void Travailler()
     {
-        if (pendule is null) Owner.Add(pendule = new ClockSpell());
-        pendule.CallClock(Champi.Delai);
-    }
-
-    private void Changer(Abs_Pouvoir.State etat)
-    {
-        vu = etat;
-        Dessin.Rotation = 0;
-        if (Nom is not null)
+        allure.Poser(dessin, Time.Now);
+        nom.Scale = new(1 + 0.065f * MathF.Abs(MathF.Sin(Time.Now * 7)));
+        for (var i = 0; i < satellites; i++)
         {
-            var actif = etat == Abs_Pouvoir.State.Using;
-            Nom.Text = actif ? Textes.SortActif : Champi.monPouvoir.paramPouvoir.nom;
-            Nom.Style = actif ? TextStyle.Title with { Color = Palette.Citron } : TextStyle.Title;
+            var (sin, cos) = MathF.SinCos(Time.Now * 2.6f + i * MathF.Tau / satellites);
+            autour.Children[i].Position = new Vector2(cos, sin) * fond.Width * 0.42f;
         }
+    }
 
-        Dessin.Look.Grey = etat == Abs_Pouvoir.State.Waiting ? 1 : 0;
-        Fond.Source = etat switch
+    private void Changer(State etat)
+    {
+        LastEtat = etat;
+        var actif = etat == State.Using;
+        dessin.Position = default;
+        dessin.Scale = Vector2.One;
+        dessin.Rotation = 0;
+        dessin.Look.Grey = etat == State.Waiting ? 1 : 0;
+        vitre.Active = etat == State.Dispo;
+        autour.Active = actif;
+        nom.Text = actif ? Textes.SortActif : Nom;
+        nom.Style = actif ? Actif : TextStyle.Title;
+        nom.Scale = Vector2.One;
+        lueur.KillTweens();
+        lueur.Tint = actif ? allure.Lueur : Palette.OrPale;
+        lueur.Alpha = actif ? 1 : 0;
+        fond.Source = etat switch
         {
-            Abs_Pouvoir.State.Using => "ui/bouton-champi-actif",
-            Abs_Pouvoir.State.Waiting => "ui/bouton-champi-attente",
+            State.Using => "ui/bouton-champi-actif",
+            State.Waiting => "ui/bouton-champi-attente",
             _ => "ui/bouton-champi",
         };
-        Fond.Sursauter(etat == Abs_Pouvoir.State.Waiting ? 0.9f : 1.25f);
-        if (etat == Abs_Pouvoir.State.Dispo && !PartieController.Stop && Champi.Moi) SoundManager.CallSound(_IDSon.RedispoChampi, 0.4f);
-        if (etat == Abs_Pouvoir.State.Using && !Champi.Moi) SoundManager.CallSound(_IDSon.UtilisationChampisAdversaire, 0.425f);
+        if (actif) Briser();
+        if (etat == State.Dispo) PlayFXDispo();
+    }
+
+    private void PlayFXDispo()
+    {
+        fond.Jaillir(duree: 0.15f);
+        new Sequence(lueur).Add(lueur.FadeTo(0.85f, 0.22f)).Add(lueur.FadeTo(0, 0.1f)).Start();
+        if (!PartieController.Stop) SoundManager.CallSound(_IDSon.RedispoChampi, 0.4f);
+    }
+
+    /// <summary>The glass flies apart.</summary>
+    private void Briser()
+    {
+        fond.Sursauter(1.25f);
+        for (var i = 0; i < eclats; i++)
+        {
+            var angle = (i + Whim.Unit) * MathF.Tau / eclats;
+            var vers = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * fond.Width;
+            var eclat = new Image("effets/verre")
+            {
+                Size = new(fond.Width * 0.26f),
+                Position = vers * 0.25f,
+                Rotation = Whim.Between(0, 360),
+            };
+            fond.Parent!.Add(eclat);
+            eclat.MoveTo(vers * 0.9f, 0.45f, Ease.OutCubic);
+            eclat.RotateTo(eclat.Rotation + 200, 0.45f);
+            eclat.FadeTo(0, 0.45f, Ease.InQuad).Then(eclat.Destroy);
+        }
     }
 }

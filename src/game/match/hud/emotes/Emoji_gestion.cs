@@ -66,9 +66,9 @@ public sealed class Emoji_gestion : Component
 
     private Vector2 Place()
     {
-        var bord = M3Camera.GetMapWidth / 200 - 1.5f;
+        var bord = M3Camera.GetMapWidth / 200 - 2.2f;
         return isJ1
-            ? PartieController.ReineDeadJ1 ? new(-4.7f, -2.38f) : PartieController.ReineSortieJ1 ? new(-4.7f, 0) : new(-bord, 0.5f)
-            : PartieController.ReineDeadJ2 ? new(4.7f, 4.12f) : PartieController.ReineSortieJ2 ? new(4.7f, 7.26f) : new(bord, 7.5f);
+            ? PartieController.ReineDeadJ1 ? new(-4.7f, -2.38f) : PartieController.ReineSortieJ1 ? new(-4.7f, 0) : new(-bord, 1)
+            : PartieController.ReineDeadJ2 ? new(4.7f, 4.12f) : PartieController.ReineSortieJ2 ? new(4.7f, 7.26f) : new(bord, 8.2f);
     }
 }

@@ -1,120 +1,136 @@
+using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
-using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
 /// <summary>The button and the menu from which this player sends emotes: three pages of four, the favourites first.</summary>
-public sealed class GestionEmotes : Component
+public sealed partial class GestionEmotes : Component
 {
     private const float cache = -420, pause = 3;
 
-    private readonly Image[] boutons = new Image[Emotes.ParPage];
-    private readonly Element menu = new("menu des emotes");
-    private readonly Image panneau = new("ui/panneau") { Fill = Fill.Sliced, Size = new(744, 210), Anchors = Align.Bottom };
-    private readonly Element grille = new("grille");
-    private readonly Image bouton;
-    private readonly Image son;
-    private readonly Image gauche;
-    private readonly Image droite;
-    private int page;
-    private int envoyees;
+    private readonly Element menu = new("menu des emotes") { Active = false };
+    private readonly Image panneau = new("ui/panneau") { Fill = Fill.Sliced, Size = new(752, 300), Anchors = Align.Bottom };
+    private readonly Image FondNoir;
+    private readonly Image boutonEmojis;
+    private readonly Image BoutonEnable;
+    private Vector2? debutDuGeste;
+    private bool ouvert;
+    private int nbEmotesEnvoit;
 
-    public GestionEmotes(Vector2 place)
+    private GestionEmotes()
     {
-        bouton = Boutons.Rond(Emotes.Dessin(2, moi: true), ChangeEtatMenu, 80);
-        bouton.Anchors = Align.Bottom;
-        bouton.Position = place;
-        son = Boutons.Rond("ui/icone-son", DoChangeEtatEnable, 64);
-        son.Position = new(330, 112);
-        gauche = Fleche(-310, -1);
-        droite = Fleche(310, 1);
-        for (var i = 0; i < boutons.Length; i++)
-        {
-            var lequel = i;
-            boutons[i] = new("", $"emote {i + 1}")
-            {
-                Size = new(128),
-                KeepsShape = true,
-                X = (i - 1.5f) * 132,
-                Contents = { Boutons.Clic(() => CallButtonFunction(lequel)) },
-            };
-            grille.Add(boutons[i]);
-        }
-
-        foreach (var element in (Element[])[grille, gauche, droite, son]) panneau.Add(element);
-        menu.FillParent().Add(Boutons.Zone(CloseMenu, Palette.VoileTresFin));
+        boutonEmojis = Boutons.Rond(Emotes.Dessin(Emotes.Ricane, moi: true), ChangeEtatMenu, 84);
+        boutonEmojis.Name = "emotes";
+        boutonEmojis.Children[0].Scale = new(1.3f);
+        BoutonEnable = Boutons.Rond("ui/icone-son", DoChangeEtatEnable, 68);
+        BoutonEnable.Name = "sourdine";
+        BoutonEnable.Position = new(-306, yOnglets);
+        var fermer = Boutons.Rond("ui/icone-fermer", CloseMenu, 68, _IDSon.FermeturePopUp);
+        fermer.Position = new(306, yOnglets);
+        FondNoir = Boutons.Zone(CloseMenu, Palette.VoileTresFin);
+        panneau.Add(BoutonEnable);
+        panneau.Add(fermer);
+        CreerLesPages();
+        menu.Add(FondNoir);
         menu.Add(panneau);
-        menu.Active = false;
-        CanEnvoi = true;
+    }
+
+    public enum Geste
+    {
+        Aucun,
+        Fermer,
+        Suivante,
+        Precedente,
     }
 
     /// <summary>Emotes are shown: those of both players, or none.</summary>
     public static bool CanEnvoi { get; private set; } = true;
 
-    protected override void OnCreate()
+    /// <summary>The menu; its button is put on <paramref name="support"/>.</summary>
+    public static Element Creer(Element support, Vector2 place)
     {
-        Owner.Add(bouton);
-        Owner.Add(menu);
-        bouton.Active = !ModelJoueur.is_tuto;
+        var emotes = new GestionEmotes();
+        emotes.boutonEmojis.Position = place;
+        support.Add(emotes.boutonEmojis);
+        return new Element("emotes") { emotes.menu.FillParent(), emotes }.FillParent();
+    }
+
+    /// <summary>What a finger means that has gone that way over the open menu, in pixels.</summary>
+    public static Geste Lire(Vector2 trajet) => (Cote: Math.Abs(trajet.X), Descente: -trajet.Y) switch
+    {
+        { Descente: > 25 } geste when geste.Descente > geste.Cote + 10 => Geste.Fermer,
+        { Cote: < 25 } => Geste.Aucun,
+        _ => trajet.X < 0 ? Geste.Suivante : Geste.Precedente,
+    };
+
+    protected override void OnDestroy() => CanEnvoi = true;
+
+    protected override void OnUpdate()
+    {
+        if (!ouvert) debutDuGeste = null;
+        else if (Input.WentDown) debutDuGeste = Input.Position;
+        else if (Input.WentUp && debutDuGeste is { } debut) Suivre(Lire(Input.Position - debut));
+    }
+
+    private void Suivre(Geste geste)
+    {
+        debutDuGeste = null;
+        if (geste == Geste.Fermer) CloseMenu();
+        else if (geste != Geste.Aucun) ChangePage(CurrentPage + (geste == Geste.Suivante ? 1 : -1));
     }
 
     private void ChangeEtatMenu()
     {
-        if (menu.Active) CloseMenu();
-        else Ouvrir();
+        if (ouvert) CloseMenu();
+        else OuvreMenu();
     }
 
-    private void Ouvrir()
+    private void OuvreMenu()
     {
-        ChangePage(0);
+        ouvert = true;
         menu.Active = true;
+        InitFavori();
         panneau.KillTweens();
         panneau.Y = cache;
-        panneau.MoveYTo(124 + RepositionnementCote.paddBas, 0.2f, Ease.OutBack);
+        panneau.MoveYTo(panneau.Height / 2 + 8 + 2 * RepositionnementCote.paddBas, 0.2f, Ease.OutBack);
+        FondNoir.KillTweens();
+        FondNoir.Alpha = 0;
+        FondNoir.FadeTo(0.8f, 0.15f);
     }
 
-    private void CloseMenu() => panneau.MoveYTo(cache, 0.15f, Ease.InBack).Then(() => menu.Active = false);
-
-    private void ChangePage(int vers)
+    private void CloseMenu()
     {
-        var sens = Math.Sign(vers - page);
-        page = Math.Clamp(vers, 0, Emotes.Pages - 1);
-        gauche.Active = page > 0;
-        droite.Active = page < Emotes.Pages - 1;
-        var emotes = Emotes.Page(page);
-        for (var i = 0; i < boutons.Length; i++) boutons[i].Source = Emotes.Dessin(emotes[i], moi: true);
-        grille.KillTweens();
-        grille.X = sens * 200;
-        grille.MoveXTo(0, 0.22f, Ease.OutBack);
+        if (!ouvert) return;
+
+        ouvert = false;
+        FondNoir.FadeTo(0, 0.15f);
+        panneau.KillTweens();
+        panneau.MoveYTo(cache, 0.15f, Ease.InBack).Then(() => menu.Active = false);
     }
 
     private void CallButtonFunction(int index)
     {
-        var emote = Emotes.Page(page)[index];
+        // A swipe that begins and ends on one face is no choice of it.
+        if (!ouvert || Lire(Input.Position - Input.Pointer.Start) != Geste.Aucun) return;
+
+        var emote = currentEmotes[index];
         if (!CanEnvoi) DoChangeEtatEnable();
-        if (page > 0) Emotes.Preferer(emote);
+        if (!Emotes.Page(0).Contains(emote)) Emotes.Preferer(emote);
         MultiplayerEventsManager.SendEmote(true, emote);
 
         // Whoever sends many waits longer each time.
-        bouton.Active = false;
-        After(pause + 0.1f * Math.Max(0, envoyees++ - 5), () => bouton.Jaillir());
+        boutonEmojis.Active = false;
+        After(pause + 0.1f * Math.Max(0, nbEmotesEnvoit++ - 5), () => boutonEmojis.Jaillir(duree: 0.2f));
         CloseMenu();
     }
 
     private void DoChangeEtatEnable()
     {
         CanEnvoi = !CanEnvoi;
-        ((Image)son.Children[0]).Source = CanEnvoi ? "ui/icone-son" : "ui/icone-son-coupe";
+        ((Image)BoutonEnable.Children[0]).Source = CanEnvoi ? "ui/icone-son" : "ui/icone-son-coupe";
+        BoutonEnable.Look.Grey = CanEnvoi ? 0 : 1;
         CloseMenu();
-    }
-
-    private Image Fleche(float x, int sens)
-    {
-        var fleche = Boutons.Rond("ui/icone-retour", () => ChangePage(page + sens), 72);
-        fleche.X = x;
-        fleche.Children[0].Scale = new(-sens, 1);
-        return fleche;
     }
 }

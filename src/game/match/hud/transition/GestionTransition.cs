@@ -1,127 +1,224 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
 /// <summary>
-/// The way into a match and out of it: shutters over the change of scenes, the two players, the countdown, the result. It outlasts
-/// the scenes. Without a launch nobody sees it, and a match runs all the same.
+/// The way into a match and out of it: shutters over the change of scenes, the two players, the countdown, the result, the rewards. It
+/// outlasts the scenes. Without a launch nobody sees it, and a match runs all the same.
 /// </summary>
-public sealed class GestionTransition : Component
+public sealed partial class GestionTransition : Component
 {
+    public enum etatTransition
+    {
+        none,
+        recherche,
+        partenaireTrouve,
+        FinDePartie,
+        AffichagePot,
+    }
+
     /// <summary>Seconds that a shutter takes to close.</summary>
     public const float DureeOuvertureVolet = 0.3f;
 
     /// <summary>One step of the countdown.</summary>
     private const float IntervalDecompte = 0.32f;
 
+    private const float speedAffTour = 0.225f;
+
     private static readonly string[] decompte = ["3", "2", "1", "GO"];
 
     private static GestionTransition? instance;
-    private bool finMontree;
 
-    public required EcranVersus Versus { get; init; }
-    public required EcranResultat Resultat { get; init; }
+    private readonly Element me = new("cadre");
+    private readonly Volets volets = new Volets().FillParent();
+    private readonly LigneDeMessage message = new LigneDeMessage().FillParent();
+    private readonly Recompenses recompenses = new Recompenses().FillParent();
+    private bool LancementTuto;
 
-    /// <summary>The shutter of this player closes, and another one is looked for.</summary>
-    public static void LancementJeu()
+    public static etatTransition etat { get; private set; }
+
+    /// <summary>It is seen, or keeps the pointer from what lies behind.</summary>
+    public static bool EstLa => instance is { me.Active: true };
+
+    private static GestionTransition Instance => instance.IsAlive() ? instance : instance = Creer();
+
+    /// <summary>The shutter of this player closes.</summary>
+    /// <param name="AfficherRecherche">An opponent is being looked for.</param>
+    public static void LancementJeu(bool AfficherRecherche) => LancementJeuDuel(AfficherRecherche, info: null);
+
+    /// <param name="info">Names the player on our side, who may be somebody else in a replay.</param>
+    public static void LancementJeuDuel(bool AfficherRecherche, ModelInfoDuel? info)
     {
-        if (!instance.IsAlive()) instance = Creer();
-        instance.ReinitialiseTransition();
-        instance.Versus.AfficheRecherchePartenaire(DureeOuvertureVolet);
+        Instance.ReinitialiseTransition();
+        Instance.Run(Instance.GestionRecherchePartenaire(AfficherRecherche, info));
+    }
+
+    /// <summary>The first lesson comes behind the loading screen, without an opponent to meet.</summary>
+    public static void LancementJeuTuto()
+    {
+        Instance.ReinitialiseTransition();
+        Instance.LancementTuto = true;
+        Instance.Montrer(bloque: true, alpha: 0);
+        Instance.UpdateAffichageInfosJ1(null);
+        ScreenLoader.ShowLoader();
     }
 
     /// <summary>Both players are shown, then the match may appear.</summary>
-    public static void PartenaireTrouve(Action after) => instance?.Run(instance.GestionPartenaireTrouve(after));
+    public static void PartenaireTrouve(Action? after) => PartenaireDuelTrouve(after, monInfoDuel: null);
+
+    public static void PartenaireDuelTrouve(Action? after, ModelInfoDuel? monInfoDuel) =>
+        Instance.Run(Instance.GestionPartenaireTrouve(after, monInfoDuel));
 
     /// <param name="fast">Without the countdown: the match runs already.</param>
-    public static void LancementCombat(bool fast) => instance?.Run(instance.GestionLancementPartie(fast));
+    public static void LancementCombat(bool fast) => instance?.GestionLancementPartie(fast);
 
-    /// <param name="rslt">1 won, 0 draw, -1 lost.</param>
-    public static void LancementFinDePartie(int rslt) => instance?.Run(instance.DoFinDePartie(rslt));
+    /// <summary>Stops whatever it shows, and lets the pointer through.</summary>
+    public static void Reinit() => instance?.ReinitialiseTransition();
 
-    /// <summary>When the result has been seen, the player chooses where to go.</summary>
-    public static void AfficherRecompense(Action accueil, Action rejouer)
+    /// <summary>The letters have changed.</summary>
+    public static void RefreshTextes()
     {
-        if (!instance.IsAlive()) return;
+        if (!EstLa) return;
 
-        instance.Resultat.Accueil = accueil;
-        instance.Resultat.Rejouer = rejouer;
-        instance.Run(instance.DoAfficherRecompenses());
-    }
-
-    public static void Reinit()
-    {
-        if (!instance.IsAlive()) return;
-
-        instance.ReinitialiseTransition();
-        instance.Versus.Active = instance.Resultat.Active = false;
+        Instance.volets.J1.Reecrire();
+        Instance.volets.J2.Reecrire();
     }
 
     protected override void OnDestroy()
     {
-        if (instance == this) instance = null;
+        if (instance != this) return;
+
+        instance = null;
+        etat = etatTransition.none;
     }
 
     private static GestionTransition Creer()
     {
-        var (versus, resultat) = (new EcranVersus().FillParent(), new EcranResultat().FillParent());
-        var canvas = RepositionnementCote.Encadrer("transition", order: 500, new("cadre") { resultat, versus });
+        var transition = new GestionTransition();
+        var me = transition.me;
+        me.Add(transition.volets);
+        me.Add(transition.recompenses);
+        me.Add(transition.message);
+        me.Add(Boutons.Zone(transition.ClickDeFin, Palette.BlancTransparent, _IDSon.none));
+        me.Active = false;
+
+        var canvas = RepositionnementCote.Encadrer("transition", order: 500, me);
+        canvas.Layer = Calques.Coquille;
         canvas.KeepAcrossScenes = true;
+        canvas.Add(transition);
         Stage.Current.Add(canvas);
-        return canvas.With(new GestionTransition { Versus = versus, Resultat = resultat });
+        return transition;
     }
 
     private void ReinitialiseTransition()
     {
         StopRoutines();
-        finMontree = false;
+        CustomInput.Reinit();
+        etat = etatTransition.recherche;
+        LancementTuto = false;
+        endAffTours = false;
+        ClickEnd = false;
+        ClickContinue = false;
+        forfait = false;
+        foreach (var chose in me.AllBelow<SceneObject>()) chose.KillTweens();
+        volets.Ouvrir();
+        message.Cacher();
+        recompenses.Active = false;
+        me.Active = false;
     }
 
-    private IEnumerator<Wait> GestionPartenaireTrouve(Action after)
+    private void Montrer(bool bloque, float alpha = 1)
     {
-        Versus.AffichePartenaireTrouve(ParamsPartie.PartieAdversaire, 0.225f);
-        SoundManager.CallSound(_IDSon.PartenaireTrouve);
-        yield return Wait.For(1.2f);
-
-        // The shutters cover the last match's result by now.
-        Resultat.Active = false;
-        after();
+        me.Active = true;
+        me.Look.Alpha = alpha;
+        me.IsOutOfReach = !bloque;
     }
 
-    private IEnumerator<Wait> GestionLancementPartie(bool fast)
+    private void UpdateAffichageInfosJ1(ModelInfoDuel? info)
     {
-        SoundManager.CallMusic((_IDMusic)Math.Max(1, ParamsPartie.Arene));
-        if (!fast)
+        if (info?.moi is { } moi) volets.J1.Montrer(moi);
+        else
+            volets.J1.Montrer(
+                ModelJoueur.nom, ModelInfoClub.club_nom, ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone, ModelJoueur.coupe);
+    }
+
+    private IEnumerator<Wait> GestionRecherchePartenaire(bool AfficherRecherche, ModelInfoDuel? info)
+    {
+        Montrer(bloque: true);
+        UpdateAffichageInfosJ1(info);
+        volets.FermerAGauche(DureeOuvertureVolet);
+        if (!AfficherRecherche) yield break;
+
+        message.AfficheRecherchePartenaire();
+        yield return Wait.For(0.15f);
+        if (etat == etatTransition.recherche) volets.Chercher();
+    }
+
+    private IEnumerator<Wait> GestionPartenaireTrouve(Action? after, ModelInfoDuel? info)
+    {
+        volets.J2.Montrer(info?.adversaire ?? ParamsPartie.PartieAdversaire);
+        if (!LancementTuto)
         {
-            Camera.Main?.Get<M3Camera>()?.AnimFromTop();
-            Versus.DisapearUnnecessary(0.45f);
-            SoundManager.CallSound(_IDSon.LancementPartie);
-            foreach (var mot in decompte)
-            {
-                Versus.Compter(mot, IntervalDecompte);
-                yield return Wait.For(IntervalDecompte);
-            }
+            // A duel names its players twice: when it is launched, and when its match is ready.
+            if (etat != etatTransition.partenaireTrouve) SoundManager.CallSound(_IDSon.PartenaireTrouve);
+            etat = etatTransition.partenaireTrouve;
+            message.AffichePartenaireTrouve();
+            volets.FermerADroite(speedAffTour);
+            yield return Wait.For(0.5f);
         }
-        else Versus.DisapearUnnecessary(0.25f);
 
-        Versus.Finir(0.25f);
+        after?.Invoke();
     }
 
-    private IEnumerator<Wait> DoFinDePartie(int rslt)
+    private void GestionLancementPartie(bool fast)
     {
-        SoundManager.DoStopMusic();
-        yield return Wait.For(1);
+        me.IsOutOfReach = true;
+        if (LancementTuto)
+        {
+            LancementTuto = false;
+            me.Active = false;
+        }
+        else
+        {
+            SoundManager.CallMusic((_IDMusic)Math.Max(1, ParamsPartie.Arene));
+            Run(fast || PartieController.SecondTuto ? FastLancement() : LancementDecompte());
+        }
 
-        SoundManager.CallSound(rslt switch { > 0 => _IDSon.Victoire, < 0 => _IDSon.Defaite, _ => _IDSon.DrawFin });
-        yield return Run(Resultat.AffichageResultat(rslt));
-        finMontree = true;
+        if (PartieController.PremierTuto) PartieController.InstancierTuto1();
+        if (PartieController.SecondTuto) PartieController.InstancierTuto2();
     }
 
-    private IEnumerator<Wait> DoAfficherRecompenses()
+    private IEnumerator<Wait> FastLancement()
     {
-        yield return Wait.Until(() => finMontree);
-        yield return Run(Resultat.Proposer());
+        message.Effacer();
+        volets.RangerLeBadge();
+        yield return volets.Disparaitre(0.35f);
+        if (etat < etatTransition.FinDePartie) me.Active = false;
+    }
+
+    private IEnumerator<Wait> LancementDecompte()
+    {
+        volets.Taire();
+        PartieView.HideUiTitre();
+        PartieView.ShowUiTitre();
+        Camera.Main?.Get<M3Camera>()?.AnimFromTop();
+        yield return Wait.For(IntervalDecompte);
+
+        message.Effacer();
+        volets.Disparaitre(0.44f);
+        SoundManager.CallSound(_IDSon.LancementPartie);
+        foreach (var mot in decompte)
+        {
+            volets.Compter(mot, IntervalDecompte);
+            yield return Wait.For(IntervalDecompte);
+        }
+
+        yield return volets.RangerLeBadge();
+        if (etat < etatTransition.FinDePartie) me.Active = false;
     }
 }

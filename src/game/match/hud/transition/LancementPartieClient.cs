@@ -1,4 +1,3 @@
-using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
@@ -67,7 +66,7 @@ public static class LancementPartieClient
     /// <summary>Both players meet over a match scene that runs alone.</summary>
     public static void CommencerSeule()
     {
-        GestionTransition.LancementJeu();
+        GestionTransition.LancementJeu(AfficherRecherche: true);
         GestionTransition.PartenaireTrouve(JeuOK);
     }
 
@@ -85,7 +84,7 @@ public static class LancementPartieClient
         // Matches that bots play among themselves are none of the player's.
         if (enCoursJeu) ProgresLocal.Enregistrer();
         Oublier();
-        GestionTransition.AfficherRecompense(RetourAccueil, Rejouer);
+        GestionTransition.AfficherRecompense(coupe: 0, fleur: 0, jus: 0, abandon: false, RetourAccueil);
     }
 
     /// <summary>The player leaves a training match.</summary>
@@ -134,7 +133,7 @@ public static class LancementPartieClient
     private static void DoAfficheJeuOffline()
     {
         Device.StayAwake = true;
-        GestionTransition.LancementJeu();
+        GestionTransition.LancementJeu(AfficherRecherche: true);
         GameController.SetAutoSceneActivation(false);
         SetTimeout.Add(Echouer, delaiLancement);
         SetTimeout.Add(ChargerScene, GestionTransition.DureeOuvertureVolet + 0.1f);
@@ -184,18 +183,6 @@ public static class LancementPartieClient
         ViewManager.AfficheMenu(appelServeurAvant: true, cancelPartie: true);
         // When the loading screen covers it.
         SetTimeout.Add(GestionTransition.Reinit, 0.4f);
-    }
-
-    private static void Rejouer()
-    {
-        if (GameController.Instance.IsAlive())
-        {
-            AfficheJeuOffline();
-            return;
-        }
-
-        Installer();
-        Stage.Current.Scenes.LoadInSteps(TerrainDeJeu.Scene);
     }
 
     private static int Maintenant => (int)ModelPrincipal.GetTimeStampSec();

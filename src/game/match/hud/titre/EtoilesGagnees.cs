@@ -7,7 +7,7 @@ namespace Pellomar.Game.Match.Hud;
 public sealed class EtoilesGagnees : Component
 {
     /// <summary>From the fall of a tower until its star is in its place.</summary>
-    public const float Vol = 0.85f;
+    private const float Vol = StarFromFruit.DelaiAvantdeBouger + StarFromFruit.TempsObjectif;
 
     private int vues;
 

@@ -12,6 +12,7 @@ public sealed class Chrono : Component
 
     private int vu = -1;
     private float phase;
+    private bool doneGO;
 
     public required Label Texte { get; init; }
 
@@ -31,8 +32,11 @@ public sealed class Chrono : Component
         Alerte.Active = PartieController.TimeSoonOver && !PartieController.Stop;
         if (Alerte.Active) Alerte.Alpha = (0.45f + 0.4f * urgence) * (0.65f + 0.35f * MathF.Sin(phase += Time.Delta * (3 + 5 * urgence)));
 
+        if (PartieController.Stop && !doneGO) Owner.FadeAllTo(0, 0.15f).After(1);
+        doneGO = PartieController.Stop;
+
         var secondes = Math.Max(0, (int)PartieController.TempsRestant);
-        if (secondes == vu || PartieController.Stop) return;
+        if (secondes == vu || doneGO) return;
 
         vu = secondes;
         Texte.Text = Lire(secondes);

@@ -1,0 +1,77 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Match.Hud;
+
+/// <summary>The opponent's nectar and mushrooms, on a drawer of his colour. It stays behind his name until the match reveals it.</summary>
+public sealed class OngletsAdverses : Component
+{
+    private const float glisse = 0.75f, sorti = -RepositionnementCote.HauteurTitre + 14, rentre = 0;
+
+    private bool montres;
+
+    public required IReadOnlyList<Element> InfoJ2 { get; init; }
+    public required PanneauEspion Espion { get; init; }
+
+    public static OngletsAdverses Creer(PanneauEspion espion)
+    {
+        Element[] infos = [OngletNectar.Creer(), OngletChampi.Creer(GestionSpells.Slot4!), OngletChampi.Creer(GestionSpells.Slot3!)];
+        var tiroir = new Image(HudDeMatch.Plaque(moi: false), "onglets")
+        {
+            Fill = Fill.Sliced,
+            Anchors = Align.TopRight,
+            Pivot = Align.TopRight,
+            Size = new(288, 92),
+            Position = new(-10, rentre),
+            IsOutOfReach = true,
+        };
+        ReadOnlySpan<float> places = [68, -40, -104];
+        for (var i = 0; i < infos.Length; i++)
+        {
+            infos[i].Position = new(places[i], -6);
+            infos[i].Look.Alpha = 0;
+            tiroir.Add(infos[i]);
+        }
+
+        return tiroir.With(new OngletsAdverses { InfoJ2 = infos, Espion = espion });
+    }
+
+    /// <summary>After the match nothing is a secret.</summary>
+    public void ToutMontrer() => ShowInfoJoueur2();
+
+    protected override void OnUpdate()
+    {
+        if (montres == PartieController.etatencart) return;
+
+        montres = PartieController.etatencart;
+        if (montres) ShowEncartChampis();
+        else HideEncarts();
+    }
+
+    /// <summary>Beginners learn nothing of the opponent, those who come after them are told what they see.</summary>
+    private void ShowEncartChampis()
+    {
+        if (!PartieController.Stop) SoundManager.CallSound(_IDSon.RedispoChampi, 0.65f);
+        switch (Quillvexs_Client.type_de_partie, ParamsPartie.Arene)
+        {
+            case (TypeDePartie.tutoriel, _) or (TypeDePartie.normal, <= 2): break;
+            case (TypeDePartie.normal, <= 5): Espion.Montrer(ShowInfoJoueur2); break;
+            default: ShowInfoJoueur2(); break;
+        }
+    }
+
+    private void ShowInfoJoueur2()
+    {
+        Owner.MoveYTo(sorti, glisse, Ease.OutBack);
+        for (var i = 0; i < InfoJ2.Count; i++) InfoJ2[i].FadeAllTo(1, 0.33f).After(0.3f * (i + 1));
+    }
+
+    private void HideEncarts()
+    {
+        Owner.KillTweens();
+        Owner.Y = rentre;
+        foreach (var info in InfoJ2) info.Look.Alpha = 0;
+    }
+}

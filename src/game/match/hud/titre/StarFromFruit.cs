@@ -1,0 +1,31 @@
+namespace Pellomar.Game.Match.Hud;
+
+/// <summary>The star that springs from a fallen tower and flies to its place in the title.</summary>
+public sealed class StarFromFruit : Image
+{
+    public const float DelaiAvantdeBouger = 0.35f, TempsObjectif = 0.5f;
+
+    public StarFromFruit() : base("ui/etoile", "etoile en vol")
+    {
+        Size = new(60, 58);
+        Scale = default;
+    }
+
+    public void Voler(Vector2 but)
+    {
+        this.ScaleTo(1.8f, DelaiAvantdeBouger, Ease.OutBack);
+        this.RotateTo(-720, TempsObjectif).After(DelaiAvantdeBouger);
+        this.ScaleTo(0.75f, 0.85f * TempsObjectif, Ease.InQuad).After(DelaiAvantdeBouger);
+        this.MoveTo(but, TempsObjectif, Ease.InOutQuad).After(DelaiAvantdeBouger).Then(GoImpact);
+    }
+
+    private void GoImpact()
+    {
+        var eclat = new Image("effets/rayons", "eclat") { Size = new(170), Position = Position, Scale = default };
+        Parent!.Add(eclat);
+        eclat.ScaleTo(1, 0.2f, Ease.OutQuad);
+        eclat.RotateTo(40, 0.45f);
+        eclat.FadeTo(0, 0.25f).After(0.2f).Then(eclat.Destroy);
+        this.ScaleTo(0, 0.25f).Then(Destroy);
+    }
+}
