@@ -28,8 +28,8 @@ public static class Battle
     /// <summary>Walls in the way of both sides, and the mark over the towers that have to fall.</summary>
     public static SceneObject Walls() => Match(isIA: false, static () => new Murs());
 
-    /// <summary>The towers of both sides fall one after the other; the queens heal a friend first.</summary>
-    public static SceneObject Towers() => Match(isIA: false, static () => new Sieges());
+    /// <summary>The queen heals her hurt friends.</summary>
+    public static SceneObject Rainbow() => Match(isIA: false, static () => new Soins());
 
     internal static SceneObject Match(bool isIA, Func<Component>? plus = null, int bot = 0)
     {
@@ -74,33 +74,26 @@ public static class Battle
         }
     }
 
-    private sealed class Sieges : Component
+    private sealed class Soins : Component
     {
         protected override void OnStart() => Run(Venir());
 
         private static IEnumerator<Wait> Venir()
         {
             yield return Wait.For(0.5f);
-            for (var tour = 1; tour <= 3; tour++)
+            while (!PartieController.ReineSortieJ1)
             {
-                Amener(FruitNom.Bannane, joueur: true, Floor.up);
-                Amener(FruitNom.Bannane, joueur: false, Floor.bottom);
-                yield return Wait.For(3);
-                var blesse = Amener(FruitNom.Grombsteque, joueur: true, Floor.bottom);
-                yield return Wait.For(1);
-                blesse.Hit(500);
-                yield return Wait.For(3);
-                if (tour < 3) ControllerCombat.KillTowers(true);
-                ControllerCombat.KillTowers(false);
-                ControllerCombat.KillThemAll();
-                yield return Wait.For(1);
+                ControllerCombat.UnitsJ1.Find(static ia => ia.IsTower)?.Die();
+                yield return Wait.For(1.5f);
             }
-        }
 
-        private static Abs_IA Amener(int num, bool joueur, Floor etage)
-        {
-            MultiplayerEventsManager.SendPopFruit(num, 0.1f, 3, -1, joueur, 0, 400, -1, -1, false, etage, null, -1, 0);
-            return ControllerCombat.Units(joueur)[^1];
+            while (true)
+            {
+                MultiplayerEventsManager.SendPopFruit(FruitNom.Grombsteque, 0.1f, 3, -1, true, 0, 350, -1, -1, false, Floor.bottom, null, -1, 0);
+                yield return Wait.For(1);
+                ControllerCombat.UnitsJ1[^1].Hit(500);
+                yield return Wait.For(8);
+            }
         }
     }
 
