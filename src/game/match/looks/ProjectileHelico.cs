@@ -5,7 +5,7 @@ namespace Pellomar.Game.Match.Looks;
 /// <summary>An arrow of the helicopter: it bends down, sticks in the ground and fades. It hurts nobody.</summary>
 public sealed class ProjectileHelico : Component
 {
-    private const float SpeedFleche = 9;
+    private const float SpeedFleche = 11;
 
     /// <summary>From its middle to a little before its tip.</summary>
     private const float pointe = 0.35f;

@@ -32,7 +32,7 @@ public partial class MultiplayerEventManager_Local
 
     public void SendLanceStackIA(int id_fruit, float delaiSpawn, int lev, bool joueur_local, int num_ce_joueur, Floor floor, int posx)
     {
-        if (PartieFinie || ModelsFruits.GetFruitByNum(id_fruit, joueur_local) is not { } modele) return;
+        if (PartieFinie || ModelsFruits.DansLeDeck(id_fruit, joueur_local, num_ce_joueur) is not { } modele) return;
 
         var siege = (joueur_local, num_ce_joueur);
         if (!Payer(siege, PartieController.Prix(modele.cout_nectar, siege))) return;

@@ -65,6 +65,10 @@ public static class ModelsFruits
         attaque_type = ParamsJeu.AttaqueType.LES2,
     };
 
+    /// <summary>The card as it is in the deck of a seat; null when it is not in there.</summary>
+    public static ModelFruit? DansLeDeck(int num, bool client, int numJoueur) =>
+        Fruits(client).ElementAtOrDefault(numJoueur)?.Find(fruit => fruit.num == num);
+
     private static List<ModelFruit>[] Fruits(bool client) => client == ParamsPartie.IsHote ? fruits_joueurs_hote : fruits_joueurs_invite;
 
     private static int Place(bool client, int numJoueur) => numJoueur >= 0 ? numJoueur : client ? ParamsPartie.NumCeJoueur : 0;
