@@ -125,6 +125,21 @@ public sealed class EnginsTests : SurLeTerrain
     }
 
     [Fact]
+    public void A_cactus_that_is_started_twice_sends_one_aircraft()
+    {
+        using var partie = SansTours();
+        var cactus = Lacher(FruitNom.Cactushelico, joueur: false);
+        partie.Avancer(0.3f);
+        cactus.Init(cactus.monFruit, 1, spawntime: 0.1f, 0, 0, -1, canSpawn: true, Floor.up, -1, 0, -1);
+        partie.Avancer(0.2f);
+        Assert.Empty(partie.Stage.Root.AllBelow<Helico>());
+
+        partie.Avancer(1);
+        Assert.Single(partie.Stage.Root.AllBelow<Helico>());
+        Assert.Empty(ControllerCombat.UnitsJ2);
+    }
+
+    [Fact]
     public void A_helicopter_hangs_still_while_a_lesson_is_read()
     {
         using var partie = SansTours();

@@ -1,6 +1,7 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Fight;
@@ -97,9 +98,16 @@ public abstract partial class Abs_IA
     {
         if (Reinvoc || InGroupe) return;
 
-        Vue?.PopSpawnFX(coutnectar);
+        Vue?.PopSpawnFX();
+        if (_isLeft) PopUneGoutte(coutnectar);
         Vue?.Compter(spawntime);
         SoundManager.CallSound(_IDSon.PopFruit, 0.3f);
+    }
+
+    /// <summary>Shows what it has cost; a beginner is not told yet.</summary>
+    protected void PopUneGoutte(int cout)
+    {
+        if (cout > 0 && ModelJoueur.partie_gagne > 0) ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), -cout, 0.55f);
     }
 
     /// <summary>May change the place where it starts.</summary>

@@ -9,12 +9,10 @@ public partial class FruitVu
 {
     private ClockSpawn? pendule;
 
-    public void PopSpawnFX(int coutnectar)
+    public void PopSpawnFX()
     {
         Effets.Eclosion.Jouer(Etage, Owner.WorldPosition, 1, Ia._isLeft ? bleu : rouge);
         Effets.Feuilles.Jouer(Etage, Owner.WorldPosition);
-        if (Ia._isLeft && coutnectar > 0 && ModelJoueur.partie_gagne > 0)
-            ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), -coutnectar, 0.55f);
     }
 
     public void Compter(float secondes)

@@ -71,7 +71,7 @@ public partial class FruitVu
     private void AvancerVie()
     {
         barre.Avancer(Time.Delta);
-        var blesse = barre.Vie is > 0 and < 1 && !Ia.isCrapauted && Ia.Initialized;
+        var blesse = (barre.Vie is > 0 and < 1 || Ia.isCrapauted) && Ia.Initialized && !Ia.isBeingAspired;
         tete.Look.Alpha = 1;
         barre.Alpha = niveau.Alpha = blesse ? 1 : 0;
 

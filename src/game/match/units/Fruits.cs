@@ -62,12 +62,14 @@ public static partial class Fruits
     // Powers that are played like fighters.
     private static FicheFruit[] Cactees() =>
     [
-        Cactus(FruitNom.CactusTornade, Tornade),
-        Cactus(FruitNom.Cactusbowling, Buche),
-        Cactus(FruitNom.CactusChasseur, Chasseur),
-        Cactus(FruitNom.Cactushelico, Helico),
-        Cactus(FruitNom.Cactusbombardier, Bombardier),
+        Cactus<CactusTornade>(FruitNom.CactusTornade),
+        Cactus<CactusBowling>(FruitNom.Cactusbowling),
+        Cactus<CactusChasseur>(FruitNom.CactusChasseur),
+        Cactus<CactusHelico>(FruitNom.Cactushelico),
+        Cactus<CactusBombardier>(FruitNom.Cactusbombardier),
     ];
+
+    private static FicheFruit Cactus<T>(int num) where T : Fruit_Cactus, new() => new(num, typeof(T).Name, static () => new T()) { Corps = null };
 
     /// <summary>A gesture after which the fighter rests.</summary>
     private static Clip Geste(string nom, float duree) => new(nom, duree) { Then = Gestes.Repos };

@@ -8,7 +8,7 @@ public interface IFruitVu : ISignesVus
     void Preparer(Abs_IA ia);
     void EffectCantSpawn();
     void EffectCanSpawn();
-    void PopSpawnFX(int coutnectar);
+    void PopSpawnFX();
     void Compter(float secondes);
 
     void GestionAffichageBarreDeVie();

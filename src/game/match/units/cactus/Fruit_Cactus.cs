@@ -1,36 +1,51 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>
 /// A power that is played like a fighter: it stands behind the lane, counts down, and sends its power to where the card was dropped.
 /// </summary>
-public sealed class Fruit_Cactus : Abs_IA
+public abstract class Fruit_Cactus : Abs_IA
 {
+    private bool dontReCanSpawn;
+
     public bool choix { get; set; }
 
     /// <summary>Where the card was dropped, in lane units.</summary>
     public float TargetPosition { get; private set; }
 
-    public required Action<Fruit_Cactus> CallPouvoirCactus { get; init; }
+    /// <summary>Where it stands, from its side's end of the lane.</summary>
+    protected virtual Vector2 Placement => new(-0.5f, 0.25f);
+
+    protected abstract void CallPouvoirCactus();
+
+    protected void Envoyer(PouvoirDeCactus pouvoir, int engin) =>
+        ControllerCombat.CreeMonAbsInvoc(_isLeft, pouvoir.zone, pouvoir.degats_percants, (int)(TargetPosition * 100), engin, FloorFruit);
 
     protected override void SpecialPop(ref float posx, ref float posy)
     {
         TargetPosition = posx;
-        (posx, posy) = (-0.5f, 0.25f);
+        dontReCanSpawn = false;
+        posx = Placement.X;
+        posy = Placement.Y;
     }
 
     protected override void Paraitre(float spawntime, int coutnectar)
     {
-        base.Paraitre(spawntime, coutnectar);
+        if (dontReCanSpawn) return;
+
+        dontReCanSpawn = true;
+        PopUneGoutte(coutnectar);
+        Vue?.Compter(spawntime);
         Run(CallCactousse(spawntime));
     }
 
     private IEnumerator<Wait> CallCactousse(float attente)
     {
         yield return Wait.For(attente);
-        CallPouvoirCactus(this);
+        CallPouvoirCactus();
         DieResync();
     }
 
