@@ -1,5 +1,4 @@
 using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
 
 namespace Pellomar.Tests.Game;

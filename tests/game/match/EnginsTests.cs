@@ -5,7 +5,8 @@ namespace Pellomar.Tests.Game;
 
 public sealed class EnginsTests : SurLeTerrain
 {
-    public static TheoryData<int, bool> Avions => new MatrixTheoryData<int, bool>([Engins.Chasseur, Engins.Helico, Engins.Bombardier], [true, false]);
+    public static TheoryData<int, bool> Avions =>
+        new MatrixTheoryData<int, bool>([Engins.Chasseur, Engins.Helico, Engins.Bombardier], [true, false]);
 
     [Theory]
     [MemberData(nameof(Avions))]

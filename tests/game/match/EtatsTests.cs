@@ -42,7 +42,8 @@ public sealed class EtatsTests : SurLeTerrain
         using var partie = SansTours();
         var ia = Mannequin(AuSol, joueur: false, x: 5);
         partie.Avancer(0.2f);
-        ia.SyncFromEvent(new(3, 1, false, false, 400, 9, 0, timerPara: 5, 0, timerRallenti: 5, 0, 0, 0, Abs_IA.State.Walking, Floor.up), 1);
+        ia.SyncFromEvent(new(3, 1, false, false, 400, 9, 0, timerPara: 5, 0, timerRallenti: 5, 0, 0, 0, (byte)Abs_IA.State.Walking,
+            Floor.up), 1);
         partie.Avancer(0.1f);
         Assert.True(ia is { Paralyzed: true, Rall: true });
 

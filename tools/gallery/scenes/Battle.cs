@@ -89,7 +89,8 @@ public static class Battle
 
             while (true)
             {
-                MultiplayerEventsManager.SendPopFruit(FruitNom.Grombsteque, 0.1f, 3, -1, true, 0, 350, -1, -1, false, Floor.bottom, null, -1, 0);
+                MultiplayerEventsManager.SendPopFruit(
+                    FruitNom.Grombsteque, 0.1f, 3, -1, true, 0, 350, -1, -1, false, Floor.bottom, null, -1, 0);
                 yield return Wait.For(1);
                 ControllerCombat.UnitsJ1[^1].Hit(500);
                 yield return Wait.For(8);

@@ -107,7 +107,8 @@ public abstract partial class Abs_IA
     /// <summary>Shows what it has cost; a beginner is not told yet.</summary>
     protected void PopUneGoutte(int cout)
     {
-        if (cout > 0 && ModelJoueur.partie_gagne > 0) ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), -cout, 0.55f);
+        if (cout > 0 && ModelJoueur.partie_gagne > 0)
+            ControllerCombat.PopuneGoutte(Owner.WorldPosition + new Vector2(0, 3.25f), -cout, 0.55f);
     }
 
     /// <summary>May change the place where it starts.</summary>

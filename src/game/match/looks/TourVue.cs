@@ -109,7 +109,8 @@ public sealed class TourVue : FruitVu, ITourVue
 
         if (soin is null) Owner.Add(soin = new());
         soin.Tendre(
-            Owner.ToLocal(monKing.WorldPosition) + new Vector2(0.55f, 0.45f), Owner.ToLocal(cible.Owner.WorldPosition + new Vector2(0, 1.3f)));
+            Owner.ToLocal(monKing.WorldPosition) + new Vector2(0.55f, 0.45f),
+            Owner.ToLocal(cible.Owner.WorldPosition + new Vector2(0, 1.3f)));
     }
 
     public void LancerEtoile(int laquelle) => PartieView.LanceLetoile(laquelle, Owner.WorldPosition + new Vector2(0, 1));

@@ -69,7 +69,8 @@ public static partial class Fruits
         Cactus<CactusBombardier>(FruitNom.Cactusbombardier),
     ];
 
-    private static FicheFruit Cactus<T>(int num) where T : Fruit_Cactus, new() => new(num, typeof(T).Name, static () => new T()) { Corps = null };
+    private static FicheFruit Cactus<T>(int num) where T : Fruit_Cactus, new() =>
+        new(num, typeof(T).Name, static () => new T()) { Corps = null };
 
     /// <summary>A gesture after which the fighter rests.</summary>
     private static Clip Geste(string nom, float duree) => new(nom, duree) { Then = Gestes.Repos };
