@@ -58,4 +58,15 @@ public sealed record Chute
 
     /// <summary>It lands in a puff and without a sound, as long as the match goes on.</summary>
     public bool SeReleve { get; init; }
+
+    /// <summary>The groups of a drawing's parts that fall.</summary>
+    public IEnumerable<string[]> Cadavres(string dessin)
+    {
+        if (LeResteSurvit) return Morceaux;
+
+        string[] ailleurs = [.. Perd, .. Morceaux.SelectMany(static parties => parties), "ombre"];
+        return [.. Morceaux, [.. Pictures.Parts(dessin).Where(partie => partie != Ballon && !ailleurs.Contains(partie))]];
+    }
+
+    public static string Image(string dessin, string[] parties) => $"{dessin}#{string.Join(',', parties)}";
 }

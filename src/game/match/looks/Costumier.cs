@@ -81,8 +81,18 @@ public sealed class Costumier : ICostumier
         var tours = Enumerable.Range(1, 3).SelectMany(num => (string[])[$"tours/{num}", $"tours/{num}-rouge"]);
         var fruits = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).Select(carte => $"fruits/{carte.num:00}").Distinct();
         var figures = tours.Concat(fruits.ToList()).SelectMany(Marionnette.Images);
-        return Pictures.ReadAhead([.. Decor.Images, .. figures, .. ((string[])["effets", "tirs", "ui", "champis", "emotes"])
+        var cadavres = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).SelectMany(carte => Cadavres(carte.num)).ToList();
+        return Pictures.ReadAhead([.. Decor.Images, .. figures, .. cadavres, .. ((string[])["effets", "tirs", "ui", "champis", "emotes"])
             .SelectMany(Pictures.In)]);
+    }
+
+    private static IEnumerable<string> Cadavres(int num)
+    {
+        var dessin = $"fruits/{num:00}";
+        var apparence = Apparence.De(num);
+        return apparence.Carrure is Carrure.Ailes or Carrure.Suspendu
+            ? apparence.Chute.Cadavres(dessin).Select(parties => Chute.Image(dessin, parties))
+            : [];
     }
 
     /// <summary>Adds the motions of the parts to the clips that the rules go by, once for all of a kind.</summary>

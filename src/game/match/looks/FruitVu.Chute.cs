@@ -7,7 +7,7 @@ namespace Pellomar.Game.Match.Looks;
 // The death of a flyer. Its pieces belong to the floor from then on: the fighter itself is already out of sight.
 public partial class FruitVu
 {
-    /// <summary>Drawings are about that much larger than the fighters on the field.</summary>
+    /// <summary>A fall's splash is measured on the drawing, which the field shows at about half its size.</summary>
     private const float echelleDesTaches = 0.5f;
 
     private SceneObject? maBall;
@@ -15,9 +15,8 @@ public partial class FruitVu
     public void Tomber(Action auSol)
     {
         var chute = apparence.Chute;
-        var reste = Pictures.Parts(dessin).Except([.. chute.Perd, .. chute.Morceaux.SelectMany(static m => m), "ombre", chute.Ballon]);
         var duree = 0f;
-        foreach (var parties in chute.LeResteSurvit ? chute.Morceaux : [.. chute.Morceaux, [.. reste.OfType<string>()]])
+        foreach (var parties in chute.Cadavres(dessin))
             duree = Math.Max(duree, FaisTomber(Detacher(parties, Plans.Tirs), chute, auSol));
 
         if (chute.Perd.Length > 0) PopUnPoufSurMoi(0.8f);
@@ -28,7 +27,7 @@ public partial class FruitVu
     /// <summary>A copy of some parts, where they are now, that turns about its own middle.</summary>
     private SceneObject Detacher(string[] parties, int plan)
     {
-        var image = new Sprite($"{dessin}#{string.Join(',', parties)}") { Order = plan };
+        var image = new Sprite(Chute.Image(dessin, parties)) { Order = plan };
         var (entier, cadre) = (Pictures.Get(dessin), image.Picture.Area);
         var milieu = new Vector2(cadre.MidX - entier.Pivot.X, entier.Pivot.Y - cadre.MidY) / 100;
         image.Position = Dessin.Place(entier, image.Picture) - milieu;

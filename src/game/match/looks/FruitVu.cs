@@ -169,7 +169,7 @@ public partial class FruitVu : Component, IFruitVu
     {
         if (Owner.Scale.Y <= 0.05f) return;
 
-        var sol = -Altitude / Owner.Scale.Y;
+        var sol = Ia.isBeingAspired ? 0 : -Altitude / Owner.Scale.Y;
         socle.Y = sol;
         if (Corps.Ombre is { } part) part.Position = ombre with { Y = sol + ombre.Y };
     }

@@ -11,7 +11,7 @@ public sealed class LueurDeMicro : SceneObject
         StaysBehind = false,
     };
 
-    private readonly Sprite glowSprite = new("effets/halo") { Tint = Palette.Fuchsia, Order = 40 };
+    private readonly Sprite glowSprite = new("effets/halo") { Tint = Palette.Magenta, Order = 40 };
     private readonly Sprite etoile = new("effets/etincelle") { Order = 41, Scale = new(0.9f) };
     private readonly Particles notes = new(chanson) { Order = 42 };
     private bool loaded;
@@ -32,6 +32,6 @@ public sealed class LueurDeMicro : SceneObject
         etoile.Active = pret;
         notes.Active = pret;
         glowSprite.Alpha = Math.Clamp(charge, 0, 1);
-        glowSprite.Scale = new(pret ? 0.8f + 0.1f * MathF.Sin(Time.Now * 9) : 0.3f + 0.4f * charge);
+        glowSprite.Scale = new(pret ? 1.1f + 0.12f * MathF.Sin(Time.Now * 9) : 0.5f + 0.5f * charge);
     }
 }

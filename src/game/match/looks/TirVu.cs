@@ -79,6 +79,29 @@ public sealed class TirVu : Component, ITirVu
     {
         image.Rotation = 0;
         Get<FxNotes>()?.Partir();
+        Sortir(Owner.Name);
+    }
+
+    /// <summary>Fire swells on its way; a rocket grows out of its tube, and a shell comes out of the mortar black with soot.</summary>
+    private void Sortir(string nom)
+    {
+        var taille = looks[nom].Taille;
+        image.KillTweens();
+        if (nom is "Fireball" or "Fireball_NoRota")
+        {
+            image.Scale = new(taille * 0.8f);
+            image.ScaleTo(image.Scale * 1.5f, 0.35f).After(0.07f);
+        }
+        else if (nom is "Carotte" or "Carotte_Mortier")
+        {
+            image.Scale = default;
+            image.ScaleTo(taille, 0.05f).After(0.02f);
+        }
+
+        if (nom != "Carotte_Mortier") return;
+
+        image.Tint = SKColors.Black;
+        image.TintTo(SKColors.White, 0.28f, Ease.OutQuad).After(0.05f);
     }
 
     public void Finir() => Get<FxNotes>()?.Finir();

@@ -32,6 +32,8 @@ public sealed class Prout : Passage
         nuage.Placer(0, 0);
         nuage.Owner.WorldPosition = ia.Owner.WorldPosition + new Vector2(-0.8f * nuage.Sens, 0.7f);
         nuage.Owner.MoveYTo(ciel ? 3.7f : 0.7f, 0.75f, Ease.OutQuad);
+        nuage.Owner.Scale = default;
+        nuage.Owner.ScaleTo(new Vector2(ia.Sens, 1), ia.isaerien ? 0.55f : 0.35f, Ease.OutQuad);
         nuage.Vue?.Fondre(1, 0.2f, depuis: 0);
     }
 
