@@ -42,7 +42,7 @@ public static class EvenementsDePartie
 
     internal static void FinirUnCoup() => CoupFini?.Invoke();
 
-    /// <summary>A producer has made one nectar; true for the left side, as the device that decides the match sees it.</summary>
+    /// <summary>A producer has made one nectar; true for the side of this device.</summary>
     public static event Action<bool>? NectarProduit;
 
     internal static void ProduireNectar(bool isleft) => NectarProduit?.Invoke(isleft);

@@ -88,6 +88,7 @@ public sealed class AI_Pamplemousse : Abs_IA
     public override void DoCallFunction(int id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == nectar) EvenementsDePartie.ProduireNectar(isleft: a == 0);
+        // The device that decides the match sees it as the host does.
+        if (id == nectar) EvenementsDePartie.ProduireNectar(isleft: a == 0 == ParamsPartie.IsHote);
     }
 }
