@@ -7,6 +7,7 @@ var root = new RootCommand("Long runs of Pellomar without a player")
 {
     RulesCommand.Create(),
     MatchCommand.Create(),
+    OnlineCommand.Create(),
     TripsCommand.Create(),
 };
 return root.Parse(args).Invoke();

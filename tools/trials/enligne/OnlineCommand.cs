@@ -1,0 +1,99 @@
+using System.CommandLine;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Trials;
+
+/// <summary>Plays online matches at random over a line as bad as one likes, then their replays, and tells how far both differ from the referee.</summary>
+public static class OnlineCommand
+{
+    private const int cutAt = 30;
+
+    private sealed record Line(int RoundTrip, int Loss, int Cut, bool Guest, bool Details);
+
+    public static Command Create()
+    {
+        var seed = new Option<int>("--seed") { HelpName = "N", Description = "of the first match", DefaultValueFactory = _ => 1 };
+        var count = new Option<int>("--count") { HelpName = "N", Description = "how many matches", DefaultValueFactory = _ => 1 };
+        var roundTrip = new Option<int>("--round-trip") { HelpName = "MS", Description = "of the line; a bad line runs in real time" };
+        var loss = new Option<int>("--loss") { HelpName = "PERCENT", Description = "of the datagrams, in each direction" };
+        var cut = new Option<int>("--cut") { HelpName = "SECONDS", Description = $"nothing passes for so long, {cutAt} s into the match" };
+        var guest = new Option<bool>("--guest") { Description = "play as the guest of another person, not as the host of a bot" };
+        var details = new Option<bool>("--details") { Description = "tell the log, and each difference" };
+
+        var command = new Command("online", "play against a referee, and compare") { seed, count, roundTrip, loss, cut, guest, details };
+        command.SetAction(options =>
+        {
+            var line = new Line(
+                options.GetValue(roundTrip), options.GetValue(loss), options.GetValue(cut), options.GetValue(guest), options.GetValue(details));
+            MatchDeBots.Preparer();
+            Log.ToConsole = line.Details;
+            for (var i = 0; i < options.GetValue(count); i++) Play(options.GetValue(seed) + i, line);
+        });
+        return command;
+    }
+
+    private static void Play(int seed, Line line)
+    {
+        var order = Affiche.AuHasard(seed, deuxPersonnes: line.Guest);
+        using var match = new PartieEnLigne(order, tempsReel: line.RoundTrip + line.Loss + line.Cut > 0);
+        using var host = line.Guest ? new JoueurNu(match.PortDirect, Affiche.TicketHote, no_joueur: 1) : null;
+        match.Relais.AllerRetour = TimeSpan.FromMilliseconds(line.RoundTrip);
+        match.Relais.Perte = line.Loss / 100.0;
+
+        var chance = new Random(seed);
+        var witness = new Temoin { Journal = line.Details ? Console.WriteLine : null };
+        var frozenFrames = 0;
+        match.ApresLImage = () =>
+        {
+            witness.Noter();
+            if (MultiplayerEventsManager.IsModeLag()) frozenFrames++;
+            if (chance.Next(40) == 0) ClientSansFenetre.JouerAuHasard(chance);
+            if (chance.Next(90) == 0) host?.Jouer(chance.Next(MesStacks.TailleMain), chance.Next(1200));
+        };
+        Join(match, line);
+        if (line.Cut > 0) Cut(match, line);
+        if (!match.Jusqua(() => MultiplayerEventsManager.PartieFinie) || match.Resultat is not { } result)
+            throw new InvalidOperationException($"Match {seed} has not ended.");
+
+        Console.WriteLine(FormattableString.Invariant(
+            $"match {seed,4}  {result.HostStars}:{result.GuestStars}, seen {Stars(!line.Guest)}  {witness.Comparer(result.Archive)}"));
+        Console.WriteLine(FormattableString.Invariant(
+            $"            frozen {frozenFrames * Time.FrameDelta:0.0} s, shown {Quillvexs_Client.DecalageGS:0.0} s behind, {result.Archive.Length / 1024} KB"));
+        Replay(match.Stage, order, result, hostSide: line.Guest, line);
+    }
+
+    private static void Join(PartieEnLigne match, Line line) =>
+        ClientSansFenetre.Rejoindre(match.Relais.Port, line.Guest ? Affiche.TicketInvite : Affiche.TicketHote, no_joueur: line.Guest ? 2 : 1);
+
+    /// <summary>A client that has given up joins again, as the game does after its login.</summary>
+    private static void Cut(PartieEnLigne match, Line line)
+    {
+        match.Jusqua(() => MultiplayerEventsManager.TempEcoule > cutAt);
+        match.Relais.Coupe = true;
+        match.Avancer(line.Cut);
+        match.Relais.Coupe = false;
+
+        var back = Time.UnscaledNow;
+        if (ClientSansFenetre.Echec is not null) Join(match, line);
+        match.Jusqua(() => MultiplayerEventsManager.PartieStarted && !MultiplayerEventsManager.IsModeLag(), secondes: 20);
+        Console.WriteLine(FormattableString.Invariant($"goes on {Time.UnscaledNow - back:0.0} s after the line's return"));
+    }
+
+    private static void Replay(Stage stage, RefereeOrder order, RefereeResult result, bool hostSide, Line line)
+    {
+        var witness = new Temoin { Journal = line.Details ? Console.WriteLine : null };
+        ClientSansFenetre.Revoir(result.Archive, order, hostSide);
+        for (var frames = 0; frames < 300 / Time.FrameDelta && !MultiplayerEventsManager.PartieFinie; frames++)
+        {
+            stage.Step();
+            witness.Noter();
+        }
+
+        Console.WriteLine($"  replay         seen {Stars(hostSide)}  {witness.Comparer(result.Archive)}");
+        ClientSansFenetre.Quitter();
+    }
+
+    private static string Stars(bool asHost) => $"{PartieController.Etoiles(asHost)}:{PartieController.Etoiles(!asHost)}";
+}
