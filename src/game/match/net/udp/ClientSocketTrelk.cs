@@ -12,7 +12,11 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
 {
     public const int DefaultTimeoutMillis = 10_000;
 
+    private const int roundTripsKept = 3;
+
     private readonly OssivarTopology _topology = topology ?? OssivarTopology.Topology;
+    private readonly Queue<int> roundTrips = [];
+    private int roundTrip;
     private ZuUpdateRunner? runner;
     private Task<IPAddress[]>? addresses;
     private int nextAddress;
@@ -80,8 +84,11 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
 
     public void Dispose() => Disconnect();
 
-    /// <summary>Milliseconds; 0 during the first two seconds.</summary>
-    public int GetCurrentRTT() => connection?.RoundTripTime ?? 0;
+    /// <summary>
+    /// Milliseconds: the middle one of the last measurements; 0 before the first. The transport's own average takes a lost probe for a
+    /// round trip of a second, which would make a lossy line look slow, and the match be shown later than it need be.
+    /// </summary>
+    public int GetCurrentRTT() => roundTrip;
 
     /// <summary>Milliseconds since the server's clock showed that stamp: the low 32 bits of its own milliseconds.</summary>
     public int GetRemoteDelay(int remoteTimestamp) =>
@@ -142,6 +149,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         var events = new EventBasedNetListener();
         events.PeerConnectedEvent += HandleConnect;
         events.PeerDisconnectedEvent += HandleDisconnect;
+        events.NetworkLatencyUpdateEvent += (_, oneWay) => Measure(2 * oneWay);
         events.NetworkReceiveEvent += (from, datagram, _, _) =>
         {
             if (from == connection) _serverPeer?.HandleDataReceived(datagram.GetRemainingBytes(), 0);
@@ -149,6 +157,13 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         var opened = _topology.CreateHost(events, ipv6);
         opened.StartInManualMode(port: 0);
         return opened;
+    }
+
+    private void Measure(int milliseconds)
+    {
+        roundTrips.Enqueue(milliseconds);
+        if (roundTrips.Count > roundTripsKept) roundTrips.Dequeue();
+        roundTrip = roundTrips.Order().ElementAt((roundTrips.Count - 1) / 2);
     }
 
     private void HandleConnect(NetPeer server)

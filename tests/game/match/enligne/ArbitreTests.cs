@@ -1,0 +1,164 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+using Pellomar.Trials;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>The referee in this process, and players who only speak the protocol.</summary>
+public sealed class ArbitreTests : EnLigne
+{
+    private static readonly Dictionary<string, Action<ClientAction_ClickStack_Packet>> triches = new()
+    {
+        ["a card that is not in the hand yet"] = coup => coup.IdStack = 4,
+        ["a place in the hand that there is not"] = coup => coup.IdStack = -1,
+        ["on the other's floor"] = coup => coup.Etage = coup.Etage.Autre,
+        ["behind the lane"] = coup => coup.PosX = -1,
+        ["at the other's towers"] = coup => coup.PosX = 1300,
+        ["for the other side"] = coup => coup.Owner = !coup.Owner,
+        ["under a number of the other's"] = coup => coup.IDAction -= 100_000,
+        ["without the nectar, whatever he says of a discount"] = coup =>
+        {
+            coup.Discount = true;
+            PartieController.JaugeJ2.QuantityElixir = 1;
+        },
+    };
+
+    private readonly List<RefereeLine> dit = [];
+
+    public static TheoryData<string> Triches => [.. triches.Keys];
+
+    private int Port => dit.OfType<RefereeReady>().Single().Port;
+
+    [Fact]
+    public void A_play_is_paid_told_to_both_and_happens_once_however_often_it_comes()
+    {
+        using var arbitre = Commencer(out var hote, out var invite);
+        var nectar = PartieController._quantityElixirJ2;
+        invite.Jouer(1);
+        invite.Jouer(1, tricher: coup => coup.IDAction--);
+        Avancer(arbitre, 0.2f);
+
+        var pop = Assert.Single(hote.Entendu.OfType<GameServer_InstancierFruit>());
+        Assert.Equal((true, false, Deck[1], Floor.up, invite.IDAction - 1), (pop.Autorise, pop.Owner, pop.IdFruit, pop.Etage, pop.IDAction));
+        Assert.Equal([1, 4, 3, 2, 5, 8, 13, 30], pop.SyncStack);
+        Assert.Equal([$"{pop}", $"{pop}"], invite.Entendu.OfType<GameServer_InstancierFruit>().Select(redit => $"{redit}"));
+        Assert.Equal(pop.ViewIDs.Count, ControllerCombat.UnitsJ2.Count(fruit => !fruit.IsTower));
+        Assert.Equal(nectar - ParamsJeu.GetCoutNectar(Deck[1]), PartieController._quantityElixirJ2);
+    }
+
+    [Theory]
+    [MemberData(nameof(Triches))]
+    public void A_forbidden_play_is_refused_to_its_player_and_changes_nothing(string triche)
+    {
+        using var arbitre = Commencer(out var hote, out var invite);
+        invite.Jouer(0, tricher: triches[triche]);
+        var nectar = PartieController._quantityElixirJ2;
+        invite.Entendu.Clear();
+        Avancer(arbitre, 0.1f);
+
+        Assert.False(invite.Entendu.OfType<GameServer_InstancierFruit>().Single().Autorise);
+        Assert.Equal(nectar, invite.Entendu.OfType<GameServer_MajJauge>().Last(jauge => !jauge.Owner).NectarActu);
+        Assert.Equal(Deck, invite.Entendu.OfType<GameServer_MajDeck>().Single().SyncStackAdv);
+        Assert.Empty(hote.Entendu.OfType<GameServer_InstancierFruit>());
+        Assert.All(ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2), fruit => Assert.True(fruit.IsTower));
+    }
+
+    [Fact]
+    public void A_mushroom_is_cast_only_from_an_own_slot_and_only_when_it_has_grown_again()
+    {
+        using var arbitre = Commencer(out _, out var invite);
+        var sort = GestionSpells.ParId(6)!.monSpell!;
+        bool Lancer(int slot, int niveauEnPlus = 0)
+        {
+            var demande = new GameServer_StartPouvoir { ViewID = slot, PouvoirID = sort.ID, PouvoirNiv = sort.NIV + niveauEnPlus, IDAction = ++invite.IDAction };
+            invite.Dire(CustomOpCodes.ClientAction_ClicPouvoirChampi, demande.ToBytes());
+            Avancer(arbitre, 0.1f);
+            return invite.Entendu.OfType<GameServer_StartPouvoir>().Single(reponse => reponse.IDAction == invite.IDAction).Autorise;
+        }
+
+        Assert.Equal([false, false, false, true, false], [Lancer(4), Lancer(99), Lancer(6, niveauEnPlus: 5), Lancer(6), Lancer(6)]);
+        Avancer(arbitre, sort.ReloadTime - 1);
+        Assert.False(Lancer(6));
+        Avancer(arbitre, 1);
+        Assert.True(Lancer(6));
+    }
+
+    [Fact]
+    public void Nonsense_costs_nobody_his_match_and_a_wrong_ticket_opens_nothing()
+    {
+        using var arbitre = Commencer(out var hote, out var invite);
+        using var intrus = new JoueurNu(Port, "autre", no_joueur: 1);
+        var hasard = new Random(1);
+        for (var i = 0; i < 300; i++) invite.Dire((CustomOpCodes)hasard.Next(31, 40), hasard.GetItems<byte>([0, 1, 6, 255], hasard.Next(30)));
+        Avancer(arbitre, 1);
+        hote.Jouer(0);
+        Avancer(arbitre, 0.1f);
+
+        Assert.False(intrus.Connecte);
+        Assert.True(Assert.Single(hote.Entendu.OfType<GameServer_InstancierFruit>()).Autorise);
+        Assert.All(hote.Entendu.OfType<GameServer_AfficheEmote>(), emote => Assert.True(Emotes.Existe(emote.IdEmote) && !emote.Owner));
+    }
+
+    [Fact]
+    public void Who_comes_back_takes_his_seat_from_his_old_self_and_is_told_all()
+    {
+        using var arbitre = Commencer(out _, out var invite);
+        invite.Jouer(0);
+        Avancer(arbitre, 2);
+        using var revenu = new JoueurNu(Port, Affiche.TicketInvite, no_joueur: 2);
+        Avancer(arbitre, 0.3f);
+
+        Assert.False(invite.Connecte);
+        Assert.Equal(invite.IDAction, revenu.IDAction);
+        Assert.Equal([101, 102, 103], revenu.Entendu.OfType<GameServer_ActionFruit_Hit>().Select(vie => vie.ViewID).Distinct().Order());
+        Assert.Equal(4, revenu.Entendu.OfType<GameServer_MajDeck>().First().SyncStackAdv[0]);
+        Assert.NotEmpty(revenu.Entendu.OfType<GameServer_Score>());
+    }
+
+    [Fact]
+    public void A_match_that_all_have_left_is_played_to_the_end_of_its_sudden_death_and_told_once()
+    {
+        using var arbitre = Commencer(out var hote, out var invite);
+        hote.Dispose();
+        invite.Dispose();
+        Avancer(arbitre, 300);
+
+        var resultat = Assert.Single(dit.OfType<RefereeResult>());
+        var temps = ReplayArchive.FromBytes(resultat.Archive).Records.ConvertAll(record => record.TempsEcoule);
+        Assert.Equal((0, 0, 0), (resultat.Status, resultat.HostStars, resultat.GuestStars));
+        Assert.Equal(244, temps[^2], tolerance: 0.1);
+        Assert.Equal(temps.Distinct().Order(), temps);
+        Assert.True(arbitre.Termine);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_player_is_enough_for_a_start_and_none_for_no_result(bool quelquun)
+    {
+        using var arbitre = new Arbitre(Ordre(), dit.Add);
+        using var invite = quelquun ? new JoueurNu(Port, Affiche.TicketInvite, no_joueur: 2) : null;
+        Avancer(arbitre, 4.9f);
+        Assert.Single(dit);
+
+        Avancer(arbitre, 26);
+        Assert.Equal((quelquun, !quelquun), (dit[^1] is RefereeStarted, arbitre.Termine));
+    }
+
+    private static void Avancer(Arbitre arbitre, float secondes)
+    {
+        for (var reste = (int)(secondes * 60); reste > 0 && !arbitre.Termine; reste--) arbitre.Step();
+    }
+
+    private Arbitre Commencer(out JoueurNu hote, out JoueurNu invite)
+    {
+        var arbitre = new Arbitre(Ordre() with { SteppedFrom = Maintenant }, dit.Add);
+        hote = new(Port, Affiche.TicketHote, no_joueur: 1);
+        invite = new(Port, Affiche.TicketInvite, no_joueur: 2);
+        Avancer(arbitre, 2);
+        Assert.True(MultiplayerEventsManager.PartieStarted);
+        return arbitre;
+    }
+}

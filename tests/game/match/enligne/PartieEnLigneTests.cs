@@ -1,0 +1,94 @@
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+using Pellomar.Trials;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>The game's own client, and a referee in a process of his own.</summary>
+public sealed class PartieEnLigneTests : EnLigne
+{
+    [Theory]
+    [InlineData(false, 8)]
+    [InlineData(true, 30)]
+    public void Through_a_cut_line_a_player_sees_the_referees_match_and_so_does_its_replay_from_the_other_side(bool enInvite, int coupure)
+    {
+        var ordre = Affiche.AuHasard(seed: 21, deuxPersonnes: enInvite);
+        using var partie = new PartieEnLigne(ordre);
+        var (hasard, temoin) = (new Random(1), new Temoin());
+        void Rejoindre() => ClientSansFenetre.Rejoindre(partie.Relais.Port, ordre.Tickets[^1], no_joueur: ordre.Tickets.Count);
+        partie.ApresLImage = () =>
+        {
+            if (hasard.Next(40) == 0) ClientSansFenetre.JouerAuHasard(hasard);
+        };
+        Rejoindre();
+        Assert.True(partie.Jusqua(() => MultiplayerEventsManager.TempEcoule > 12));
+
+        partie.ApresLImage = null;
+        partie.Relais.Coupe = true;
+        partie.Avancer(coupure);
+        partie.Relais.Coupe = false;
+        Assert.Equal(coupure > 11, ClientSansFenetre.Echec is not null);
+        if (coupure > 11) Rejoindre();
+        partie.Avancer(2.5f);
+        Assert.False(MultiplayerEventsManager.IsModeLag());
+
+        partie.ApresLImage = () =>
+        {
+            temoin.Noter();
+            if (hasard.Next(40) == 0) ClientSansFenetre.JouerAuHasard(hasard);
+        };
+        Assert.True(partie.Jusqua(() => MultiplayerEventsManager.PartieFinie));
+        var resultat = partie.Resultat!;
+        Verifier(temoin, resultat, enHote: !enInvite);
+
+        temoin = new();
+        ClientSansFenetre.Revoir(resultat.Archive, ordre, coteHote: enInvite);
+        for (var images = 0; images < 20_000 && !MultiplayerEventsManager.PartieFinie; images++)
+        {
+            partie.Stage.Step();
+            temoin.Noter();
+        }
+
+        Verifier(temoin, resultat, enHote: enInvite);
+    }
+
+    [Theory]
+    [InlineData(Key.O, 1)]
+    [InlineData(Key.P, 4)]
+    [InlineData(Key.M, 8)]
+    public void A_replay_goes_at_the_speed_of_its_key_and_leaves_none_behind(Key touche, float vu)
+    {
+        using var stage = new Stage();
+        var score = new GameServer_Score { TempsEcoule = 3, ScoreJ1 = 1 };
+        var plusTard = new GameServer_Score { TempsEcoule = 7, ScoreJ1 = 2 };
+        ClientSansFenetre.Revoir(new ReplayArchive(5, 6, [plusTard, score]).ToBytes(), Ordre(), coteHote: true);
+        stage.Advance(0.1f);
+        stage.Press(touche);
+        stage.Advance(4);
+
+        Assert.Equal(vu, MultiplayerEventsManager.TempEcoule, tolerance: 0.2);
+        Assert.Equal((int)vu / 4, PartieController.StarP1);
+        Assert.Equal((5, 6), (MultiplayerEventsManager.VersionFruits, MultiplayerEventsManager.VersionCombat));
+        MultiplayerEventsManager.Reset();
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void A_damaged_archive_starts_nothing()
+    {
+        FromGestionPartie.replay = [0, 0, 0, 1, 0, 0, 0, 1, 0, 25, 0];
+
+        Assert.Throws<InvalidDataException>(MultiplayerEventsManager.StartReplay);
+        Assert.Null(MultiplayerEventsManager.Implementation);
+    }
+
+    private static void Verifier(Temoin temoin, RefereeResult resultat, bool enHote)
+    {
+        var ecarts = temoin.Comparer(resultat.Archive);
+        Assert.Equal((resultat.HostStars, resultat.GuestStars), (PartieController.Etoiles(enHote), PartieController.Etoiles(!enHote)));
+        Assert.Equal(enHote ? resultat.Status : -resultat.Status, MultiplayerEventsManager._lastPartieStatus);
+        Assert.InRange(ecarts.Etats, 100, int.MaxValue);
+        Assert.Equal((0, 0, 0), (ecarts.Absents, ecarts.ViesDeTours, ecarts.Fantomes));
+    }
+}
