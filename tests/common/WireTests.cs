@@ -6,7 +6,8 @@ public sealed class WireTests
 {
     private static readonly InfoAbsIA etat = new(9, 3, true, false, 500, 1, -2, 0.5f, 0, 0, 2, 77, -1, 4, Floor.up);
 
-    private const string entete = "3F800000 0065 00 00 09 03 01 01F4 3F800000 C0000000 3F000000 00000000 00000000 40000000 0000004D FFFF 04 00";
+    private const string entete =
+        "3F800000 0065 00 00 09 03 01 01F4 3F800000 C0000000 3F000000 00000000 00000000 40000000 0000004D FFFF 04 00";
 
     private static readonly (SerializablePacket Packet, string Bytes)[] packets =
     [
@@ -14,12 +15,32 @@ public sealed class WireTests
         (new GameServer_DataPartie { json_string = "é", json_version = "" }, "0002 C3A9 0000"),
         (new GameServer_FinPartie { TempsEcoule = 1, Etat = -1, EtoileJ1 = 2, EtoileJ2 = 3 }, "3F800000 FFFF 0002 0003"),
         (new GameServer_FinPartieResultat { resultat = "{}" }, "00000000 0002 7B7D"),
-        (new GameServer_InstancierFruit { IdFruit = 9, Owner = true, ViewIDs = [101], Level = 3, Fromspell = -1, posx = 2, posy = -1, IDAction = 6 },
+        (new GameServer_InstancierFruit
+        {
+            IdFruit = 9,
+            Owner = true,
+            ViewIDs = [101],
+            Level = 3,
+            Fromspell = -1,
+            posx = 2,
+            posy = -1,
+            IDAction = 6,
+        },
             "00000000 00000000 09 01 0000 00 0065 03 FFFF 00 00000002 FFFFFFFF 0000 00000006 00 01 00 0000 00"),
         (new GameServer_InstancierFruit { ViewIDs = [1, 2, 3], Autorise = true, Etage = Floor.up, SyncUseSolde = 2, SyncStack = [8] },
             "00000000 00000000 00 00 0000 01 03 0001 0002 0003 00 0000 01 00000000 00000000 0000 00000000 00 00 00 0002 01 01 00000008"),
-        (new GameServer_InstancierTour { DelaiSpawn = 1, IdTour = 2, Owner = true, ViewID = 101, Level = 4 }, "00000000 3F800000 02 01 0065 04 01"),
-        (new GameServer_StartPouvoir { TempEcouleStart = 2, TempsEcoule = 1, ViewID = 4, PouvoirID = 5, PouvoirNiv = 6, Owner = true, IDAction = 7 },
+        (new GameServer_InstancierTour { DelaiSpawn = 1, IdTour = 2, Owner = true, ViewID = 101, Level = 4 },
+            "00000000 3F800000 02 01 0065 04 01"),
+        (new GameServer_StartPouvoir
+        {
+            TempEcouleStart = 2,
+            TempsEcoule = 1,
+            ViewID = 4,
+            PouvoirID = 5,
+            PouvoirNiv = 6,
+            Owner = true,
+            IDAction = 7,
+        },
             "40000000 3F800000 0004 0005 0006 00 01 00000007 01"),
         (new GameServer_InstancierAbsInvoc { ViewID = 1, Quantite = 2, Degats = 3, PositionCible = 4, Type = 5 },
             "00000000 00 0001 0002 0003 00000004 0005 01"),
@@ -34,13 +55,15 @@ public sealed class WireTests
         (new ClientAction_ClickStack_Packet { IdStack = 2, Owner = true, IDAction = 3, Etage = Floor.up, PosX = 4, NumCeJoueur = 1 },
             "00000000 0002 00 01 00000003 01 00000004 00 0001"),
         (new ClientAction_Ping { Client_StartTime = 1, Server_ResponseTimeStamp = 2 }, "3FF0000000000000 0000000000000000 00000002"),
-        (new GameServerMatchDetailsPacket { SpawnId = 1, MachineId = "a", AssignedPort = 2, GamePort = 3 }, "00000001 0001 61 00000002 0000 00000003"),
+        (new GameServerMatchDetailsPacket { SpawnId = 1, MachineId = "a", AssignedPort = 2, GamePort = 3 },
+            "00000001 0001 61 00000002 0000 00000003"),
         (Sur(new GameServer_ActionFruit_InfosFruit()), entete),
         (Sur(new GameServer_ActionFruit_ChangeEtat { Etat = 3, Cible = -1 }), $"{entete} 03 FFFFFFFF"),
         (Sur(new GameServer_ActionFruit_Hit { VieApres = -2, NivPouvoir = -666, IDFrom = 9 }), $"{entete} FFFE 00 FF FFFF 0009"),
         (Sur(new GameServer_ActionFruit_LanceProjectile { IDProjectile = 258 }), $"{entete} 0102"),
         (Sur(new GameServer_ActionFruit_Repousse { Perc = 1, DureeEtourdi = 2 }), $"{entete} 3F800000 00000000 40000000"),
-        (Sur(new GameServer_ActionFruit_Fonction { IdFunction = 93, int3 = 1, SendAllDatas = true }), $"5D 00000000 00000000 00000000 00000001 01 {entete}"),
+        (Sur(new GameServer_ActionFruit_Fonction { IdFunction = 93, int3 = 1, SendAllDatas = true }),
+            $"5D 00000000 00000000 00000000 00000001 01 {entete}"),
         (new GameServer_ActionFruit_Fonction { IdFunction = 93, int0 = 1, ViewID = 101, IDAction = 2, posy = 1 },
             "5D 00000001 00000000 00000000 00000000 00 00000000 0065 00000002 00000000 3F800000"),
     ];
@@ -52,7 +75,8 @@ public sealed class WireTests
     public void A_packet_has_its_bytes_and_comes_back_from_them(int which)
     {
         var (packet, bytes) = (packets[which].Packet, Hex(packets[which].Bytes));
-        SerializablePacket Read(byte[] from) => SerializablePacket.FromBytes(from, (SerializablePacket)Activator.CreateInstance(packet.GetType())!);
+        SerializablePacket Read(byte[] from) =>
+            SerializablePacket.FromBytes(from, (SerializablePacket)Activator.CreateInstance(packet.GetType())!);
 
         Assert.Equal(bytes, packet.ToBytes());
         Assert.Equal(packet.ToString(), Read([.. bytes, 42]).ToString());
@@ -117,7 +141,8 @@ public sealed class WireTests
     [InlineData("00 001E 7FFFFFFF")]
     [InlineData("00 001E FFFFFFFF")]
     [InlineData("02 001E 00000000 00000001")]
-    public void A_frame_that_promises_more_than_it_holds_is_no_message(string bytes) => Assert.Null(MessageHelper.FromBytes(Hex(bytes), 0, null));
+    public void A_frame_that_promises_more_than_it_holds_is_no_message(string bytes) =>
+        Assert.Null(MessageHelper.FromBytes(Hex(bytes), 0, null));
 
     private static byte[] Hex(string text) => Convert.FromHexString(text.Replace(" ", "", StringComparison.Ordinal));
 

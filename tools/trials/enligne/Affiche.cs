@@ -7,7 +7,9 @@ public static class Affiche
 {
     public const string TicketHote = "hote", TicketInvite = "invite";
 
-    /// <summary>Two neighbours among the game's bots lend their profiles; their cards are drawn by lot. The rules must have been read.</summary>
+    /// <summary>
+    /// Two neighbours among the game's bots lend their profiles; their cards are drawn by lot. The rules must have been read.
+    /// </summary>
     public static RefereeOrder AuHasard(int seed, bool deuxPersonnes)
     {
         var tirage = new Random(seed);

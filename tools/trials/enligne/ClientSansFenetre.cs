@@ -8,7 +8,9 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Trials;
 
-/// <summary>The game's own client on a bare field: what the launcher does, without its screens. It needs a running stage, and the rules.</summary>
+/// <summary>
+/// The game's own client on a bare field: what the launcher does, without its screens. It needs a running stage, and the rules.
+/// </summary>
 public static class ClientSansFenetre
 {
     /// <summary>The step at which it has given up, since it last set out to join.</summary>

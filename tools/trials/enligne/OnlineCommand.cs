@@ -5,7 +5,9 @@ using Pellomar.Game.Match.Session;
 
 namespace Pellomar.Trials;
 
-/// <summary>Plays online matches at random over a line as bad as one likes, then their replays, and tells how far both differ from the referee.</summary>
+/// <summary>
+/// Plays online matches at random over a line as bad as one likes, then their replays, and tells how far both differ from the referee.
+/// </summary>
 public static class OnlineCommand
 {
     private const int cutAt = 30;
@@ -26,7 +28,8 @@ public static class OnlineCommand
         command.SetAction(options =>
         {
             var line = new Line(
-                options.GetValue(roundTrip), options.GetValue(loss), options.GetValue(cut), options.GetValue(guest), options.GetValue(details));
+                options.GetValue(roundTrip), options.GetValue(loss), options.GetValue(cut), options.GetValue(guest),
+                options.GetValue(details));
             MatchDeBots.Preparer();
             Log.ToConsole = line.Details;
             for (var i = 0; i < options.GetValue(count); i++) Play(options.GetValue(seed) + i, line);

@@ -11,6 +11,7 @@ public static class GestionStars
 
         if (left) PartieController.StarP1++;
         else PartieController.StarP2++;
+        MultiplayerEventsManager.SendScore();
         PartieController.CheckAfterStar();
         EvenementsDePartie.GagnerEtoile(left);
     }

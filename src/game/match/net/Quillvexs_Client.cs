@@ -45,23 +45,22 @@ public sealed partial class Quillvexs_Client : Component
     {
         Demarrer(nameof(StartConnect));
         OublierLaLigne();
-        QuillvexClientIO.Reset();
-        switch (type_de_partie)
-        {
-            case TypeDePartie.entrainement:
-                QuillvexClientIO.RechercherPartieEntrainement(ConnectToGameServer, RechercheEchouee);
-                break;
-            case TypeDePartie.ami:
-                QuillvexClientIO.RechercherPartieAmi(ConnectToGameServer, RechercheEchouee);
-                break;
-            case TypeDePartie.normal:
-                StartTimeout?.Invoke(delaiRecherche);
-                if (FromGestionPartie.force_IA_Niaise) SetTimeout.Add(RechercherUneIA, Chance.Between(0.5f, 4.1f));
-                else QuillvexClientIO.RechercherPartieNormale(forceIA: false, ConnectToGameServer, RechercheEchouee);
-                break;
-            default:
-                throw new NotImplementedException($"No match of the kind {type_de_partie} can be searched for.");
-        }
+        RequestGame();
+    }
+
+    /// <summary>For a master that would send the address as a packet; ours tells it by an event.</summary>
+    public static void OnGameServerMatchDetails(IIncommingMessage message)
+    {
+        Log.Write("[Quillvexs_Client] OnGameServerMatchDetails");
+        var details = message.Deserialize(new GameServerMatchDetailsPacket());
+        Rejoindre(details.MachineId, details.AssignedPort, details.SpawnCode);
+    }
+
+    /// <summary>Nothing arms it, since searches have time-outs of their own: it asks once more, and gives up the second time.</summary>
+    public static void RequestGameFailed_Timeout()
+    {
+        if (++_nbFail >= MaxRetries) Fail(Echec.Recherche);
+        else SetTimeout.Add(RequestGame, 0.2f);
     }
 
     /// <summary>Goes straight to a match that still runs.</summary>
@@ -88,6 +87,7 @@ public sealed partial class Quillvexs_Client : Component
 
         matchDetails = null;
         LibererLeSocket();
+        SetTimeout.Remove(RequestGame);
         SetTimeout.Remove(RechercherUneIA);
         ArreterLesEssais();
         QuillvexClientIO.Reset();
@@ -117,6 +117,27 @@ public sealed partial class Quillvexs_Client : Component
 
         // The session that comes starts empty: nothing that is told to it is a repetition.
         ActionValides.Clear();
+    }
+
+    private static void RequestGame()
+    {
+        QuillvexClientIO.Reset();
+        switch (type_de_partie)
+        {
+            case TypeDePartie.entrainement:
+                QuillvexClientIO.RechercherPartieEntrainement(ConnectToGameServer, RechercheEchouee);
+                break;
+            case TypeDePartie.ami:
+                QuillvexClientIO.RechercherPartieAmi(ConnectToGameServer, RechercheEchouee);
+                break;
+            case TypeDePartie.normal:
+                StartTimeout?.Invoke(delaiRecherche);
+                if (FromGestionPartie.force_IA_Niaise) SetTimeout.Add(RechercherUneIA, Chance.Between(0.5f, 4.1f));
+                else QuillvexClientIO.RechercherPartieNormale(forceIA: false, ConnectToGameServer, RechercheEchouee);
+                break;
+            default:
+                throw new NotImplementedException($"No match of the kind {type_de_partie} can be searched for.");
+        }
     }
 
     private static void RechercherUneIA()

@@ -111,6 +111,9 @@ public static class MultiplayerEventsManager
 
     public static int GetPopFruitWaiting() => (Implementation as IMultiplayerEventManager_Client)?.GetPopFruitWaiting() ?? 0;
 
+    /// <summary>A star has been won. No session has anything to do then: a referee has told the score at the tower's fall.</summary>
+    public static void SendScore() { }
+
     public static void SendStartPartie() => Implementation?.SendStartPartie();
 
     public static void SendDestroy(Abs_IA ia) => Implementation?.SendDestroy(ia);
@@ -182,6 +185,14 @@ public static class MultiplayerEventsManager
     public static void SendMajJauge(
         bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>
         Implementation?.SendMajJauge(isleft, NumCeJoueur, isBoost, isGel, nectarActu, Factu, gainNectar);
+
+    /// <summary>As at the start of the process.</summary>
+    internal static void Oublier()
+    {
+        Reset();
+        IsGameServer = IsHote = reseted = false;
+        VersionFruits = VersionCombat = cntErr = 0;
+    }
 
     private static void Suivre(SessionSuiveuse session)
     {

@@ -8,7 +8,7 @@ public sealed class SalleSession : Salle
 {
     public override (EtapeReset Etape, Action Faire)[] Reset => [(EtapeReset.MatchEvents, MultiplayerEventsManager.Reset)];
 
-    public override Action[] Oubli => [MultiplayerEventsManager.Reset, SyncableObjects.Oublier];
+    public override Action[] Oubli => [MultiplayerEventsManager.Oublier, SyncableObjects.Oublier];
 
     public override void Enregistrer() => TerrainDeJeu.Enregistrer();
 

@@ -72,7 +72,13 @@ public sealed class ArbitreTests : EnLigne
         var sort = GestionSpells.ParId(6)!.monSpell!;
         bool Lancer(int slot, int niveauEnPlus = 0)
         {
-            var demande = new GameServer_StartPouvoir { ViewID = slot, PouvoirID = sort.ID, PouvoirNiv = sort.NIV + niveauEnPlus, IDAction = ++invite.IDAction };
+            var demande = new GameServer_StartPouvoir
+            {
+                ViewID = slot,
+                PouvoirID = sort.ID,
+                PouvoirNiv = sort.NIV + niveauEnPlus,
+                IDAction = ++invite.IDAction,
+            };
             invite.Dire(CustomOpCodes.ClientAction_ClicPouvoirChampi, demande.ToBytes());
             Avancer(arbitre, 0.1f);
             return invite.Entendu.OfType<GameServer_StartPouvoir>().Single(reponse => reponse.IDAction == invite.IDAction).Autorise;

@@ -24,7 +24,8 @@ public sealed class ClientTests : EnLigne
     [InlineData(0.1f, 1, true)]
     [InlineData(0.1f, 2, false)]
     [InlineData(2, 1, false)]
-    public void A_card_is_paid_and_seen_at_once_and_its_fighter_stays_if_the_answer_is_in_time_and_the_same(float retard, int carte, bool garde)
+    public void A_card_is_paid_and_seen_at_once_and_its_fighter_stays_if_the_answer_is_in_time_and_the_same(
+        float retard, int carte, bool garde)
     {
         using var serveur = new ServeurScripte(Ordre());
         var nectar = PartieController._quantityElixir;
@@ -52,7 +53,8 @@ public sealed class ClientTests : EnLigne
         using var serveur = new ServeurScripte(Ordre());
         Jouer();
         var paye = PartieController._quantityElixir;
-        serveur.Dire(Jauge(hote: false, 10)).Dire(Jauge(hote: true, 1)).Dire(new GameServer_MajDeck { SyncStackAdv = mainSuivante }).Avancer(0.6f);
+        serveur.Dire(Jauge(hote: false, 10)).Dire(Jauge(hote: true, 1)).Dire(new GameServer_MajDeck { SyncStackAdv = mainSuivante })
+            .Avancer(0.6f);
         Assert.Equal((paye, 1), (PartieController._quantityElixir, PartieController._quantityElixirJ2));
         Assert.Equal(Deck, MesStacks.CreateListStacks());
 
@@ -187,7 +189,9 @@ public sealed class ClientTests : EnLigne
 
         serveur.Dire(new GameServer_Score { ScoreJ2 = 1 });
         if (finDite) serveur.Dire(new GameServer_FinPartie { Etat = 1, EtoileJ1 = 2, EtoileJ2 = 1 });
-        serveur.Dire(GameServerAction_EndGameResults, enPaquet ? new GameServer_FinPartieResultat { resultat = resultat }.ToBytes() : resultat.ToBytes());
+        serveur.Dire(
+            GameServerAction_EndGameResults,
+            enPaquet ? new GameServer_FinPartieResultat { resultat = resultat }.ToBytes() : resultat.ToBytes());
         serveur.Avancer(1.2f);
         EvenementsDePartie.Finie -= Finie;
         EvenementsDePartie.Reglee -= Reglee;

@@ -8,7 +8,9 @@ using static Pellomar.Common.CustomOpCodes;
 
 namespace Pellomar.Tests.Game;
 
-/// <summary>A game server that lets the game's own client in as the guest, answers its pings, and else says only what a test tells it to.</summary>
+/// <summary>
+/// A game server that lets the game's own client in as the guest, answers its pings, and else says only what a test tells it to.
+/// </summary>
 public sealed class ServeurScripte : IDisposable
 {
     /// <summary>Its clock is that many seconds ahead of the device's.</summary>
@@ -55,7 +57,8 @@ public sealed class ServeurScripte : IDisposable
     public ServeurScripte Dire(CustomOpCodes opCode, byte[] corps, int? enveloppe = null)
     {
         joueur!.SendMessage(
-            MessageHelper.Create((short)opCode, new ServerEnvelope(mustvalidate: enveloppe is not null, enveloppe ?? ++enveloppes, corps).ToBytes()),
+            MessageHelper.Create((short)opCode, new ServerEnvelope(mustvalidate: enveloppe is not null, enveloppe ?? ++enveloppes, corps)
+                .ToBytes()),
             DeliveryMethod.AllCostDelivery);
         return this;
     }

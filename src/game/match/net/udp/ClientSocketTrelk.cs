@@ -85,7 +85,8 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
     public void Dispose() => Disconnect();
 
     /// <summary>
-    /// Milliseconds: the middle one of the last measurements; 0 before the first. The transport's own average takes a lost probe for a
+    /// Milliseconds: the middle one of the last measurements; 0 during the first two seconds. The transport's own average takes a lost
+    /// probe for a
     /// round trip of a second, which would make a lossy line look slow, and the match be shown later than it need be.
     /// </summary>
     public int GetCurrentRTT() => roundTrip;
@@ -163,7 +164,9 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
     {
         roundTrips.Enqueue(milliseconds);
         if (roundTrips.Count > roundTripsKept) roundTrips.Dequeue();
-        roundTrip = roundTrips.Order().ElementAt((roundTrips.Count - 1) / 2);
+
+        // One alone may have measured the loading of a scene.
+        if (roundTrips.Count > 1) roundTrip = roundTrips.Order().ElementAt((roundTrips.Count - 1) / 2);
     }
 
     private void HandleConnect(NetPeer server)
