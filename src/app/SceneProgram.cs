@@ -20,6 +20,11 @@ public sealed class SceneProgram(string title, string firstScene)
         Choice<Vector2?>("--screen", "WxH", "size of the game's screen, if not 1080x1920", null, text => Size(text));
     private readonly Option<string?> data = Choice("--data-dir", "DIR", "where settings, cache and logs are kept", null, Place);
     private readonly Option<string?> log = Choice("--log", "FILE", "where to write the log", null, Place);
+    private readonly Option<ServerAddress?> server =
+        Choice<ServerAddress?>("--server", "ADDRESS", "play on that server, with an account of its own", null, ServerAddress.Parse);
+
+    /// <summary>It plays on a real server: its own, or that of --server.</summary>
+    public bool HasServer { get; init; }
 
     /// <summary>A second start brings the first window forward.</summary>
     public bool OnlyOnce { get; init; }
@@ -33,6 +38,9 @@ public sealed class SceneProgram(string title, string firstScene)
     public int Run(string[] args)
     {
         var root = new RootCommand(title) { scene, at, capture, speed, seed, screen, data, log };
+        data.Recursive = true;
+        log.Recursive = true;
+        if (HasServer) root.Add(server);
         foreach (var tool in Tools) root.Add(tool);
         root.SetAction(Start);
         return root.Parse(args).Invoke();
@@ -83,6 +91,7 @@ public sealed class SceneProgram(string title, string firstScene)
     private int Start(ParseResult options)
     {
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
+        if (options.GetValue(server) is { } remote) DataFolder.Path = DataFolder.File("servers", remote.FolderName);
         var isAlone = OnlyOnce && options.GetValue(capture) is null;
         using var first = isAlone ? FirstWindow.Claim() : null;
         if (isAlone && first is null)
@@ -95,6 +104,7 @@ public sealed class SceneProgram(string title, string firstScene)
         Log.OpenFile(logFile, $"{title} {ParamClient.VERSION_CLIENT_COMPLETE}");
         try
         {
+            using var builtIn = HasServer ? Connect(options) : null;
             return Show(options, logFile, first) ? 0 : 1;
         }
         catch (Exception error)
@@ -107,6 +117,23 @@ public sealed class SceneProgram(string title, string firstScene)
         {
             Log.CloseFile();
         }
+    }
+
+    /// <returns>The game's own server, unless it plays on another.</returns>
+    private BuiltInServer? Connect(ParseResult options)
+    {
+        var isCapture = options.GetValue(capture) is not null;
+        Memoire.Trousseau = new SystemKeyring(DataFolder.Path);
+        if (options.GetValue(server) is { } remote)
+        {
+            ServerLink.Connect(remote.Origin, remote.NewHandler, isCapture);
+            return null;
+        }
+
+        var settings = Wiring.Server(DataFolder.File("server"));
+        var builtIn = new BuiltInServer(settings with { Seed = options.GetValue(seed) ?? settings.Seed });
+        ServerLink.Connect(builtIn.Origin, builtIn.NewHandler, isCapture);
+        return builtIn;
     }
 
     private bool Show(ParseResult options, string logFile, FirstWindow? first)

@@ -1,3 +1,4 @@
+using Pellomar.Engine;
 using Pellomar.Game.Home;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
@@ -10,12 +11,16 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
+using Pellomar.Server;
 
 namespace Pellomar.App;
 
 /// <summary>The one place that knows every room of the game.</summary>
 public static class Wiring
 {
+    /// <summary>What a real server is handed, inside the game or alone.</summary>
+    public static ServerOptions Server(string folder) => new() { Folder = folder, Log = line => Log.Write($"[server] {line}") };
+
     /// <summary>Before the first scene.</summary>
     public static void Install() => Maison.Installer(Rooms());
 

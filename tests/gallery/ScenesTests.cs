@@ -1,5 +1,6 @@
 using Pellomar.App;
 using Pellomar.Gallery;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Tests.Gallery;
 
@@ -9,6 +10,8 @@ public class ScenesTests
     public void Every_scene_of_the_gallery_runs_and_is_drawn()
     {
         Wiring.Install();
+        Maison.Oublier();
+        using var server = new TestServer();
         GalleryScenes.Register();
         using var renderer = new Renderer();
         foreach (var name in GalleryScenes.Names)

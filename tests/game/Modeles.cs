@@ -6,30 +6,27 @@ using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
 
-/// <summary>Every model forgotten, an empty device, and a clock that stands still.</summary>
+/// <summary>Every model forgotten, an empty device, and a server of its own, whose clock runs only with a stage.</summary>
 public abstract class Modeles : IDisposable
 {
     private readonly DirectoryInfo dossier = Directory.CreateTempSubdirectory("pellomar");
-    private readonly Montre montre = new();
 
     protected Modeles()
     {
         DataFolder.Path = dossier.FullName;
         Wiring.Install();
         Maison.Oublier();
-        Horloge = montre;
+        Serveur = new();
     }
+
+    protected TestServer Serveur { get; }
 
     protected static int Maintenant => GetTimeStamp();
 
-    protected void Attendre(int secondes) => montre.Heure = montre.Heure.AddSeconds(secondes);
+    protected void Attendre(int secondes) => Serveur.Clock.Advance(TimeSpan.FromSeconds(secondes));
 
     /// <summary>A new player, with the game's own rules.</summary>
-    protected static void Connecter()
-    {
-        Assert.Equal(RetourServeur.SUCCESS, ReponseLocale.Demander(ActionsServeur.INIT));
-        Assert.Equal(RetourServeur.SUCCESS, ReponseLocale.Demander(ActionsServeur.LOGIN));
-    }
+    protected static void Connecter() => ComportementLogin.Entrer();
 
     protected static JsonMap Map(string json) => (JsonMap)Json.Parse(json)!;
 
@@ -37,14 +34,8 @@ public abstract class Modeles : IDisposable
 
     public void Dispose()
     {
+        Serveur.Dispose();
         dossier.Delete(recursive: true);
         GC.SuppressFinalize(this);
-    }
-
-    private sealed class Montre : TimeProvider
-    {
-        public DateTimeOffset Heure { get; set; } = DateTimeOffset.FromUnixTimeSeconds(1_800_000_000);
-
-        public override DateTimeOffset GetUtcNow() => Heure;
     }
 }

@@ -1,8 +1,6 @@
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
-using Pellomar.Game.Models;
-using Pellomar.Game.Web;
 
 namespace Pellomar.Bench;
 
@@ -15,8 +13,7 @@ internal static class Battle
     /// <summary>Milliseconds for the rules and for the picture, and bytes allocated, each for one frame.</summary>
     public static (double Update, double Draw, long Bytes) Measure(Ground ground)
     {
-        ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
-        ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);
+        PartieSansFenetre.LireLesRegles();
         Costumier.EstLa = true;
         var bots = Donnees.Lire<JsonList>("bots");
         using var match = new PartieSansFenetre((JsonMap)bots[0]!, (JsonMap)bots[1]!);

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Pellomar.Game.Models;
-using Pellomar.Game.Web;
+using Pellomar.Server;
 using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Bench;
@@ -10,11 +10,20 @@ internal static class Login
 {
     private const int rounds = 30;
 
+    private static readonly string[] sections =
+    [
+        "version_param_pot", "version_arene_et_club", "version_combat_client", "version_fruit_general", "version_boutique",
+        "version_ile_aux_champis",
+    ];
+
     public static double Milliseconds()
     {
         var folder = Directory.CreateTempSubdirectory("pellomar-bench");
         DataFolder.Path = folder.FullName;
-        var reply = Json.Write(ReponseLocale.Repondre(ActionsServeur.LOGIN, xml_id: 1));
+        using var server = new TestServer();
+        var client = server.NewClient();
+        var reply = client.Post(Service.Login,
+            client.Fill(demand: null, [("xml_id", 1), .. sections.Select(field => (field, (object)0))])).Text;
 
         var times = new List<double>();
         for (var i = 0; i < rounds; i++)

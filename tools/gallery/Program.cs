@@ -7,4 +7,10 @@ if (Directory.Exists(assets)) (Pictures.Folder, Sounds.Folder) = (Path.Combine(a
 
 Wiring.Install();
 GalleryScenes.Register();
-return new SceneProgram("Pellomar gallery", GalleryScenes.List) { Prepare = runner => _ = new Workbench(runner) }.Run(args);
+return new SceneProgram("Pellomar gallery", GalleryScenes.List) { Prepare = Prepare }.Run(args);
+
+static void Prepare(Runner runner)
+{
+    _ = new TestServer();
+    _ = new Workbench(runner);
+}

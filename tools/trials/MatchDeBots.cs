@@ -2,8 +2,6 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
-using Pellomar.Game.Web;
-using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Trials;
 
@@ -19,9 +17,8 @@ public static class MatchDeBots
     /// <summary>Reads the rules, once.</summary>
     public static void Preparer()
     {
-        ReponseLocale.Demander(ActionsServeur.INIT);
-        ReponseLocale.Demander(ActionsServeur.LOGIN);
-        LocaleParser.LoadLocale("en");
+        PartieSansFenetre.LireLesRegles();
+        LocaleParser.LoadOffline("en");
     }
 
     /// <summary>The same seed plays the same match.</summary>

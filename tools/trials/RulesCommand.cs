@@ -1,6 +1,5 @@
 using System.CommandLine;
 using Pellomar.Game.Params;
-using Pellomar.Game.Web;
 
 namespace Pellomar.Trials;
 
@@ -26,7 +25,7 @@ public static class RulesCommand
         var command = new Command("rules", "print the rules as tables") { number, kind, levels };
         command.SetAction(options =>
         {
-            ParamsJeu.FromDictionary(ReponseLocale.NouvellesRegles(), FromServer: true);
+            ParamsJeu.FromDictionary(Donnees.Regles(), FromServer: true);
             var at = Levels(options.GetValue(levels)!)!;
             if (options.GetValue(number) is not { } one)
             {

@@ -3,9 +3,7 @@ using System.Globalization;
 using Pellomar.Game.Home;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Session;
-using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Trials;
 
@@ -29,7 +27,8 @@ public static class TripsCommand
         DataFolder.Path = Directory.CreateTempSubdirectory("pellomar").FullName;
         using var stage = new Stage();
         using var renderer = new Renderer();
-        ModelPrincipal.Horloge = new HorlogeDeScene();
+        using var server = new TestServer();
+        server.SignUp(Someone.InArena(1));
         stage.Scenes.Load(ScenesDuJeu.Depart);
         Until(() => MenuViewSprite.Instance.IsAlive() && GameController.IsReady);
 

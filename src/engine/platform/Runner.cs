@@ -14,10 +14,8 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     /// <summary>Of so many frames one is drawn while the player works in another window.</summary>
     private const int FramesAside = 6;
 
-    private static readonly TimeSpan sleep = TimeSpan.FromSeconds(5);
-
     private readonly HashSet<string> seen = [];
-    private DateTime awake;
+    private readonly SleepWatch sleep = new();
     private Action<SKCanvas>? paint;
     private float owed;
     private long began;
@@ -82,7 +80,6 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         var frame = TimeSpan.FromSeconds(Time.FrameDelta);
         var clock = Stopwatch.StartNew();
         var due = TimeSpan.Zero;
-        awake = DateTime.UtcNow;
 
         while (!window.IsClosing)
         {
@@ -115,17 +112,14 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         window.Close();
     }
 
-    // Only a gap in the time of day tells that the machine had been put to sleep.
     private void TellSleep()
     {
-        var now = DateTime.UtcNow;
-        if (now - awake > sleep)
-        {
-            stage.TellPause(true);
-            stage.TellPause(false);
-        }
+        if (sleep.Noticed() is not { } slept) return;
 
-        awake = now;
+        Device.Slept = slept;
+        stage.TellPause(true);
+        Device.Slept = default;
+        stage.TellPause(false);
     }
 
     // Of several updates at once only the last is shown.

@@ -17,7 +17,7 @@ public sealed class SalleHome : Salle
 
     private static SceneObject CreerAccueil()
     {
-        if (ModelDecksJoueur.liste_decks is null) ReponseLocale.Entrer();
+        if (ModelDecksJoueur.liste_decks is null) ComportementLogin.Entrer();
         return PageAccueil.Creer();
     }
 

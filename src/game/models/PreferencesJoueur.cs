@@ -2,9 +2,15 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>The account that this device logs in with. The password lives in the secret store, never among the settings.</summary>
+/// <summary>
+/// The account that this device logs in with. The password lives in the keyring or in the secret store, never among the settings.
+/// </summary>
 public static class PreferencesJoueur
 {
+    private const string cleAuTrousseau = "mdp_au_trousseau";
+
+    private static string? mdpDuTrousseau;
+
     /// <summary>Another account than the stored one forgets that one first, password included.</summary>
     public static int no_joueur
     {
@@ -19,13 +25,21 @@ public static class PreferencesJoueur
 
     public static string mdp
     {
-        get => Memoire.Secrets.GetString("mdp");
+        get => (AuTrousseau ? LireTrousseau() : Memoire.Secrets.GetString("mdp")) ?? "";
         set
         {
-            Memoire.Secrets.Set("mdp", value);
+            if (value.Length == 0 && AuTrousseau) Memoire.Trousseau?.Effacer();
+            var garde = value.Length > 0 && Memoire.Trousseau?.Ecrire(value) == true;
+            mdpDuTrousseau = garde ? value : null;
+            Memoire.Secrets.Set("mdp", garde ? "" : value);
             Memoire.Secrets.Save();
+            Memoire.Reglages.Set(cleAuTrousseau, garde);
+            Memoire.Reglages.Save();
         }
     }
+
+    /// <summary>There is a password, but its keyring is away: that must never read as "no account".</summary>
+    public static bool MdpHorsDePortee => AuTrousseau && LireTrousseau() is null;
 
     public static string ignored_game_center
     {
@@ -42,10 +56,14 @@ public static class PreferencesJoueur
     /// <summary>The next login asks the server to check the push registration again.</summary>
     public static bool force_recheck_notifs_push_ios { get; set; }
 
+    private static bool AuTrousseau => Memoire.Reglages.GetBool(cleAuTrousseau);
+
     public static void ResetAll()
     {
         Memoire.Reglages.Set("no_joueur", 0);
         mdp = "";
         ignored_game_center = "";
     }
+
+    private static string? LireTrousseau() => mdpDuTrousseau ??= Memoire.Trousseau?.Lire();
 }

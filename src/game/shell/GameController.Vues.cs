@@ -183,6 +183,7 @@ public sealed partial class GameController
 
     private static void DoViewReady(AbsView vue)
     {
+        InactivityChecker.StartInactivityCheck();
         vue.ResolutionChanged();
         vue.UpdateView();
         vue.DoStartView();

@@ -1,6 +1,8 @@
 using Pellomar.Game.Match.Net;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
 
@@ -33,11 +35,13 @@ public sealed partial class GameController : Component
             return;
         }
 
+        ActionsMenu.GetPays();
+        Log.Write($"[GameController] no_joueur:{ModelJoueur.IDJoueur} no_club:{ModelJoueur.no_clan}");
         PopupAutorise = true;
         IsDeco = false;
         ScreenLoader.PreventHideLoaderOnViewReady = false;
         Connecte?.Invoke();
-        AfficherVue(Scenes.Home);
+        AfficherVue(Scenes.Home, ComportementLogin.StartConnectGameService);
     }
 
     /// <summary>Asks the view on screen to show what the models hold now.</summary>
@@ -70,13 +74,6 @@ public sealed partial class GameController : Component
         };
         ParamsJeu.FromLocalFile();
         Init();
-    }
-
-    // A question from before the machine slept is stale. If it told of a lost connection, its button was the only way on.
-    protected override void OnPause(bool paused)
-    {
-        if (paused) NativeDialogs.CloseDialogs();
-        else if (IsDeco && NativeDialogs.Affiche is null) ResetGame();
     }
 
     protected override void OnQuit() => MasterSocketIO.IgnoreErrors = true;

@@ -5,7 +5,7 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
 
-public sealed class SalleShell : Salle, ICoquille, IEcransDuWeb
+public sealed class SalleShell : Salle, ICoquille
 {
     public override (EtapeReset Etape, Action Faire)[] Reset =>
     [
@@ -38,7 +38,7 @@ public sealed class SalleShell : Salle, ICoquille, IEcransDuWeb
         ComportementsPlateforme.PageDemandee += MyWebView.AfficheWebView;
         ComportementsPlateforme.PageFermee += MyWebView.CloseWebView;
         ComportementShare.Copie += () => AffichageInfos.AfficheMessage(Textes.CopiePourPartager);
-        EcransDuWeb.Actuels = this;
+        EcransDuWeb.Actuels = new EcransDeLaCoquille();
     }
 
     bool ICoquille.IsDeco => GameController.IsDeco;
@@ -58,38 +58,4 @@ public sealed class SalleShell : Salle, ICoquille, IEcransDuWeb
         ScreenLoader.PreventHideLoaderOnViewReady = false;
         ScreenLoader.HideLoader();
     }
-
-    void IEcransDuWeb.AfficherErreur(string titre, string texte, string bouton, Action apres) =>
-        NativeDialogs.AfficheDialog(titre, texte, bouton, apres, forceAffichage: true);
-
-    void IEcransDuWeb.DemanderAccord(Action accepte)
-    {
-        if (!PopUpCGU.Attendu)
-        {
-            accepte();
-            return;
-        }
-
-        // Reading takes its time: no watchdog meanwhile.
-        GameController.StopAutoReset();
-        PopUpCGU.CallPopUpCGU(() =>
-        {
-            GameController.StartAutoReset();
-            accepte();
-        });
-    }
-
-    void IEcransDuWeb.DemanderAvis(Action oui) => PopUpRating.CallPopUpRating(oui);
-
-    void IEcransDuWeb.AfficheErrReseau() => ScreenLoader.AfficheErrReseau();
-
-    void IEcransDuWeb.MasqueErrReseau() => ScreenLoader.MasqueErrReseau();
-
-    void IEcransDuWeb.Partager(string texte, string? url) => Clipboard.Text = $"{texte} {url}".Trim();
-
-    void IEcransDuWeb.TextesPrets() => ScreenLoader.UpdateTextes();
-
-    void IEcransDuWeb.EtapeFranchie() => ScreenLoader.StepActuLoading++;
-
-    void IEcransDuWeb.LoginTermine() => ScreenLoader.FakeLoading = false;
 }

@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
 
@@ -39,6 +40,7 @@ public static class ScenesDuJeu
             PopupsManager.Creer(),
             new SceneObject("pointeur") { new MyClickRaycaster(), new ResolutionUtils() },
             SoundManager.Creer(),
+            new InactivityChecker(),
             new GameController(),
         },
     };

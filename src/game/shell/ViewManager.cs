@@ -1,4 +1,3 @@
-using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
@@ -26,7 +25,9 @@ public static class ViewManager
             GameController.PreparerFermetureDeVue();
         }
 
-        if (appelServeurAvant) ReponseLocale.Demander(ParamServeur.ActionsServeur.SERVICES_MENU);
-        GameController.AfficherVue(GameController.Scenes.Home, fromCancelPartie: cancelPartie);
+        if (appelServeurAvant) ControllerExternalData.SendAction(new PHP_Menu_Affiche { callback_empty = Rentrer });
+        else Rentrer();
+
+        void Rentrer() => GameController.AfficherVue(GameController.Scenes.Home, fromCancelPartie: cancelPartie);
     }
 }

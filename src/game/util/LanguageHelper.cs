@@ -10,6 +10,13 @@ public static class LanguageHelper
         "lv", "lt", "no", "pl", "pt", "ro", "ru", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi",
     ];
 
+    /// <summary>A capital for each word. Words all in capitals stay so unless they are lowered first.</summary>
+    public static string ToNom(string? value, bool forceLower = true)
+    {
+        var langue = CultureInfo.CurrentCulture.TextInfo;
+        return value is null ? "" : langue.ToTitleCase(forceLower ? langue.ToLower(value) : value);
+    }
+
     /// <summary>The device's language as the server names it: some codes are older than today's.</summary>
     public static string SystemLanguageISO2() => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch
     {

@@ -1,5 +1,17 @@
 namespace Pellomar.Game.Util;
 
+/// <summary>Where the system keeps one secret for us.</summary>
+public interface ITrousseau
+{
+    /// <summary>Empty when it holds none; null when it does not answer.</summary>
+    string? Lire();
+
+    /// <summary>False when it cannot keep it.</summary>
+    bool Ecrire(string secret);
+
+    void Effacer();
+}
+
 /// <summary>What this device remembers between runs. A test puts stores without a file here.</summary>
 public static class Memoire
 {
@@ -7,10 +19,14 @@ public static class Memoire
 
     public static SecretStore Secrets { get; set; } = new(DataFolder.File("secrets.json"));
 
+    /// <summary>Better than <see cref="Secrets"/>, where there is one.</summary>
+    public static ITrousseau? Trousseau { get; set; }
+
     /// <summary>Forgets without touching the disk.</summary>
     public static void Reinitialiser()
     {
         Reglages = new();
         Secrets = new();
+        Trousseau = null;
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net.NetworkInformation;
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Models.ModelPrincipal;
@@ -23,18 +22,25 @@ public static class ComportementErreurs
 
     public static void ResetGameFromError(RetourServeur cas, string? message_debug, int IDError)
     {
-        Log.Error($"[ComportementErreur] ResetGameFromError : cas:{cas} - id:{IDError} - message:{message_debug}");
+        Log.Error($"[ComportementErreur] ResetGameFromError : cas:{cas} - internetReachability:{Appareil.ReseauJoignable}"
+            + $" - message:{message_debug}");
         if (PreventResetGame) return;
 
         PreventResetGame = true;
         Coquille.Actuelle?.DoDeco();
         time_maintenance = GetTimeStamp();
-        Afficher(IDError == ListeErreurs.CLUB_TIMEOUT ? RetourServeur.NO_INTERNET : cas, IDError == -1 ? ListeErreurs.UNDEFINED : IDError);
+        if (IDError == -1) IDError = ListeErreurs.UNDEFINED;
+        if (IDError == ListeErreurs.CLUB_TIMEOUT) cas = RetourServeur.NO_INTERNET;
+
+        // What may be a fault of ours goes into the report.
+        if (cas is <= RetourServeur.WRONG_XML or RetourServeur.ERREUR or RetourServeur.GAME_SERVER_ERROR)
+            _ = new MyException(message_debug, IDError, resetGame: false, cas: cas);
+        Afficher(cas, IDError);
     }
 
     private static void Afficher(RetourServeur cas, int id)
     {
-        var (titre, texte, bouton) = Mots(cas);
+        var (titre, texte, bouton) = Mots(cas, id);
         EcransDuWeb.Actuels?.AfficherErreur(
             titre,
             texte.Replace("{id_erreur}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal),
@@ -42,14 +48,17 @@ public static class ComportementErreurs
             () => Continuer(cas, id));
     }
 
-    private static (string Titre, string Texte, string Bouton) Mots(RetourServeur cas) => cas switch
+    private static (string Titre, string Texte, string Bouton) Mots(RetourServeur cas, int id) => cas switch
     {
+        _ when id == ListeErreurs.CERTIFICAT_REFUSE => (Textes.ServeurInconnuTitre, Textes.ServeurInconnuTexte, Textes.ReseauBouton),
+        _ when id == ListeErreurs.TROUSSEAU_ABSENT => (Textes.TrousseauTitre, Textes.TrousseauTexte, Textes.ReseauBouton),
+        _ when id == ListeErreurs.SAUVEGARDE_ILLISIBLE => (Textes.SauvegardeTitre, Textes.SauvegardeTexte, Textes.QuitterLeJeu),
         RetourServeur.SESSION_LOST => (Textes.SessionTitre, Textes.SessionTexte, Textes.SessionBouton),
         RetourServeur.JEU_FERME when CourteMaintenance => (Textes.PauseTitre, Textes.PauseTexte, Textes.PauseBouton),
         RetourServeur.JEU_FERME => (Textes.MaintenanceTitre, Textes.MaintenanceTexte, Textes.MaintenanceBouton),
         RetourServeur.MULTI_NAVIGATEUR => (Textes.AutreAppareilTitre, Textes.AutreAppareilTexte, Textes.AutreAppareilBouton),
         RetourServeur.WRONG_VERSION => (Textes.VersionTitre, Textes.VersionTexte, Textes.VersionBouton),
-        RetourServeur.NO_INTERNET when NetworkInterface.GetIsNetworkAvailable() =>
+        RetourServeur.NO_INTERNET when Appareil.ReseauJoignable =>
             (Textes.ServeurMuetTitre, Textes.ServeurMuetTexte, Textes.ServeurMuetBouton),
         RetourServeur.NO_INTERNET or RetourServeur.GAME_SERVER_ERROR => (Textes.ReseauTitre, Textes.ReseauTexte, Textes.ReseauBouton),
         RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspenduTitre, Textes.SuspenduTexte, Textes.SuspenduBouton),
@@ -61,6 +70,10 @@ public static class ComportementErreurs
         switch (cas)
         {
             case RetourServeur.JOUEUR_SUSPENDU:
+                return;
+
+            case RetourServeur.ERREUR when id == ListeErreurs.SAUVEGARDE_ILLISIBLE:
+                Device.Quit();
                 return;
 
             case RetourServeur.WRONG_VERSION:

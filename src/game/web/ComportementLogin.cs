@@ -1,74 +1,175 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
-using static Pellomar.Game.Models.ModelPrincipal;
 using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Game.Web;
 
 /// <summary>
-/// From a start to a player who is logged in. What fails ends in <see cref="ComportementErreurs"/>, never in the completion.
+/// From a start to a player who is logged in: first texts, the server's addresses, the terms, the account, the player's own texts. What
+/// fails ends in <see cref="ComportementErreurs"/>, never in the completion.
 /// </summary>
-public static class ComportementLogin
+public static partial class ComportementLogin
 {
-    private const int xml_id = 1;
-    private static int essai;
+    public const string CleConditions = "AcceptedConditions";
 
-    /// <summary>Who answers: this device, while there is no server.</summary>
-    public static Func<ActionsServeur, Task<string>> Service { get; set; } = SurPlace;
+    private static bool _txtLoaded;
+    private static bool _initOk;
+    private static bool HasPopupCGU;
+    private static bool IsTextesReadyAfterLogin;
+    private static Action<bool>? OnLoginCompleteAction;
 
-    public static void Start(Action<bool> OnComplete) => _ = Connecter(OnComplete, ++essai);
+    /// <summary>Every request passes from now on, and no view is shown yet: the store starts here.</summary>
+    public static event Action? RouteOuverte;
 
-    /// <summary>What still comes is ignored.</summary>
-    public static void Stop() => essai++;
+    /// <summary>The shell has sent the player on his way: the master is connected here.</summary>
+    public static event Action? SessionOuverte;
 
-    public static Task<string> SurPlace(ActionsServeur service) => Task.FromResult(Json.Write(ReponseLocale.Repondre(service, xml_id)));
+    public static bool LoginOK { get; private set; }
 
-    private static async Task<bool> Accepter(int celui)
+    /// <param name="OnComplete">Called once, with true.</param>
+    public static void Start(Action<bool> OnComplete)
     {
-        var accord = new TaskCompletionSource();
-        EcransDuWeb.Actuels?.DemanderAccord(accord.SetResult);
-        await accord.Task;
-        return celui == essai;
+        Stop();
+        LoginOK = false;
+        OnLoginCompleteAction = OnComplete;
+        if (string.IsNullOrEmpty(ModelJoueur.DEVICE_UID)) ModelJoueur.DEVICE_UID = Appareil.Identifiant;
+        if (!_txtLoaded) _FirstInit();
+        _Init();
     }
 
-    private static async Task Connecter(Action<bool> OnComplete, int celui)
+    /// <summary>For tools, and for a scene that runs alone: logs in before it returns, without terms, screens or other services.</summary>
+    public static void Entrer()
     {
-        try
-        {
-            ControllerChargement.ChangeLangue(ControllerChargement.LangueDeDepart);
-            EcransDuWeb.Actuels?.TextesPrets();
-            ModelPrincipal.Init();
-            foreach (var service in (ActionsServeur[])[ActionsServeur.INIT, ActionsServeur.LOGIN])
-            {
-                var texte = await Service(service);
-                await Task.Yield();
-                if (celui != essai) return;
+        ModelPrincipal.Init();
+        ModelJoueur.Langue = ControllerChargement.LangueDeDepart;
+        ControllerExternalData.SendActionEtAttendre(new(ActionsServeur.INIT));
+        ControllerExternalData.SendActionEtAttendre(new PHP_Login(FromInit.loginType) { langue = ModelJoueur.Langue });
+        LocaleParser.LoadOffline(ModelJoueur.Langue);
+        ControllerExternalData.IsDeco = false;
+        ControllerExternalData.LoginReady = true;
+    }
 
-                var retour = UpdateModels(service, ReponseServeur.Lire(texte), xml_id);
-                if (retour != RetourServeur.SUCCESS) throw new EchecServeur(retour);
-                EcransDuWeb.Actuels?.EtapeFranchie();
-                if (service == ActionsServeur.INIT && !await Accepter(celui)) return;
-            }
+    /// <summary>A start that is given up waits for nothing any more.</summary>
+    internal static void Stop()
+    {
+        ControllerChargement.langueOK.RemoveListener(AfficherCGU);
+        ControllerChargement.MinReadyEvent.RemoveListener(_TextesReadyAfterLogin);
+        LocaleParser.RemoveListener(_TextesReadyAfterLogin);
+    }
 
-            if (ModelJoueur.etat is not (null or "actif")) throw new EchecServeur(RetourServeur.JOUEUR_SUSPENDU);
+    internal static void Oublier()
+    {
+        Stop();
+        _txtLoaded = false;
+        LoginOK = false;
+        OnLoginCompleteAction = null;
+        OnLoginGameServiceComplete = null;
+    }
 
-            ControllerChargement.ChangeLangue(ModelJoueur.Langue);
-            EcransDuWeb.Actuels?.LoginTermine();
-            OnComplete(true);
-        }
-        catch (Exception erreur) when (celui == essai)
+    // Something to read, should the server not answer: the texts of the last run, else those that come with the game.
+    private static void _FirstInit()
+    {
+        if (LocaleParser.Gardes is not var (json, url, langue) || !ControllerChargement.TextesFromJSON(json, url, langue))
         {
-            var (cas, id) = erreur switch
-            {
-                EchecServeur echec => (echec.Cas, echec.ID),
-                HttpRequestException or TimeoutException => (RetourServeur.NO_INTERNET, -1),
-                _ => (RetourServeur.ERREUR, -1),
-            };
-            ComportementErreurs.ResetGameFromError(cas, erreur is EchecServeur ? erreur.Message : erreur.ToString(), id);
+            ModelJoueur.Langue = ControllerChargement.LangueDeDepart;
+            if (LocaleParser.GetOfflineTextLang(ModelJoueur.Langue) is { } embarques) ControllerChargement.PreloadOfflineTexts(embarques);
         }
-        catch (Exception erreur)
+
+        _txtLoaded = true;
+        EcransDuWeb.Actuels?.TextesPrets();
+    }
+
+    private static void _Init()
+    {
+        AdjustIntegration.Init();
+        HasPopupCGU = false;
+        _initOk = false;
+        ControllerExternalData.Clear();
+        ControllerExternalData.IsDeco = false;
+        ModelPrincipal.Init();
+        EcransDuWeb.Actuels?.PreparerLogin();
+
+        // Asked without its password, the server would refuse the account, and the account would be forgotten.
+        if (PreferencesJoueur.MdpHorsDePortee) ComportementErreurs.ResetGameFromError("no keyring", ListeErreurs.TROUSSEAU_ABSENT);
+        else ControllerExternalData.SendAction(new(ActionsServeur.INIT) { callback_empty = _InitComplete });
+    }
+
+    private static void _InitComplete()
+    {
+        if (_initOk) return;
+
+        _initOk = true;
+        EcransDuWeb.Actuels?.EtapeFranchie();
+        _Login();
+    }
+
+    private static void _Login()
+    {
+        if (Memoire.Reglages.GetInt(CleConditions) == 0)
         {
-            Log.Warn($"[ComportementLogin] a login that was given up: {erreur.Message}");
+            HasPopupCGU = true;
+            ControllerChargement.langueOK.AddListener(AfficherCGU);
+            ControllerChargement.ChangeLangue(ModelJoueur.Langue, force: true);
+            return;
         }
+
+        if (!HasPopupCGU) ComportementNotifsMobile.StartNotifs();
+        ControllerExternalData.SendAction(new PHP_Login(FromInit.loginType)
+        {
+            id_device = ModelJoueur.DEVICE_UID,
+            id_fb = FacebookController.FB_ID,
+            langue = ModelJoueur.Langue,
+            callback_empty = _LoginComplete,
+        });
+    }
+
+    private static void AfficherCGU()
+    {
+        ControllerChargement.langueOK.RemoveListener(AfficherCGU);
+        EcransDuWeb.Actuels?.DemanderAccord(CGU_OK);
+    }
+
+    private static void CGU_OK()
+    {
+        Memoire.Reglages.Set(CleConditions, 1);
+        Memoire.Reglages.Save();
+        _Login();
+        ComportementNotifsMobile.AfficheDemandeNotif();
+    }
+
+    private static void _LoginComplete()
+    {
+        IsTextesReadyAfterLogin = false;
+        EcransDuWeb.Actuels?.EtapeFranchie();
+        LocaleParser.AddListener(_TextesReadyAfterLogin);
+        ControllerChargement.ChangeLangue(ModelJoueur.Langue, force: true);
+        ControllerChargement.OnMinReady(_TextesReadyAfterLogin);
+        if (ModelJoueur.no_clan > 0) ModelInfoClub.FromPreviousState();
+    }
+
+    private static void _TextesReadyAfterLogin()
+    {
+        if (IsTextesReadyAfterLogin || ControllerExternalData.IsDeco) return;
+
+        IsTextesReadyAfterLogin = true;
+        EcransDuWeb.Actuels?.EtapeFranchie();
+        EcransDuWeb.Actuels?.LoginTermine();
+        ControllerExternalData.LoginReady = true;
+        Stop();
+        RouteOuverte?.Invoke();
+        if (ModelJoueur.etat != "actif")
+        {
+            ComportementErreurs.ResetGameFromError(RetourServeur.JOUEUR_SUSPENDU, null, -1);
+            return;
+        }
+
+        var termine = OnLoginCompleteAction;
+        OnLoginCompleteAction = null;
+        termine?.Invoke(true);
+
+        FacebookController.ConnectFBIfPreviouslyConnected();
+        SessionOuverte?.Invoke();
+        AdjustIntegration.SendLogin();
+        LoginOK = true;
     }
 }

@@ -3,24 +3,158 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>Which language the game speaks.</summary>
+/// <summary>Which language the game speaks, when its texts are ready, and the large pictures that go with a scene.</summary>
 public static class ControllerChargement
 {
-    private const string cleLangue = "langue", parDefaut = "en";
+    private const string cleLangue = "langue";
+    private const string parDefaut = "en";
+    private const string promoParDefaut = "visuel_6_clique.png";
 
-    /// <summary>The language that the player chose once, else the device's.</summary>
-    public static string LangueDeDepart =>
-        Memoire.Reglages.GetString(cleLangue) is { Length: >= 2 } choisie ? choisie[..2] : LanguageHelper.SystemLanguageISO2();
+    private static readonly HashSet<string> promos =
+    [
+        .. Enumerable.Range(3, 12).Select(niveau => FormattableString.Invariant($"niveau{niveau}.png")),
+        promoParDefaut, "visuel_noel.png", "visuel_halloween.png", "visuel_ete.png", "visuel_printemps.png", "nouvel_an_01.png",
+    ];
 
-    /// <summary>English in place of a language that the game does not have.</summary>
-    /// <param name="maj">The player chose it: it stays for the next runs.</param>
-    public static void ChangeLangue(string langue, bool maj = false)
+    private static readonly HashSet<string> _ImagesLoaded = [];
+    private static string? url_locale_loaded;
+
+    /// <summary>Raised each time that <see cref="MinReady"/> is set.</summary>
+    public static CustomEvent MinReadyEvent { get; } = new();
+
+    /// <summary>A change of language is done.</summary>
+    public static CustomEvent langueOK { get; } = new();
+
+    public static bool isLocaleloaded { get; private set; }
+
+    /// <summary>The texts can be used.</summary>
+    public static bool MinReady
     {
-        ModelJoueur.Langue = ModelLangue.IsLangueDispo(langue) ? langue.ToLowerInvariant() : parDefaut;
-        LocaleParser.LoadLocale(ModelJoueur.Langue);
-        if (!maj) return;
+        get;
+        set
+        {
+            field = value;
+            if (value) MinReadyEvent.Invoke();
+        }
+    }
 
-        Memoire.Reglages.Set(cleLangue, ModelJoueur.Langue);
+    /// <summary>The language that the player chose once, else the device's; English for one that the game does not have.</summary>
+    public static string LangueDeDepart =>
+        Dispo(Memoire.Reglages.GetString(cleLangue) is { Length: >= 2 } choisie ? choisie[..2] : LanguageHelper.SystemLanguageISO2());
+
+    public static void OnMinReady(Action callback)
+    {
+        MinReadyEvent.RemoveListener(callback);
+        if (MinReady) callback();
+        else MinReadyEvent.AddListener(callback);
+    }
+
+    public static void PreloadOfflineTexts(string datas, Action? after = null)
+    {
+        LocaleParser.RemoveListeners();
+        LocaleParser.AddListener(() =>
+        {
+            after?.Invoke();
+            EcransDuWeb.Actuels?.UpdateView();
+        });
+        LocaleParser.ParseLocaleJSON(datas);
+    }
+
+    /// <summary>False, and nothing changes, for a document that is refused.</summary>
+    public static bool TextesFromJSON(string json, string url, string langue)
+    {
+        if (!LocaleParser.FromJSON(json)) return false;
+
+        isLocaleloaded = true;
+        MinReady = true;
+        ModelJoueur.Langue = langue;
+        url_locale_loaded = url;
+        return true;
+    }
+
+    /// <param name="force">Also when that language is loaded.</param>
+    /// <param name="maj">The player chose it: the device and the server keep it, and the game starts again.</param>
+    /// <returns>Whether a load was begun.</returns>
+    public static bool ChangeLangue(string langue, bool force = false, bool maj = false)
+    {
+        langue = Dispo(langue);
+        isLocaleloaded = false;
+        MinReady = false;
+        ModelJoueur.Langue = langue;
+
+        var url = LocaleParser.GetTxtUrl(langue);
+        if (url is not null && url == url_locale_loaded && !force)
+        {
+            langueOK.Invoke();
+            MinReady = true;
+            return false;
+        }
+
+        url_locale_loaded = url;
+        LocaleParser.RemoveListeners();
+        LocaleParser.AddListener(LocaleLoaded);
+        LocaleParser.LoadLocale(langue, force);
+        if (!maj) return true;
+
+        Memoire.Reglages.Set(cleLangue, langue);
         Memoire.Reglages.Save();
+        ControllerExternalData.SendAction(new PHP_Menu_ChangeLangue
+        {
+            langue = langue,
+            callback_empty = () => Coquille.Actuelle?.ResetGame(),
+        });
+        return true;
+    }
+
+    /// <summary>Hands over the name of a promotion's picture; an unknown one gives the usual.</summary>
+    public static void LoadImagePromo(string? image, Action<string>? OnLoaded)
+    {
+        if (image is null || !promos.Contains(image)) image = promoParDefaut;
+        if (OnLoaded is null) return;
+
+        Log.Write($"[ControllerChargement] LoadImagePromo image:{image} FROM RESOURCES");
+        OnLoaded(LoadImageLevel($"promos/{Path.GetFileNameWithoutExtension(image)}"));
+    }
+
+    /// <summary>A picture that is let go at the next change of scene.</summary>
+    public static string LoadImageLevel(string image)
+    {
+        AddLoadedImage(image);
+        return image;
+    }
+
+    public static void AddLoadedImage(string image) => _ImagesLoaded.Add(image);
+
+    public static void ClearAllLoadedImages()
+    {
+        foreach (var image in _ImagesLoaded) Pictures.Release(image);
+        _ImagesLoaded.Clear();
+    }
+
+    internal static void Oublier()
+    {
+        MinReadyEvent.RemoveAllListeners();
+        langueOK.RemoveAllListeners();
+        MinReady = false;
+        isLocaleloaded = false;
+        url_locale_loaded = null;
+        _ImagesLoaded.Clear();
+    }
+
+    internal static void Telecharger(string url, Action<string?> recu) => ControllerExternalData.SendAction(new PHP_GetTextes
+    {
+        url_fichier = url,
+        callback_data = reponse => recu(reponse.GetString("textes")),
+    });
+
+    private static string Dispo(string langue) => ModelLangue.IsLangueDispo(langue) ? langue.ToLowerInvariant() : parDefaut;
+
+    private static void LocaleLoaded()
+    {
+        isLocaleloaded = true;
+        MinReady = true;
+        langueOK.Invoke();
+        EcransDuWeb.Actuels?.TextesPrets();
+        EcransDuWeb.Actuels?.UpdateView();
     }
 }

@@ -3,28 +3,40 @@ namespace Pellomar.Game.Web;
 /// <summary>What the web client shows the player, through the shell above it.</summary>
 public interface IEcransDuWeb
 {
-    /// <summary>A dialogue with one button, over everything else.</summary>
-    void AfficherErreur(string titre, string texte, string bouton, Action apres);
+    /// <summary>A dialogue with one button, in place of any other.</summary>
+    /// <param name="preventReset">Coming back to the game while it is open does not start the game again.</param>
+    void AfficherErreur(string titre, string texte, string bouton, Action apres, bool preventReset = true);
 
-    /// <summary>Shows the terms, unless they were accepted before.</summary>
+    void Demander(string titre, string texte, (string Texte, Action Action) oui, (string Texte, Action Action) non, bool force = false);
+
+    void CloseDialogs();
+
+    /// <summary>Shows the terms. The watchdog waits while the player reads.</summary>
     void DemanderAccord(Action accepte);
 
     /// <summary>Asks for a review in the store.</summary>
     void DemanderAvis(Action oui);
 
+    /// <summary>A few words that rise and fade.</summary>
+    void AfficheMessage(string texte);
+
+    /// <summary>The view on screen shows what the models hold now.</summary>
+    void UpdateView();
+
     void TextesPrets();
+
+    /// <summary>Clears the screen of pages and dialogues, and empties the loading gauge.</summary>
+    void PreparerLogin();
 
     /// <summary>The loading gauge moves on.</summary>
     void EtapeFranchie();
 
     void LoginTermine();
 
-    /// <summary>The banner of a server that is slow to answer.</summary>
-    void AfficheErrReseau();
+    /// <summary>Nothing can be touched until <see cref="HideOverlay"/>.</summary>
+    void ShowOverlay();
 
-    void MasqueErrReseau();
-
-    void Partager(string texte, string? url = null);
+    void HideOverlay();
 }
 
 public static class EcransDuWeb

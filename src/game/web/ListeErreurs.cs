@@ -18,4 +18,7 @@ public static class ListeErreurs
 
     /// <summary>The account's password lies in a keyring that does not answer.</summary>
     public const int TROUSSEAU_ABSENT = 10602;
+
+    /// <summary>The server inside the game cannot use its database.</summary>
+    public const int SAUVEGARDE_ILLISIBLE = 10603;
 }

@@ -1,8 +1,10 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
@@ -17,18 +19,19 @@ public sealed class WebHost : IAsyncDisposable
     private readonly WebApplication app;
     private readonly CancellationTokenSource stopping = new();
 
-    private WebHost(ServerCore core, IPEndPoint endpoint, X509Certificate2? certificate)
+    private WebHost(ServerCore core, Socket socket, X509Certificate2? certificate, X509Certificate2Collection? chain)
     {
         this.core = core;
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
-        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
+        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket);
+        builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = Form.MaxBytes;
-            kestrel.Listen(endpoint, listener =>
+            kestrel.Listen(socket.LocalEndPoint!, listener =>
             {
-                if (certificate is not null) listener.UseHttps(certificate);
+                if (certificate is not null) listener.UseHttps(certificate, tls => tls.ServerCertificateChain = chain);
             });
         });
         app = builder.Build();
@@ -39,14 +42,21 @@ public sealed class WebHost : IAsyncDisposable
     /// <summary>Scheme, address and port that it listens on.</summary>
     public Uri Address => new(app.Urls.First());
 
-    /// <param name="endpoint">Port 0 takes a free one.</param>
+    /// <summary>Takes a port, 0 for a free one, ahead of the server's start.</summary>
+    public static Socket Bind(IPEndPoint endpoint) => SocketTransportOptions.CreateDefaultBoundListenSocket(endpoint);
+
+    /// <inheritdoc cref="ServeAsync"/>
+    public static Task<WebHost> StartAsync(ServerCore core, IPEndPoint endpoint, X509Certificate2? certificate = null) =>
+        ServeAsync(core, Bind(endpoint), certificate);
+
     /// <param name="certificate">Needed for any address but this machine's own.</param>
-    public static async Task<WebHost> StartAsync(ServerCore core, IPEndPoint endpoint, X509Certificate2? certificate = null)
+    public static async Task<WebHost> ServeAsync(
+        ServerCore core, Socket socket, X509Certificate2? certificate = null, X509Certificate2Collection? chain = null)
     {
-        if (certificate is null && !IPAddress.IsLoopback(endpoint.Address))
+        if (certificate is null && !IPAddress.IsLoopback(((IPEndPoint)socket.LocalEndPoint!).Address))
             throw new ArgumentException("Passwords leave this machine only under TLS: give a certificate.", nameof(certificate));
 
-        var host = new WebHost(core, endpoint, certificate);
+        var host = new WebHost(core, socket, certificate, chain);
         await host.app.StartAsync().ConfigureAwait(false);
         return host;
     }

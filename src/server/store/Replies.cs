@@ -3,10 +3,14 @@ namespace Pellomar.Server;
 /// <summary>What makes a re-post the same request.</summary>
 /// <param name="Run">One start of the client.</param>
 /// <param name="Number">Counts that run's requests.</param>
-internal readonly record struct RequestKey(string Run, int Number, int Id, string Script)
+internal readonly record struct RequestKey(string Run, int Number, int Id, Service Service)
 {
     public static RequestKey Of(Service service, Form form) =>
-        new(form.Text("uid", maxLength: 32), form.Int("lid", min: 0), form.Int("xml_id", min: 0), service.Script);
+        new(form.Text("uid", maxLength: 32), form.Int("lid", min: 0), form.Int("xml_id", min: 0), service);
+
+    public string Script => Service.Script;
+
+    public bool IsLogin => Service.IsLogin;
 }
 
 /// <summary>The latest answers to each player, so that a request that is posted again acts once.</summary>
@@ -32,6 +36,9 @@ internal sealed class Replies
             """);
         if (body is not null) return new(body);
 
+        // A login begins the count anew.
+        if (key.IsLogin) return null;
+
         // Its answer may have been dropped already, and nobody waits for it any more.
         var latest = work.Db.Scalar<long>($"SELECT max(number) FROM replies WHERE player = {player.Id} AND run = {key.Run}");
         return key.Number <= latest - keptPerPlayer ? throw Refusal.BadRequest("stale request") : null;
@@ -41,7 +48,7 @@ internal sealed class Replies
     {
         work.Db.Execute($"""
             DELETE FROM replies
-            WHERE player = {player.Id} AND (run <> {key.Run} OR number <= {key.Number - keptPerPlayer} OR number = {key.Number})
+            WHERE player = {player.Id} AND ({key.IsLogin} OR run <> {key.Run} OR number <= {key.Number - keptPerPlayer})
             """);
         work.Db.Execute($"INSERT INTO replies VALUES ({player.Id}, {key.Run}, {key.Number}, {key.Id}, {key.Script}, {reply.Text})");
     }

@@ -2,6 +2,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
+using Pellomar.Server;
 using static Pellomar.Game.Models.ModelPrincipal;
 using static Pellomar.Game.Models.ParamServeur;
 
@@ -15,7 +16,7 @@ public class LoginTests : Modeles
         Connecter();
 
         Assert.Equal([1, 2, 3, 4, 12, 29, 30, 56], ModelFruitsJoueur.liste_fruits!.Select(c => c.id));
-        Assert.Equal(["Français", "English"], ModelLangue.ListeLangues.Select(l => l.nom));
+        Assert.Equal(["English", "Français"], ModelLangue.ListeLangues.Select(l => l.nom));
         Assert.Equal(8, DeckJoueur.FromMoi().fruits.Count);
         Assert.InRange(ModelDecksJoueur.GetCoutElixir(), 1, 10);
         Assert.False(ModelJoueur.MustShowAnimePassageNiveau || ModelJoueur.MustShowAnimePassageArene);
@@ -34,7 +35,10 @@ public class LoginTests : Modeles
         ParamsJeu.FromLocalFile();
 
         Assert.Equal(regles, Regles());
-        Assert.Null(ReponseLocale.Repondre(ActionsServeur.LOGIN, 1).GetDictionary("login", "param"));
+
+        JsonMap? login = null;
+        ControllerExternalData.SendActionEtAttendre(new PHP_Login { callback_data = reponse => login = reponse.GetDictionary("login") });
+        Assert.DoesNotContain("param", login!.Keys);
     }
 
     [Fact]
@@ -59,13 +63,16 @@ public class LoginTests : Modeles
     public void What_a_player_has_reached_is_there_at_the_next_start()
     {
         Connecter();
-        ModelJoueur.nom = "Zoé";
-        ModelJoueur.partie_gagne = 12;
-        ModelJoueur.coupe = 340;
-        ModelFruitsJoueur.GetFruitJoueur(3)!.carte = 7;
-        ModelDecksJoueur.GetDeckAt(1).fruits[0] = 0;
-        ModelPots.FromPHP_data_pot(new() { ["pot_magique_type"] = (int)TypePot.RARE_POT, ["pot_magique_clicks"] = 2 });
-        ProgresLocal.Enregistrer();
+        Serveur.Change(joueur =>
+        {
+            joueur.Name = "Zoé";
+            joueur.Wins = 12;
+            joueur.AddCups(340);
+            joueur.AddCards(CardId.Fighter(3), 7);
+            joueur.Deck.Fighters[0] = 0;
+            joueur.Part<PotShelf>().Growing = TypePot.RARE_POT;
+            joueur.Part<PotShelf>().SpeedUps = 2;
+        });
 
         ModelJoueur.Reinitialiser();
         ModelFruitsJoueur.Reinitialiser();
@@ -79,11 +86,11 @@ public class LoginTests : Modeles
     }
 
     [Fact]
-    public void The_local_server_opens_a_match_against_a_bot()
+    public void The_server_opens_a_match_against_a_bot()
     {
         Connecter();
 
-        Assert.Equal(RetourServeur.SUCCESS, ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_GAME_SERVER));
+        ControllerExternalData.SendActionEtAttendre(new PHP_GS_Partie_StartPartie { type_de_partie = "entrainement" });
 
         Assert.True(ParamsPartie.IsHote && ParamsPartie.PartieAdversaire.isIA);
         Assert.NotEmpty(ModelsFruits.fruits_deck);

@@ -9,6 +9,7 @@ using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
+using Pellomar.Server;
 using static Pellomar.Game.Models.ParamServeur;
 
 using Vues = Pellomar.Game.Shell.GameController.Scenes;
@@ -19,30 +20,29 @@ namespace Pellomar.Tests.Game;
 public sealed class DemarrageTests : Modeles, IDisposable
 {
     private readonly Stage stage = new();
-    private Func<ActionsServeur, Task<string>?>? coupure;
-    private int inits;
 
     public DemarrageTests()
     {
-        ModelPrincipal.Horloge = new HorlogeDeScene();
-        NativeDialogs.CloseDialogs();
-        ComportementLogin.Service = Repondre;
-        Wiring.Install();
+        Serveur.SignUp(Someone.InArena(1));
         stage.Scenes.Load(ScenesDuJeu.Depart);
     }
 
     public static TheoryData<ActionsServeur, string?, int> Coupures => new()
     {
-        { ActionsServeur.INIT, null, 907 },
-        { ActionsServeur.LOGIN, null, 907 },
+        { ActionsServeur.INIT, null, 8 },
+        { ActionsServeur.LOGIN, null, 8 },
         { ActionsServeur.INIT, """{"status": "KO", "id": 12, "message": "no"}""", 8 },
         { ActionsServeur.LOGIN, """{"status": "KO", "id": 103}""", 26 },
         { ActionsServeur.INIT, "INVALID VERSION", 20 },
         { ActionsServeur.LOGIN, "INVALID SESSION", 5 },
+        { ActionsServeur.LOGIN, "WRONG DATAS XML", 17 },
         { ActionsServeur.INIT, """{"status": "OK", "xml_id": 1, "init": {"langues": """, 8 },
-        { ActionsServeur.LOGIN, """{"status": "OK", "xml_id": 1, "login": {"idj": "not a number"}}""", 8 },
+        { ActionsServeur.LOGIN, """{"status": "OK", "xml_id": "not a number"}""", 8 },
         { ActionsServeur.LOGIN, """{"status": "OK", "etat_jeu": 1}""", 11 },
+        { ActionsServeur.LOGIN, """{"status": "OK", "etat_jeu": 0}""", 14 },
     };
+
+    private int Inits => Serveur.Line.Count(Service.Init);
 
     [Fact]
     public void Whatever_is_touched_the_game_goes_on()
@@ -68,20 +68,18 @@ public sealed class DemarrageTests : Modeles, IDisposable
     [Theory, MemberData(nameof(Coupures))]
     public void A_login_that_fails_says_why_and_the_next_one_succeeds(ActionsServeur service, string? reponse, int titre)
     {
-        coupure = demande => demande != service ? null
-            : reponse is null ? Task.FromException<string>(new HttpRequestException("no answer")) : Task.FromResult(reponse);
+        var coupure = Serveur.Line.Next(Service.All[(int)service]);
+        if (reponse is not null) coupure.Say(reponse);
         stage.Advance(2);
 
-        // Without a network of its own the machine tells so in other words.
-        Assert.Contains(NativeDialogs.Affiche?.Titre, new[] { titre, titre == 907 ? 23 : titre }.Select(ModelTexte.GetTexte));
+        Assert.Equal(ModelTexte.GetTexte(titre), NativeDialogs.Affiche?.Titre);
         Assert.True(GameController.IsDeco);
 
         // Nothing starts again behind the dialogue's back.
-        var avant = inits;
+        var avant = Inits;
         stage.Advance(60);
-        Assert.Equal(avant, inits);
+        Assert.Equal(avant, Inits);
 
-        coupure = null;
         NativeDialogs.Repondre(oui: true);
         if (titre is 20 or 26) GameController.ResetGame();
         stage.Advance(5);
@@ -91,14 +89,17 @@ public sealed class DemarrageTests : Modeles, IDisposable
     [Fact]
     public void A_login_without_an_end_starts_again_after_35_seconds_and_asks_for_all_rules_the_first_time()
     {
-        coupure = _ => new TaskCompletionSource<string>().Task;
-        stage.Step();
-        ParamsJeu.FromDictionary(ReponseLocale.NouvellesRegles());
+        Serveur.Line.Next(Service.Init, times: 2).Lose();
+        stage.Advance(0.1f);
 
-        stage.Advance(34.5f);
-        Assert.Equal((1, true), (inits, ParamsJeu.version_combat > 0));
+        // Without its own time-outs nothing else ends that request.
+        ControllerExternalData.Clear();
+        ParamsJeu.FromDictionary(Donnees.Regles());
+
+        stage.Advance(34.4f);
+        Assert.Equal((1, true), (Inits, ParamsJeu.version_combat > 0));
         stage.Advance(1);
-        Assert.Equal((2, 0), (inits, ParamsJeu.version_combat));
+        Assert.Equal((2, 0), (Inits, ParamsJeu.version_combat));
     }
 
     [Theory]
@@ -112,11 +113,11 @@ public sealed class DemarrageTests : Modeles, IDisposable
             Prepare = casse ? null : SansFin,
         });
         stage.Advance(20);
-        Assert.Equal(1, inits);
+        Assert.Equal(1, Inits);
 
         Wiring.Install();
         stage.Advance(5);
-        Assert.Equal((2, true), (inits, GameController.IsReady));
+        Assert.Equal((2, true), (Inits, GameController.IsReady));
 
         static IEnumerable<float> SansFin()
         {
@@ -127,23 +128,14 @@ public sealed class DemarrageTests : Modeles, IDisposable
     [Fact]
     public void Nobody_is_logged_in_before_he_has_accepted_the_terms_however_long_he_reads()
     {
-        var logins = 0;
-        coupure = service =>
-        {
-            if (service == ActionsServeur.LOGIN) logins++;
-            if (service != ActionsServeur.INIT) return null;
-
-            var init = ReponseLocale.Repondre(service, 1);
-            init.GetDictionary("init", "services")!["url_terms_and_conditions"] = "https://pellomar.example/terms";
-            return Task.FromResult(Json.Write(init));
-        };
+        Memoire.Reinitialiser();
 
         stage.Advance(60);
-        Assert.Equal((1, 0), (inits, logins));
+        Assert.Equal((1, 0), (Inits, Serveur.Line.Count(Service.Login)));
 
         PopUpCGU.instance!.AccepterCGU();
         stage.Advance(5);
-        Assert.Equal((1, 1, true), (inits, logins, GameController.IsReady));
+        Assert.Equal((1, 1, true), (Inits, Serveur.Line.Count(Service.Login), GameController.IsReady));
     }
 
     [Fact]
@@ -173,7 +165,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         stage.Scenes.Loaded += vues.Add;
         ParamsPartie.Reset();
         MultiplayerEventsManager.StartLocal();
-        ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_GAME_SERVER);
+        ControllerExternalData.SendActionEtAttendre(new PHP_GS_Partie_StartPartie { type_de_partie = "entrainement" });
 
         var (home, encore) = (0, 0);
         GameController.AfficherVue(Vues.Jeu);
@@ -216,13 +208,6 @@ public sealed class DemarrageTests : Modeles, IDisposable
     {
         stage.Dispose();
         Costumier.EstLa = false;
-        ComportementLogin.Service = ComportementLogin.SurPlace;
         Dispose();
-    }
-
-    private Task<string> Repondre(ActionsServeur service)
-    {
-        if (service == ActionsServeur.INIT) inits++;
-        return coupure?.Invoke(service) ?? ComportementLogin.SurPlace(service);
     }
 }

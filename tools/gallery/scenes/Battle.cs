@@ -2,8 +2,6 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
-using Pellomar.Game.Models;
-using Pellomar.Game.Web;
 
 namespace Pellomar.Gallery.Scenes;
 
@@ -33,8 +31,7 @@ public static class Battle
 
     internal static SceneObject Match(bool isIA, Func<Component>? plus = null, int bot = 0)
     {
-        ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
-        ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);
+        TestServer.Current.LogIn();
         Costumier.EstLa = true;
         var bots = Donnees.Lire<JsonList>("bots");
         PartieSansFenetre.Preparer((JsonMap)bots[bot]!, (JsonMap)bots[bot + 1]!);

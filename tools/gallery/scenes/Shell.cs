@@ -12,7 +12,7 @@ public static class Shell
 {
     public static SceneObject Chargement()
     {
-        ControllerChargement.ChangeLangue("en");
+        LocaleParser.LoadOffline(ControllerChargement.LangueDeDepart);
         ScreenLoader.StepActuLoading = 0;
         ScreenLoader.ProgressActu = 0.6f;
         var ecran = EcranDeChargement.Creer(0, out var ligne);
@@ -22,7 +22,7 @@ public static class Shell
 
     public static SceneObject Dialogue()
     {
-        ControllerChargement.ChangeLangue("en");
+        LocaleParser.LoadOffline(ControllerChargement.LangueDeDepart);
         ComportementErreurs.PreventResetGame = false;
         ComportementErreurs.ResetGameFromError(RetourServeur.ERREUR, null, 5);
         return new("dialogue") { Chargement(), EcranDialogue.Creer(1) };
@@ -31,7 +31,7 @@ public static class Shell
     /// <summary>The messages that the shop, the clan and a match show for a moment.</summary>
     public static SceneObject Message()
     {
-        ControllerChargement.ChangeLangue("en");
+        LocaleParser.LoadOffline(ControllerChargement.LangueDeDepart);
         var scene = new SceneObject("message") { Chargement(), AffichageInfos.Creer(1) };
         scene.Add(new Announcer());
         return scene;
@@ -39,9 +39,7 @@ public static class Shell
 
     public static SceneObject Accueil()
     {
-        ControllerChargement.ChangeLangue("en");
-        ReponseLocale.Demander(ParamServeur.ActionsServeur.INIT);
-        ReponseLocale.Demander(ParamServeur.ActionsServeur.LOGIN);
+        TestServer.Current.LogIn();
         return PageAccueil.Creer();
     }
 

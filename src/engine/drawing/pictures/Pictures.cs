@@ -63,6 +63,13 @@ public static class Pictures
         };
     }
 
+    /// <summary>Lets a large one go: it is read again when it is next asked for.</summary>
+    public static void Release(string name)
+    {
+        known.TryRemove(name, out _);
+        drawings.TryRemove(name, out _);
+    }
+
     /// <summary>Forgets everything read, so that changed files show; sprites on the stage ask again when their picture is set.</summary>
     public static void Forget()
     {

@@ -29,6 +29,13 @@ public sealed class PartieSansFenetre : IDisposable
 
     public Stage Stage { get; }
 
+    /// <summary>All that such a match needs of a login: the rules that come with the game, and a number that is no bot's.</summary>
+    public static void LireLesRegles()
+    {
+        ParamsJeu.FromDictionary(Donnees.Regles(), FromServer: true);
+        ModelJoueur.IDJoueur = 1;
+    }
+
     /// <summary>Everything but the scene itself. The match then goes by the clock of its stage.</summary>
     public static void Preparer(JsonMap joueur, JsonMap adversaire, TypeDePartie type = TypeDePartie.normal)
     {

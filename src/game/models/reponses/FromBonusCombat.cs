@@ -9,4 +9,14 @@ public static class FromBonusCombat
     public static int validerBonusCombat_RecupBaguette { get; internal set; }
     public static int validerBonusCombat_PerteBaguette { get; internal set; }
     public static int validerBonusCombat_GainBaguetteTotal { get; internal set; }
+
+    public static void Reset()
+    {
+        validerBonusCombat_status = "";
+        validerBonusCombat_gemsUsed = 0;
+        validerBonusCombat_GainBaguette = 0;
+        validerBonusCombat_RecupBaguette = 0;
+        validerBonusCombat_PerteBaguette = 0;
+        validerBonusCombat_GainBaguetteTotal = 0;
+    }
 }

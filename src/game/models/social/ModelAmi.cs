@@ -4,7 +4,7 @@ namespace Pellomar.Game.Models;
 
 public sealed class ModelAmi
 {
-    private AmiFB? amiFB;
+    private PortraitSocial? amiFB;
     private Action<SKImage?>? onCompleteLoadImage;
 
     public int no_joueur { get; init; }
@@ -40,7 +40,7 @@ public sealed class ModelAmi
         onCompleteLoadImage = onComplete;
         if (id_fb is not { Length: >= 6 }) ImageLoaded(null);
         else if (amiFB is not null) amiFB.LoadImage(ImageLoaded);
-        else if (AmiFB.Chercher is { } chercher) chercher(id_fb, AmiFBLoaded);
+        else if (PortraitSocial.Chercher is { } chercher) chercher(id_fb, AmiFBLoaded);
         else ImageLoaded(null);
     }
 
@@ -51,7 +51,7 @@ public sealed class ModelAmi
         amiFB = null;
     }
 
-    private void AmiFBLoaded(AmiFB? ami)
+    private void AmiFBLoaded(PortraitSocial? ami)
     {
         amiFB = ami;
         if (ami is null) ImageLoaded(null);

@@ -5,66 +5,153 @@ namespace Pellomar.Game.Models;
 /// <summary>The texts of the language in use, by number. A document of texts is one JSON object: {"12": "..."}.</summary>
 public static class LocaleParser
 {
-    private const int tropPeu = 100, essais = 5;
+    private const int tropPeu = 100;
+    private const int essais = 5;
 
+    // The last document that was downloaded.
+    private const string cleTextes = "locale_actu_textes";
+    private const string cleUrl = "locale_actu_url";
+    private const string cleVersion = "locale_actu_version";
+    private const string cleLangue = "locale_actu_langue";
+
+    private static readonly List<Action> callbacks = [];
     private static Dictionary<int, string>? textes;
+    private static string? _url;
+    private static string? _url_loading;
 
-    /// <summary>Called after every document that was accepted; who calls may add and remove while it runs.</summary>
-    public static Action? callbacks { get; set; }
+    /// <summary>A document of that address was bad: no copy of it may stay.</summary>
+    public static event Action<string>? Refuse;
+
+    /// <summary>Asks the server for the document of an address. Set by the web client.</summary>
+    public static Action<string, Action<string?>>? Telecharger { get; set; }
 
     /// <summary>Documents refused in a row.</summary>
     public static int NbTry { get; private set; }
 
+    /// <summary>What the last run has left on the device.</summary>
+    public static (string Json, string Url, string Langue)? Gardes =>
+        (Memoire.Reglages.GetString(cleTextes), Memoire.Reglages.GetString(cleUrl), Memoire.Reglages.GetString(cleLangue))
+            is (not "", not "", not "") gardes ? gardes : null;
+
     public static string GetText(int index) =>
         textes is null || index < 0 ? "" : textes.TryGetValue(index, out var texte) ? texte : $"!!NOT DEFINED {index}";
 
-    /// <summary>Where the server keeps the texts; without a version, those that it has now.</summary>
+    /// <summary>Where the server keeps the texts; without a version, those that it has now. Null before it has told.</summary>
     public static string? GetTxtUrl(string langue, string? version = null) =>
         ParamServeur.URL_TEXTES?.Replace("{lang}", langue).Replace("{version}", version ?? ParamServeur.VERSION_TXT);
 
+    /// <summary>Called after every document that was accepted; it may add and remove listeners while it runs.</summary>
+    public static void AddListener(Action listener) => callbacks.Add(listener);
+
+    public static void RemoveListener(Action listener) => callbacks.Remove(listener);
+
+    public static void RemoveListeners() => callbacks.Clear();
+
+    /// <summary>The server's texts: from the device when it holds that language and version, else by a request.</summary>
+    public static void LoadLocale(string langue, bool force = false)
+    {
+        if (GetTxtUrl(langue) is not { } url || Telecharger is null)
+        {
+            LoadOffline(langue);
+            return;
+        }
+
+        url = (url.Contains("http", StringComparison.Ordinal) ? url : ParamServeur.URL_BASE + url).Replace(".txt", ".json");
+        var gardes = Memoire.Reglages.GetString(cleLangue) == langue && Memoire.Reglages.GetString(cleVersion) == ParamServeur.VERSION_TXT;
+        if ((url == _url && !force) || (gardes && Adopter(Memoire.Reglages.GetString(cleTextes))))
+        {
+            _callLocaleChanged();
+            return;
+        }
+
+        _url_loading = url;
+        Telecharger(url, document => OnTxtLoadComplete(url, langue, document));
+    }
+
     /// <summary>The texts that come with the game.</summary>
-    public static void LoadLocale(string langue) => ParseLocaleJSON(Lire(langue));
+    public static void LoadOffline(string langue) => ParseLocaleJSON(GetOfflineTextLang(langue));
+
+    public static void LoadLocaleSTR(string? datas) => ParseLocaleJSON(datas);
 
     /// <summary>A document that is refused gives way to the texts that come with the game.</summary>
     public static void ParseLocaleJSON(string? json)
     {
         if (FromJSON(json))
         {
-            NbTry = 0;
-            callbacks?.Invoke();
+            _callLocaleChanged();
             return;
         }
 
-        var erreur = new MyException($"[LocaleParser] {textes?.Count} - {json?.Length ?? 0} - {ParamServeur.URL_TEXTES}");
+        var erreur = new MyException($"[LocaleParser] {textes?.Count} - {json?.Length ?? 0} - {_url_loading}");
+        if (_url_loading is not null) Refuse?.Invoke(_url_loading);
         if (++NbTry >= essais) throw erreur;
-        ParseLocaleJSON(Lire(ModelJoueur.Langue == "fr" ? "fr" : "en"));
+        LoadOffline(ModelJoueur.Langue);
     }
 
-    /// <summary>True when good texts are in place. Only a good document takes the place of the one before.</summary>
-    public static bool FromJSON(string? json)
-    {
-        if (Json.TryParse(json) is JsonMap document)
-        {
-            if (document.Count <= tropPeu) return false;
-            textes = document.ToDictionary(t => TypeFromServer.GetInt(t.Key), t => (string?)t.Value ?? "");
-        }
+    /// <summary>True when good texts are in place: what is no document at all leaves those before it.</summary>
+    public static bool FromJSON(string? json) => Adopter(json) || (textes is not null && Json.TryParse(json) is not JsonMap);
 
-        return textes is not null;
+    public static string ToJSON() => Json.Write(textes);
+
+    public static string? GetOfflineTextLang(string langue)
+    {
+        var chemin = Path.Combine(Donnees.Assets, "texts", langue == "fr" ? "fr.json" : "en.json");
+        if (File.Exists(chemin)) return File.ReadAllText(chemin);
+
+        Log.Warn($"[LocaleParser] {chemin} is missing");
+        return null;
     }
 
     public static void Reinitialiser()
     {
         textes = null;
-        callbacks = null;
+        _url = null;
+        _url_loading = null;
         NbTry = 0;
+        RemoveListeners();
     }
 
-    private static string? Lire(string document)
+    // Only a good document is kept: a bad one would come back at every start.
+    private static void OnTxtLoadComplete(string url, string langue, string? document)
     {
-        var chemin = Path.Combine(AppContext.BaseDirectory, "assets", "texts", document + ".json");
-        if (File.Exists(chemin)) return File.ReadAllText(chemin);
+        NbTry = 0;
+        if (!Adopter(document))
+        {
+            ParseLocaleJSON(document);
+            return;
+        }
 
-        Log.Warn($"[LocaleParser] {chemin} is missing");
-        return null;
+        _url = url;
+        Memoire.Reglages.Set(cleUrl, url);
+        Memoire.Reglages.Set(cleVersion, ParamServeur.VERSION_TXT ?? "");
+        Memoire.Reglages.Set(cleLangue, langue);
+        Memoire.Reglages.Set(cleTextes, document!);
+        Memoire.Reglages.Save();
+        _callLocaleChanged();
+    }
+
+    /// <summary>Only a good document takes the place of the one before.</summary>
+    private static bool Adopter(string? json)
+    {
+        if (Json.TryParse(json) is not JsonMap { Count: > tropPeu } document) return false;
+
+        try
+        {
+            textes = document.ToDictionary(texte => TypeFromServer.GetInt(texte.Key), texte => (string?)texte.Value ?? "");
+        }
+        // A key that is no number or comes twice, or a value that is no text.
+        catch (Exception erreur) when (erreur is FormatException or OverflowException or ArgumentException or InvalidCastException)
+        {
+            return false;
+        }
+
+        _url = null;
+        return true;
+    }
+
+    private static void _callLocaleChanged()
+    {
+        NbTry = 0;
+        foreach (var listener in callbacks.ToList()) listener();
     }
 }

@@ -1,3 +1,5 @@
+using Pellomar.Game.Web;
+
 namespace Pellomar.Game.Shell;
 
 /// <summary>A message that waits for an answer. Without <see cref="Non"/> there is one button.</summary>
@@ -6,14 +8,21 @@ public sealed record Dialogue(string Titre, string Texte, string Oui, Action? Ac
 /// <summary>The dialogues that come before everything else, one at a time; <see cref="EcranDialogue"/> draws them.</summary>
 public static class NativeDialogs
 {
+    private const string garde = "nativeDialog";
+
     private static readonly Queue<Dialogue> en_attente = new();
+    private static int ID;
+
+    private static string GardeActuelle => FormattableString.Invariant($"{garde}{ID}");
 
     /// <summary>The one on screen.</summary>
     public static Dialogue? Affiche { get; private set; }
 
     /// <param name="forceAffichage">In place of the one on screen and of all that wait.</param>
-    public static void AfficheDialog(string titre, string texte, string bouton, Action? action = null, bool forceAffichage = false) =>
-        Demander(new(titre, texte, bouton, action), forceAffichage);
+    /// <param name="preventReset">Coming back to the game while it is open does not start the game again.</param>
+    public static void AfficheDialog(
+        string titre, string texte, string bouton, Action? action = null, bool forceAffichage = false, bool preventReset = true) =>
+        Demander(new(titre, texte, bouton, action), forceAffichage, preventReset);
 
     public static void AfficheDialogueOuiNon(
         string titre, string texte, string bouton_oui, string bouton_non, Action? action_oui, Action? action_non = null,
@@ -26,22 +35,31 @@ public static class NativeDialogs
         if (Affiche is not { } dialogue) return;
 
         Affiche = null;
+        InactivityChecker.StopPreventResetAfterFocusIn(GardeActuelle);
         (oui ? dialogue.ActionOui : dialogue.ActionNon)?.Invoke();
         // The answer may have brought up a dialogue of its own.
-        if (Affiche is null && en_attente.TryDequeue(out var suivant)) Affiche = suivant;
+        if (Affiche is null && en_attente.TryDequeue(out var suivant)) Demander(suivant, forceAffichage: false);
     }
 
     /// <summary>Drops all of them, without an answer.</summary>
     public static void CloseDialogs()
     {
+        InactivityChecker.StopPreventResetAfterFocusInPrefix(garde);
         en_attente.Clear();
         Affiche = null;
     }
 
-    private static void Demander(Dialogue dialogue, bool forceAffichage)
+    private static void Demander(Dialogue dialogue, bool forceAffichage, bool preventReset = true)
     {
         if (forceAffichage) CloseDialogs();
-        if (Affiche is null) Affiche = dialogue;
-        else en_attente.Enqueue(dialogue);
+        if (Affiche is not null)
+        {
+            en_attente.Enqueue(dialogue);
+            return;
+        }
+
+        Affiche = dialogue;
+        ID++;
+        if (preventReset) InactivityChecker.PreventResetAfterFocusIn(GardeActuelle);
     }
 }

@@ -1,6 +1,5 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
-using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
@@ -8,12 +7,7 @@ namespace Pellomar.Game.Shell;
 /// <summary>Asks a newcomer to accept the terms of use, before anything of him is sent.</summary>
 public sealed class PopUpCGU() : PanneauModal("conditions")
 {
-    private const string accepte = "AcceptedConditions";
-
     private Action? Todoafter;
-
-    /// <summary>There are terms, and this player has not accepted them yet.</summary>
-    public static bool Attendu => ParamServeur.URL_TERMS_AND_CONDITIONS is not null && Memoire.Reglages.GetInt(accepte) == 0;
 
     public static PopUpCGU? instance { get => field is { IsDestroyed: false, SeFerme: false } ? field : null; private set; }
 
@@ -23,12 +17,7 @@ public sealed class PopUpCGU() : PanneauModal("conditions")
         instance?.Todoafter = after;
     }
 
-    public void AccepterCGU() => Desinit(() =>
-    {
-        Memoire.Reglages.Set(accepte, 1);
-        Memoire.Reglages.Save();
-        Todoafter?.Invoke();
-    });
+    public void AccepterCGU() => Desinit(() => Todoafter?.Invoke());
 
     protected override Panneau Dessiner() => new(
         Textes.CguTitre,

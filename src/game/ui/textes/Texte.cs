@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Pellomar.Game.Models;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Ui;
 
@@ -27,12 +28,8 @@ public static class Texte
     public static string ToSpacedString(long value, int fixe = 0) =>
         value.ToString(fixe is > 0 and < 10 ? $"N{fixe}" : "D", CultureInfo.CurrentCulture);
 
-    /// <summary>A capital for each word. Words all in capitals stay so unless they are lowered first.</summary>
-    public static string ToNom(string? value, bool forceLower = true)
-    {
-        var langue = CultureInfo.CurrentCulture.TextInfo;
-        return value is null ? "" : langue.ToTitleCase(forceLower ? langue.ToLower(value) : value);
-    }
+    /// <inheritdoc cref="LanguageHelper.ToNom"/>
+    public static string ToNom(string? value, bool forceLower = true) => LanguageHelper.ToNom(value, forceLower);
 
     /// <summary>Replaces one after the other; the last replacement serves for all needles beyond it.</summary>
     public static string Replace(string texte, string[]? needle, string[]? replacement)

@@ -112,6 +112,7 @@ public static partial class ControllerExternalData
         if (nb_retry == 0 && nb_timeout == 0) SetTimeout.Add(AfficheOverlayTimeout, delaiBandeau);
 
         var annulation = CancelationToken = new();
+        var recue = false;
         try
         {
             // Also what is answered at once is heard only in a later frame.
@@ -119,6 +120,7 @@ public static partial class ControllerExternalData
                 .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
             if (annulation.IsCancellationRequested) return;
 
+            recue = true;
             SetTimeout.Remove(_retryAction);
             SetTimeout.Remove(AfficheOverlayTimeout);
             if (action.callback_binary is not null) _actionCompleteRaw(action, octets);
@@ -130,9 +132,10 @@ public static partial class ControllerExternalData
         }
         catch (Exception erreur)
         {
-            if (erreur is not HttpRequestException) Log.Error($"[ControllerExternalData] {action.GetType().Name}: {erreur}");
-            var id = erreur.InnerException is AuthenticationException ? ListeErreurs.CERTIFICAT_REFUSE : -1;
-            if (!annulation.IsCancellationRequested) _dataFail(RetourServeur.ERREUR, "HttpClient Exception: " + erreur.Message, id);
+            // Not the line's fault: a reader or a callback has stumbled.
+            if (recue) Log.Error($"[ControllerExternalData] {action.GetType().Name}: {erreur}");
+            if (!annulation.IsCancellationRequested)
+                _dataFail(RetourServeur.ERREUR, "HttpClient Exception: " + erreur.Message, NumeroDe(erreur));
         }
         finally
         {
@@ -151,6 +154,13 @@ public static partial class ControllerExternalData
         using var reponse = await httpclient.PostAsync(GetURL(action.num_action), corps, annulation).ConfigureAwait(false);
         return await reponse.Content.ReadAsByteArrayAsync(annulation).ConfigureAwait(false);
     }
+
+    private static int NumeroDe(Exception erreur) => erreur switch
+    {
+        EchecServeur echec => echec.ID,
+        { InnerException: AuthenticationException } => ListeErreurs.CERTIFICAT_REFUSE,
+        _ => -1,
+    };
 
     private static void _retryAction()
     {
@@ -176,11 +186,11 @@ public static partial class ControllerExternalData
     private static void ShowConnectLost(string raison) =>
         ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[ControllerExternalData] ShowConnectLost reason:" + raison, -1);
 
-    private static void AfficheOverlayTimeout() => EcransDuWeb.Actuels?.AfficheErrReseau();
+    private static void AfficheOverlayTimeout() => Coquille.Actuelle?.MontrerErrReseau(true);
 
     private static void MasqueOverlayTimeout()
     {
         SetTimeout.Remove(AfficheOverlayTimeout);
-        EcransDuWeb.Actuels?.MasqueErrReseau();
+        Coquille.Actuelle?.MontrerErrReseau(false);
     }
 }

@@ -16,7 +16,7 @@ public static partial class ControllerExternalData
     /// <summary>The last reply as it came, secrets included: pass it through <see cref="Masque"/> before anybody sees it.</summary>
     public static string? DernierRetourServer { get; private set; }
 
-    public static void ShareLastRetour() => EcransDuWeb.Actuels?.Partager(Masque.Texte(DernierRetourServer ?? ""));
+    public static void ShareLastRetour() => ComportementShare.ShareTextUsingShareSheet(Masque.Texte(DernierRetourServer ?? ""));
 
     private static void _actionComplete(PHP_Base action, string recu)
     {

@@ -6,7 +6,6 @@ using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
-using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -56,7 +55,7 @@ public static class LancementPartieClient
         if (ParamsPartie.IsReady) yield break;
 
         ModelPrincipal.Horloge = new HorlogeDeScene();
-        ReponseLocale.Entrer();
+        ComportementLogin.Entrer();
         yield return 0.5f;
 
         Installer();
@@ -81,8 +80,6 @@ public static class LancementPartieClient
     {
         Device.StayAwake = ScreenLoader.PreventHideLoaderOnViewReady = false;
         _lastPartieGagne = status;
-        // Matches that bots play among themselves are none of the player's.
-        if (enCoursJeu) ProgresLocal.Enregistrer();
         Oublier();
         GestionTransition.AfficherRecompense(coupe: 0, fleur: 0, jus: 0, abandon: false, RetourAccueil);
     }
@@ -111,7 +108,7 @@ public static class LancementPartieClient
     {
         enCoursJeu = true;
         PartieEnCours = Maintenant;
-        ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_CLIENT);
+        ControllerExternalData.SendActionEtAttendre(new PHP_Client_Partie_VerifierPartie());
         switch (FromGestionPartie.action_verification)
         {
             case "OK":
@@ -156,7 +153,7 @@ public static class LancementPartieClient
         ParamsPartie.Reset();
         MultiplayerEventsManager.Reset();
         MultiplayerEventsManager.StartLocal();
-        ReponseLocale.Demander(ActionsServeur.GESTION_PARTIE_GAME_SERVER);
+        ControllerExternalData.SendActionEtAttendre(new PHP_GS_Partie_StartPartie { type_de_partie = "entrainement" });
         PartieController.isIA = true;
         StartGameWaiting = Maintenant + ParamsPartie.DureePartie;
     }

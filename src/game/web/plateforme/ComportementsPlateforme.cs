@@ -7,6 +7,7 @@ namespace Pellomar.Game.Web;
 public static class ComportementsPlateforme
 {
     private const string donne = "Reviewed";
+    private const string gardePage = "iframe";
 
     /// <summary>The shell shows the page, and calls the action when the page is done.</summary>
     public static event Action<string, Action?>? PageDemandee;
@@ -18,12 +19,29 @@ public static class ComportementsPlateforme
     {
         if (string.IsNullOrEmpty(url)) return;
 
+        InactivityChecker.StopInactivityCheck();
+        InactivityChecker.PreventResetAfterFocusIn(gardePage);
         PageDemandee?.Invoke(url, onAutoClose);
     }
 
     public static void CloseIFrame()
     {
+        // Whoever reads the terms has no session yet that he could lose.
+        if (ControllerExternalData.LoginReady) InactivityChecker.StartInactivityCheck();
         PageFermee?.Invoke();
+        InactivityChecker.StopPreventResetAfterFocusIn(gardePage);
+    }
+
+    public static void ConnectGameCenter(Action? OnComplete)
+    {
+        PreferencesJoueur.ignored_game_center = "";
+        ComportementLogin.ConnectSocialServicesManuel(OnComplete);
+    }
+
+    public static void DeconnectGameCenter(Action? OnComplete)
+    {
+        PreferencesJoueur.ignored_game_center = "";
+        ComportementLogin._DisconnectSocialServices(OnComplete);
     }
 
     /// <summary>Asks for that word when the server thinks that it is time, until the player has gone to write it.</summary>

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>A user of the social network.</summary>
-public abstract class AmiFB : IDisposable
+/// <summary>The picture of a user of the social network.</summary>
+public abstract class PortraitSocial : IDisposable
 {
     /// <summary>Looks a user up; null while the player is not logged in to the network.</summary>
-    public static Action<string, Action<AmiFB?>>? Chercher { get; set; }
+    public static Action<string, Action<PortraitSocial?>>? Chercher { get; set; }
 
     /// <summary>At once when the picture is there already, else after its download.</summary>
-    public abstract void LoadImage(Action<SKImage> OnLoaded);
+    public abstract void LoadImage(Action<SKImage?> OnLoaded);
 
     public abstract void Dispose();
 }

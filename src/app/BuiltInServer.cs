@@ -1,0 +1,60 @@
+using System.Net;
+using System.Net.Sockets;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using Pellomar.Server;
+
+namespace Pellomar.App;
+
+/// <summary>The server inside the game. Its port is known at once; all else starts behind the logo.</summary>
+internal sealed class BuiltInServer : IDisposable
+{
+    private readonly Socket socket = WebHost.Bind(new(IPAddress.Loopback, 0));
+    private readonly Task<(ServerCore Core, WebHost Host)> starting;
+
+    public BuiltInServer(ServerOptions options)
+    {
+        Origin = new($"http://{socket.LocalEndPoint}/");
+
+        // Away from the main thread, whose awaited work goes on only between frames.
+        starting = Task.Run(async () =>
+        {
+            var core = new ServerCore(options);
+            return (core, await WebHost.ServeAsync(core, socket));
+        });
+    }
+
+    public Uri Origin { get; }
+
+    public HttpMessageHandler NewHandler() => new AfterStart(starting, new SocketsHttpHandler { UseProxy = false });
+
+    public void Dispose()
+    {
+        Task.Run(async () =>
+        {
+            await ((Task)starting).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            if (!starting.IsCompletedSuccessfully) return;
+
+            await starting.Result.Host.DisposeAsync();
+            starting.Result.Core.Dispose();
+        }).Wait();
+        socket.Dispose();
+    }
+
+    private sealed class AfterStart(Task starting, HttpMessageHandler inner) : DelegatingHandler(inner)
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            try
+            {
+                await starting.WaitAsync(cancellationToken).ConfigureAwait(false);
+            }
+            catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
+            {
+                throw new EchecServeur(RetourServeur.ERREUR, error.Message, ListeErreurs.SAUVEGARDE_ILLISIBLE);
+            }
+
+            return await base.SendAsync(request, cancellationToken).ConfigureAwait(false);
+        }
+    }
+}

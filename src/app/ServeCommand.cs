@@ -1,0 +1,75 @@
+using System.CommandLine;
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using Pellomar.Engine;
+using Pellomar.Game.Util;
+using Pellomar.Server;
+
+namespace Pellomar.App;
+
+/// <summary>The server alone, for several players, until it is told to end.</summary>
+internal sealed class ServeCommand : Command
+{
+    private const int usualPort = 5443;
+
+    private readonly Option<ushort> port =
+        new("--port") { HelpName = "N", Description = "where to listen; 0 takes a free port", DefaultValueFactory = _ => usualPort };
+    private readonly Option<string?> host = new("--host") { HelpName = "NAME", Description = "by which players reach this machine" };
+    private readonly Option<FileInfo?> certificate =
+        new("--certificate") { HelpName = "FILE.pem", Description = "a certificate that systems trust, in place of the server's own" };
+    private readonly Option<FileInfo?> key = new("--key") { HelpName = "FILE.pem", Description = "its key, unless the same file holds it" };
+
+    public ServeCommand() : base("serve", "run the server alone, and print the address that players pass to --server")
+    {
+        foreach (var option in (Option[])[port, host, certificate, key]) Add(option);
+        SetAction(Run);
+    }
+
+    private static string OwnName()
+    {
+        try
+        {
+            return Dns.GetHostAddresses(Dns.GetHostName()).Length > 0 ? Dns.GetHostName() : "localhost";
+        }
+        catch (SocketException)
+        {
+            return "localhost";
+        }
+    }
+
+    private async Task<int> Run(ParseResult options, CancellationToken ended)
+    {
+        if (options.GetValue<string?>("--data-dir") is { } chosen) DataFolder.Path = chosen;
+        Log.OpenFile(options.GetValue<string?>("--log")
+            ?? DataFolder.File("logs", "serve.log"), $"Pellomar {ParamClient.VERSION_CLIENT_COMPLETE}");
+        try
+        {
+            await Serve(options, DataFolder.File("serve"), ended);
+            return 0;
+        }
+        catch (Exception error)
+            when (error is InvalidDataException or IOException or UnauthorizedAccessException or SocketException or CryptographicException)
+        {
+            Log.Error($"The server cannot start: {error.Message}");
+            return 1;
+        }
+        finally
+        {
+            Log.CloseFile();
+        }
+    }
+
+    private async Task Serve(ParseResult options, string folder, CancellationToken ended)
+    {
+        var given = options.GetValue(certificate)?.FullName;
+        using var identity = given is null ? Certificates.Own(folder) : Certificates.Read(given, options.GetValue(key)?.FullName);
+        using var socket = WebHost.Bind(new(Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any, options.GetValue(port)));
+        using var core = new ServerCore(Wiring.Server(folder));
+        await using var web = await WebHost.ServeAsync(core, socket, identity, given is null ? null : Certificates.Chain(given));
+
+        var origin = new UriBuilder(Uri.UriSchemeHttps, options.GetValue(host) ?? OwnName(), web.Address.Port).Uri;
+        Log.Write($"address {new ServerAddress(origin, given is null ? Certificates.Fingerprint(identity) : null)}");
+        await Task.Delay(Timeout.Infinite, ended).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+    }
+}

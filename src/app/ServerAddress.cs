@@ -1,0 +1,41 @@
+using System.Security.Cryptography.X509Certificates;
+using Pellomar.Server;
+
+namespace Pellomar.App;
+
+/// <summary>A server as players pass it on: https://FINGERPRINT@HOST:PORT. Without a fingerprint the system's own checks apply.</summary>
+public sealed record ServerAddress(Uri Origin, string? Fingerprint = null)
+{
+    private const int fingerprintLength = 64;
+
+    /// <summary>For this server's account and caches. A new certificate does not change it.</summary>
+    public string FolderName => FormattableString.Invariant(
+        $"{string.Concat(Origin.IdnHost.Select(sign => char.IsAsciiLetterOrDigit(sign) || sign is '.' or '-' ? sign : '_'))}_{Origin.Port}");
+
+    /// <exception cref="FormatException">It says what is wrong.</exception>
+    public static ServerAddress Parse(string text)
+    {
+        if (!Uri.TryCreate(text.Contains("://", StringComparison.Ordinal) ? text : $"https://{text}", UriKind.Absolute, out var address)
+            || address.Scheme is not ("http" or "https"))
+            throw new FormatException($"'{text}' is no address such as 'pellomar serve' prints.");
+        if (address.Scheme == "http" && (!address.IsLoopback || address.UserInfo.Length > 0))
+            throw new FormatException("plain http is for this machine alone, and has no fingerprint: use https.");
+        if (address.UserInfo is { Length: > 0 } print && (print.Length != fingerprintLength || !print.All(char.IsAsciiHexDigit)))
+            throw new FormatException($"the fingerprint before the '@' must be {fingerprintLength} hexadecimal digits.");
+
+        return new(new UriBuilder(address.Scheme, address.Host, address.Port).Uri, address.UserInfo.Length > 0 ? address.UserInfo : null);
+    }
+
+    public HttpMessageHandler NewHandler()
+    {
+        // A server that is known by its fingerprint is a neighbour's machine, which a proxy would not find.
+        var handler = new SocketsHttpHandler { UseProxy = !Origin.IsLoopback && Fingerprint is null, AllowAutoRedirect = false };
+        if (Fingerprint is not null) handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, _) => IsPinned(certificate);
+        return handler;
+    }
+
+    public override string ToString() => $"{Origin.Scheme}://{(Fingerprint is null ? "" : $"{Fingerprint}@")}{Origin.Authority}";
+
+    private bool IsPinned(X509Certificate? certificate) =>
+        certificate is not null && string.Equals(Certificates.Fingerprint(certificate), Fingerprint, StringComparison.OrdinalIgnoreCase);
+}

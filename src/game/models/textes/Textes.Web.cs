@@ -1,0 +1,15 @@
+using static Pellomar.Game.Models.ModelTexte;
+
+namespace Pellomar.Game.Models;
+
+public static partial class Textes
+{
+    public static string IndisponibleIci => GetTexte(2000);
+    public static string ServeurInconnuTitre => GetTexte(2001);
+    public static string ServeurInconnuTexte => GetTexte(2002);
+    public static string TrousseauTitre => GetTexte(2003);
+    public static string TrousseauTexte => GetTexte(2004);
+    public static string SauvegardeTitre => GetTexte(2005);
+    public static string SauvegardeTexte => GetTexte(2006);
+    public static string QuitterLeJeu => GetTexte(2007);
+}

@@ -1,0 +1,199 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelPrincipal;
+using static Pellomar.Game.Web.Completion;
+
+namespace Pellomar.Game.Web;
+
+public enum ResultatValidationCombat { OK, ERREUR, PAS_ASSEZ_GEM, ACTION_EN_COURS, PAS_DE_POT_A_OUVRIR }
+
+/// <summary>
+/// What the home asks of the server: name, countries, rankings, notifications, the bonus of a match. As in all actions, what can be told
+/// here is answered at once, and a request that is dropped or fails never calls its completion.
+/// </summary>
+public static class ActionsMenu
+{
+    private const int changementsDeNomMax = 2;
+    private const int fraicheurNotifs = 30;
+
+    /// <summary>Minutes for which a ranking stays fresh: players of the world, of the country, then clubs likewise.</summary>
+    private static readonly int[] MaxCall = [1, 15, 1, 15];
+    private static readonly int[] LastCall = new int[MaxCall.Length];
+
+    /// <summary>By kind: one that is fresh says nothing of the others.</summary>
+    private static readonly int[] LastMajNotifs = new int[3];
+    private static Action<bool>? ChangerNomComplete;
+    private static Action? RecupPaysComplete;
+
+    public static bool ActionValidationCombatEnCours { get; private set; }
+
+    // What the last validation has brought.
+    public static string? validerBonusCombat_status => FromBonusCombat.validerBonusCombat_status;
+    public static int validerBonusCombat_gemsUsed => FromBonusCombat.validerBonusCombat_gemsUsed;
+    public static int validerBonusCombat_GainBaguette => FromBonusCombat.validerBonusCombat_GainBaguette;
+    public static int validerBonusCombat_RecupBaguette => FromBonusCombat.validerBonusCombat_RecupBaguette;
+    public static int validerBonusCombat_PerteBaguette => FromBonusCombat.validerBonusCombat_PerteBaguette;
+    public static int validerBonusCombat_GainBaguetteTotal => FromBonusCombat.validerBonusCombat_GainBaguetteTotal;
+
+    /// <param name="OnComplete">False for a name that is refused, and for a player who may not change his any more.</param>
+    public static void ChangerNomJoueur(string nouveau_nom, Action<bool>? OnComplete)
+    {
+        if (ModelJoueur.nom_edite >= changementsDeNomMax)
+        {
+            OnComplete?.Invoke(false);
+            return;
+        }
+
+        ChangerNomComplete = OnComplete;
+        ControllerExternalData.SendAction(new PHP_Menu_ChangerNom
+        {
+            nouveau_nom = nouveau_nom,
+            callback_empty = () =>
+            {
+                Prendre(ref ChangerNomComplete)?.Invoke(true);
+                EcransDuWeb.Actuels?.UpdateView();
+            },
+            callback_fail_status = erreur =>
+            {
+                if (erreur != ReponseServeur.NomRefuse) return false;
+
+                Prendre(ref ChangerNomComplete)?.Invoke(false);
+                return true;
+            },
+        });
+    }
+
+    public static void GetPays(Action? OnComplete = null)
+    {
+        if (ModelPays.ListePays.Count > 0 && ModelPays.current_lang == ModelJoueur.Langue
+            && ModelPays.current_version == ModelPays.server_version)
+        {
+            OnComplete?.Invoke();
+            return;
+        }
+
+        RecupPaysComplete = OnComplete;
+        ControllerExternalData.SendAction(new PHP_Menu_GetPays { callback_empty = () => Prendre(ref RecupPaysComplete)?.Invoke() });
+    }
+
+    public static void GetClassement(int id, Action? OnComplete)
+    {
+        if (id < 0 || id >= MaxCall.Length) throw new MyException($"[ActionsMenu] GetClassement -> id out of range {id}");
+        if (ModelClassement.HasData(id) && GetTempsPasseFrom(LastCall[id]) < MaxCall[id] * 60)
+        {
+            OnComplete?.Invoke();
+            return;
+        }
+
+        ControllerExternalData.SendAction(new PHP_Classement { id = id, callback_empty = Recu });
+
+        void Recu()
+        {
+            if (ModelClassement.HasData(id)) LastCall[id] = GetTimeStamp();
+            OnComplete?.Invoke();
+        }
+    }
+
+    /// <summary>Fetches one kind of notifications, and marks it as read.</summary>
+    /// <param name="id">0 answers of clans, 1 messages of the clan, 2 messages of the house.</param>
+    public static void GetNotifs(int id, Action? OnComplete)
+    {
+        if (id < 0 || id >= LastMajNotifs.Length) throw new MyException($"[ActionsMenu] GetNotifs -> id out of range {id}");
+
+        if (GetTempsPasseFrom(LastMajNotifs[id]) <= fraicheurNotifs) SetTimeout.Add(Recu, Chance.Between(0.01f, 0.8f));
+        else ControllerExternalData.SendAction(new PHP_Notifs_GetNotifs { id = id, callback_empty = Recu });
+
+        void Recu()
+        {
+            ModelNotifsInternes.ValideOuvertureNotifs(id);
+            OnComplete?.Invoke();
+            LastMajNotifs[id] = GetTimeStamp();
+        }
+    }
+
+    /// <param name="achat">The player pays gems for the bonus; else he declines it.</param>
+    public static void ValiderBonusCombat(bool achat, Action<ResultatValidationCombat>? OnComplete)
+    {
+        if (!CommencerValidation(OnComplete)) return;
+
+        if (achat && ModelJoueur.gem < ModelRecompenseEnAttente.validation__cout_gem)
+        {
+            FinirValidation(OnComplete, ResultatValidationCombat.PAS_ASSEZ_GEM);
+            return;
+        }
+
+        ControllerExternalData.SendAction(new PHP_Menu_ValidationBonusCombat(achat ? 1 : 0)
+        {
+            callback_empty = () => FinirValidation(OnComplete, validerBonusCombat_status switch
+            {
+                "OK" => ResultatValidationCombat.OK,
+                "PAS_ASSEZ_DE_GEM" => ResultatValidationCombat.PAS_ASSEZ_GEM,
+                _ => ResultatValidationCombat.ERREUR,
+            }),
+        });
+    }
+
+    /// <summary>Buys the bonus and opens the pot that is growing, for one price.</summary>
+    public static void ValiderBonusCombatEtOuverture(Action<ResultatValidationCombat>? OnComplete)
+    {
+        if (!CommencerValidation(OnComplete)) return;
+
+        if (ModelPots.GetEtatPot() is not (EtatPot.UPGRADABLE or EtatPot.EN_COURS))
+        {
+            FinirValidation(OnComplete, ResultatValidationCombat.PAS_DE_POT_A_OUVRIR);
+            return;
+        }
+
+        if (ModelJoueur.gem < ModelPots.GetCoutGemValidationBonusEtOuverturePot())
+        {
+            FinirValidation(OnComplete, ResultatValidationCombat.PAS_ASSEZ_GEM);
+            return;
+        }
+
+        From_Pots_Ouverture.pot_en_cours_d_ouverture = ModelPots.pot_magique_type;
+        ControllerExternalData.SendAction(new PHP_Menu_ValidationBonusCombat(2)
+        {
+            callback_empty = () => FinirValidation(OnComplete, validerBonusCombat_status switch
+            {
+                "OK" => ResultatValidationCombat.OK,
+                "PAS_ASSEZ_DE_GEM" or "pas_assez_de_gem" => ResultatValidationCombat.PAS_ASSEZ_GEM,
+                "pas_de_pot" or "pot_non_ouvrable" => ResultatValidationCombat.PAS_DE_POT_A_OUVRIR,
+                _ => ResultatValidationCombat.ERREUR,
+            }),
+        });
+    }
+
+    public static void Reset()
+    {
+        ChangerNomComplete = null;
+        RecupPaysComplete = null;
+        ActionValidationCombatEnCours = false;
+    }
+
+    internal static void Oublier()
+    {
+        Reset();
+        Array.Clear(LastCall);
+        Array.Clear(LastMajNotifs);
+        FromBonusCombat.Reset();
+    }
+
+    private static bool CommencerValidation(Action<ResultatValidationCombat>? OnComplete)
+    {
+        if (ActionValidationCombatEnCours)
+        {
+            OnComplete?.Invoke(ResultatValidationCombat.ACTION_EN_COURS);
+            return false;
+        }
+
+        ActionValidationCombatEnCours = true;
+        FromBonusCombat.Reset();
+        return true;
+    }
+
+    private static void FinirValidation(Action<ResultatValidationCombat>? OnComplete, ResultatValidationCombat resultat)
+    {
+        ActionValidationCombatEnCours = false;
+        OnComplete?.Invoke(resultat);
+    }
+}

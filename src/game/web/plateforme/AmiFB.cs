@@ -1,0 +1,65 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using SkiaSharp;
+
+namespace Pellomar.Game.Web;
+
+/// <summary>A user of the social network. His picture is loaded when it is first asked for.</summary>
+public sealed class AmiFB : PortraitSocial
+{
+    private const int chargementsMax = 5;
+
+    private static ImagesLoader? _imagesLoader;
+    private Action<SKImage?>? onCompleteLoading;
+    private SKImage? texture;
+
+    /// <summary>He could not be read.</summary>
+    public bool isError { get; private init; }
+    public required string idfb { get; init; }
+    public string nom { get; private init; } = "";
+    public string sexe { get; private init; } = "male";
+    public string? url_image { get; private init; }
+    public bool invitable { get; private init; }
+
+    public static AmiFB FromObject(JsonMap datas, bool invitable = false) => new()
+    {
+        idfb = datas.GetString("id") ?? "",
+        nom = LanguageHelper.ToNom($"{datas.GetString("first_name")} {datas.GetString("last_name")}"),
+        sexe = datas.GetString("gender") ?? "male",
+        url_image = datas.GetStringS(null, "picture", "data", "url"),
+        invitable = invitable,
+    };
+
+    public static AmiFB FromErreurFB(string id) => new() { idfb = id, isError = true };
+
+    public override void LoadImage(Action<SKImage?> OnLoaded)
+    {
+        if (texture is not null || string.IsNullOrEmpty(url_image))
+        {
+            OnLoaded(texture);
+            return;
+        }
+
+        onCompleteLoading = OnLoaded;
+        _imagesLoader ??= new(chargementsMax);
+        _imagesLoader.Remove(ImageChargee);
+        _imagesLoader.AddToLoad(url_image, ImageChargee);
+    }
+
+    public override void Dispose()
+    {
+        _imagesLoader?.Remove(ImageChargee);
+        onCompleteLoading = null;
+        texture = null;
+    }
+
+    internal static void Oublier() => _imagesLoader = null;
+
+    private void ImageChargee(SKImage image)
+    {
+        var suite = onCompleteLoading;
+        onCompleteLoading = null;
+        texture = image;
+        suite?.Invoke(image);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Pellomar.Server;
+
+/// <summary>What a server shows to prove that it is itself.</summary>
+public static class Certificates
+{
+    public const string FileName = "certificate.pem";
+
+    // Clients know it by its fingerprint, which a renewal would change.
+    private const int years = 100;
+
+    /// <summary>The self-signed one of that folder, made at the first call. Its file is for this user alone.</summary>
+    public static X509Certificate2 Own(string folder)
+    {
+        var path = Path.Combine(folder, FileName);
+        if (!File.Exists(path)) Create(path);
+        return Read(path, keyFile: null);
+    }
+
+    public static X509Certificate2 Read(string pemFile, string? keyFile)
+    {
+        // Windows serves TLS only with a key that has been through its own format.
+        using var read = X509Certificate2.CreateFromPemFile(pemFile, keyFile);
+        return X509CertificateLoader.LoadPkcs12(read.Export(X509ContentType.Pkcs12), password: null);
+    }
+
+    /// <summary>All certificates of a file: those between the server's and a root must be sent along.</summary>
+    public static X509Certificate2Collection Chain(string pemFile)
+    {
+        X509Certificate2Collection chain = [];
+        chain.ImportFromPemFile(pemFile);
+        return chain;
+    }
+
+    public static string Fingerprint(X509Certificate certificate) =>
+        Convert.ToHexStringLower(certificate.GetCertHash(HashAlgorithmName.SHA256));
+
+    private static void Create(string path)
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var today = DateTimeOffset.UtcNow;
+        using var certificate =
+            new CertificateRequest("CN=Pellomar", key, HashAlgorithmName.SHA256).CreateSelfSigned(today.AddDays(-1), today.AddYears(years));
+
+        var draft = $"{path}.new";
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using (var file = new FileStream(draft, options))
+        {
+            using (var writer = new StreamWriter(file, leaveOpen: true))
+                writer.Write($"{certificate.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}\n");
+            file.Flush(flushToDisk: true);
+        }
+
+        File.Move(draft, path);
+    }
+}

@@ -1,0 +1,46 @@
+using Microsoft.Extensions.Time.Testing;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Harness;
+
+/// <summary>One clock for the game and its server: it runs with the frames of whichever stage is there, and jumps when told to.</summary>
+public sealed class StageClock() : FakeTimeProvider(DateTimeOffset.FromUnixTimeSeconds(1_800_000_000))
+{
+    private readonly int thread = Environment.CurrentManagedThreadId;
+    private Stage? followed;
+    private float seen;
+
+    public override DateTimeOffset GetUtcNow()
+    {
+        CatchUp();
+        return base.GetUtcNow();
+    }
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        CatchUp();
+
+        // A timer must come due also while nobody asks the time.
+        if (OnStage) Services.Get<Hand>().Clock = this;
+        return base.CreateTimer(callback, state, dueTime, period);
+    }
+
+    private bool OnStage => Stage.Exists && Environment.CurrentManagedThreadId == thread;
+
+    private void CatchUp()
+    {
+        if (!OnStage) return;
+
+        var passed = (double)Time.UnscaledNow - (followed == Stage.Current ? seen : 0);
+        followed = Stage.Current;
+        seen = Time.UnscaledNow;
+        if (passed > 0) Advance(TimeSpan.FromSeconds(passed));
+    }
+
+    private sealed class Hand : Component
+    {
+        public StageClock? Clock { get; set; }
+
+        protected override void OnUpdate() => Clock?.CatchUp();
+    }
+}

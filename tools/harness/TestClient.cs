@@ -1,0 +1,41 @@
+using System.Globalization;
+using Pellomar.Server;
+
+namespace Pellomar.Harness;
+
+/// <summary>A player who speaks to the server by hand: for its own tests, and as company for the game's player.</summary>
+public sealed class TestClient(TestServer server, int id, string password)
+{
+    private int requests;
+
+    public int Id => id;
+
+    public string Password => password;
+
+    public string Session { get; } = Accounts.NewSecret();
+
+    /// <summary>The root object of the answer. A refusal throws.</summary>
+    public JsonMap Ask(Service service, object? demand, params (string Name, object Value)[] fields)
+    {
+        var text = Post(service, Fill(demand, fields)).Text;
+        return (Json.TryParse(text) as JsonMap).GetDictionary(service.Root!) ?? throw new InvalidOperationException($"Refused: {text}");
+    }
+
+    /// <summary>The form of his next request. The fields take the place of his own, where they have the same name.</summary>
+    public Form Fill(object? demand, params (string Name, object Value)[] fields)
+    {
+        requests++;
+        (string Name, object Value)[] own =
+        [
+            ("xml_id", 1000 + requests), ("uid", 1), ("lid", requests), ("no_joueur", id), ("mdp", password), ("session", Session),
+            ("version_client", LoginService.Version), ("service_demande", demand ?? ""),
+        ];
+        return new(own.Concat(fields).Select(field => (field.Name, Convert.ToString(field.Value, CultureInfo.InvariantCulture)!)));
+    }
+
+    public Reply Post(Service service, Form form) => server.Core.Handle(service.Script, form, TestServer.Origin);
+
+    public void Change(Action<Player> change) => server.Core.Transact(work => change(work.Players[id]));
+
+    public T Read<T>(Func<Player, T> read) => server.Core.Transact(work => read(work.Players[id]));
+}

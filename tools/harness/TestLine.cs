@@ -1,0 +1,111 @@
+using Pellomar.Server;
+
+namespace Pellomar.Harness;
+
+/// <summary>A request as it has arrived.</summary>
+public sealed record Post(Service Service, Form Form)
+{
+    public bool Is(Service service, object? demand = null) => Service == service && (demand is null || Form.Demand == $"{demand}");
+}
+
+/// <summary>The way from the game to a <see cref="TestServer"/>: a plain call, and whatever can go wrong on it.</summary>
+public sealed class TestLine(TestServer server)
+{
+    private readonly List<Trouble> troubles = [];
+    private readonly List<Action> held = [];
+
+    /// <summary>Every post so far, repeated ones included.</summary>
+    public List<Post> Posts { get; } = [];
+
+    /// <summary>No connection can be made.</summary>
+    public bool IsDown { get; set; }
+
+    public int Count(Service service, object? demand = null) => Posts.Count(post => post.Is(service, demand));
+
+    /// <summary>What happens to the next posts of that kind is said on the result.</summary>
+    public Trouble Next(Service service, object? demand = null, int times = 1)
+    {
+        troubles.Add(new(this, post => post.Is(service, demand), times));
+        return troubles[^1];
+    }
+
+    /// <summary>Lets the replies through that were held back.</summary>
+    public void Release()
+    {
+        // Under the stage's context what waits for them would go on in the thread pool, in a frame of its choosing.
+        var context = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(null);
+        held.ForEach(deliver => deliver());
+        held.Clear();
+        SynchronizationContext.SetSynchronizationContext(context);
+    }
+
+    /// <summary>No more trouble.</summary>
+    public void Mend()
+    {
+        troubles.Clear();
+        IsDown = false;
+    }
+
+    public HttpMessageHandler NewHandler() => new Handler(this);
+
+    private Task<Reply> Carry(Post post)
+    {
+        Posts.Add(post);
+        if (IsDown) throw new HttpRequestException("Connection refused");
+        return troubles.Find(trouble => trouble.Takes(post))?.Fate(post) ?? Task.FromResult(Ask(post));
+    }
+
+    private Reply Ask(Post post) => server.Core.Handle(post.Service.Script, post.Form, TestServer.Origin);
+
+    public sealed class Trouble(TestLine line, Func<Post, bool> concerns, int times)
+    {
+        internal Func<Post, Task<Reply>> Fate { get; private set; } = _ => throw new HttpRequestException("Connection reset");
+
+        /// <summary>The server acts; its reply waits for <see cref="Release"/>, and is lost without it.</summary>
+        public void HoldBack() => Fate = post =>
+        {
+            var reply = line.Ask(post);
+            var delivery = new TaskCompletionSource<Reply>();
+            line.held.Add(() => delivery.SetResult(reply));
+            return delivery.Task;
+        };
+
+        /// <summary>The server never hears of it, and no reply comes.</summary>
+        public void Lose() => Fate = _ => new TaskCompletionSource<Reply>().Task;
+
+        /// <summary>The server never hears of it: this text comes back.</summary>
+        public void Say(string text) => Fate = _ => Task.FromResult(new Reply(text));
+
+        public void Refuse(int id) => Say(new Refusal(id, "refused").Reply.Text);
+
+        /// <summary>The server never hears of it: a good reply comes back, with this root object.</summary>
+        public void Answer(JsonMap root) => Fate = post => Task.FromResult(new Reply(Json.Write(new JsonMap
+        {
+            ["status"] = "OK",
+            ["xml_id"] = post.Form.Int("xml_id"),
+            [post.Service.Root!] = new JsonMap(root) { ["service_demande"] = post.Form.Demand },
+        })));
+
+        /// <summary>The server acts; its whole reply is changed on the way.</summary>
+        public void Rewrite(Action<JsonMap> change) => Fate = post =>
+        {
+            var reply = (JsonMap)Json.Parse(line.Ask(post).Text)!;
+            change(reply);
+            return Task.FromResult(new Reply(Json.Write(reply)));
+        };
+
+        internal bool Takes(Post post) => concerns(post) && times-- > 0;
+    }
+
+    private sealed class Handler(TestLine line) : HttpMessageHandler
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            var service = Service.All.FirstOrDefault(known => known.Script == request.RequestUri!.Segments[^1])
+                ?? throw new HttpRequestException($"Nothing listens at {request.RequestUri}.");
+            var form = Form.Parse(await request.Content!.ReadAsStringAsync(cancellationToken).ConfigureAwait(false));
+            return new() { Content = new ByteArrayContent((await line.Carry(new(service, form)).ConfigureAwait(false)).Body) };
+        }
+    }
+}

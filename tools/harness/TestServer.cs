@@ -1,0 +1,119 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using Pellomar.Server;
+
+namespace Pellomar.Harness;
+
+/// <summary>
+/// The real server for tests, gallery and trials: in memory, reached by a plain call, on the game's own clock. Making one plugs it into
+/// the game and gives the game an empty device, so that nothing touches a real player's account.
+/// </summary>
+public sealed class TestServer : IDisposable
+{
+    private static TestServer? current;
+
+    private readonly ServerOptions options;
+    private ServerCore? core;
+
+    /// <param name="folder">For one that must outlive a <see cref="Restart"/>.</param>
+    public TestServer(string? folder = null)
+    {
+        options = new() { Folder = folder, Clock = Clock, Seed = 1, Log = line => Log.Write($"[server] {line}") };
+        Line = new(this);
+
+        var langue = Memoire.Reglages.GetString("langue");
+        Memoire.Reinitialiser();
+        if (langue.Length > 0) Speak(langue);
+
+        current?.Dispose();
+        current = this;
+        PlugIn();
+    }
+
+    public static Uri Origin { get; } = new("http://127.0.0.1:5080/");
+
+    /// <summary>The one that is there, or a new one.</summary>
+    public static TestServer Current
+    {
+        get
+        {
+            current?.PlugIn();
+            return current ?? new();
+        }
+    }
+
+    public StageClock Clock { get; } = new();
+
+    public TestLine Line { get; }
+
+    public ServerCore Core => core ??= new(options);
+
+    /// <summary>The language that the device is set to, for the next account.</summary>
+    public static void Speak(string language) => Memoire.Reglages.Set("langue", language);
+
+    /// <summary>Gives the device a new account, in any state, with the terms accepted. The game's next start logs it in.</summary>
+    /// <param name="become">See <see cref="Someone"/>.</param>
+    public int SignUp(Action<Player>? become = null)
+    {
+        var (id, password) = CreateAccount(become);
+        PreferencesJoueur.no_joueur = id;
+        PreferencesJoueur.mdp = password;
+        Memoire.Reglages.Set(ComportementLogin.CleConditions, 1);
+        return id;
+    }
+
+    /// <summary>A new account, logged in before the call returns: the models are filled and requests pass.</summary>
+    /// <inheritdoc cref="SignUp"/>
+    public int LogIn(Action<Player>? become = null)
+    {
+        var id = SignUp(become);
+        ModelJoueur.ResetStatic();
+        ComportementLogin.Entrer();
+        return id;
+    }
+
+    /// <summary>Changes the device's player on the server. The game learns of it by its next reply, or by <see cref="Refresh"/>.</summary>
+    public void Change(Action<Player> change) => Core.Transact(work => change(work.Players[PreferencesJoueur.no_joueur]));
+
+    public T Read<T>(Func<Player, T> read) => Core.Transact(work => read(work.Players[PreferencesJoueur.no_joueur]));
+
+    /// <summary>The models hold the server's truth before the call returns.</summary>
+    public void Refresh() => ControllerExternalData.SendActionEtAttendre(new PHP_Menu_Affiche());
+
+    /// <summary>Another player, who asks the server without a game.</summary>
+    public TestClient NewClient(Action<Player>? become = null)
+    {
+        var (id, password) = CreateAccount(become);
+        var client = new TestClient(this, id, password);
+        client.Ask(Service.Login, demand: null);
+        return client;
+    }
+
+    /// <summary>Only what is on the disk remains.</summary>
+    public void Restart()
+    {
+        core?.Dispose();
+        core = null;
+    }
+
+    public void Dispose()
+    {
+        Restart();
+        if (current == this) current = null;
+    }
+
+    private (int Id, string Password) CreateAccount(Action<Player>? become) => Core.Transact(work =>
+    {
+        var (player, password) = Accounts.Create(work, ControllerChargement.LangueDeDepart);
+        become?.Invoke(player);
+        return (player.Id, password);
+    });
+
+    private void PlugIn()
+    {
+        ModelPrincipal.Horloge = Clock;
+        ParamServeur.SetURLBase(new Uri(Origin, WebHost.ServicesPath).AbsoluteUri);
+        if (ControllerExternalData.CreerHandler != Line.NewHandler) ControllerExternalData.CreerHandler = Line.NewHandler;
+    }
+}
