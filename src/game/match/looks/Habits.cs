@@ -84,7 +84,7 @@ public static class Habits
         },
         Statut.Hypnose => new("habit") { Image("hypnose", 0.26f, hauteur + 0.1f, 92, tour: 160) },
         Statut.Crapaud =>
-            new("habit") { Image("crapaud", 0.95f, 0.66f, 0), Geste(0.5f, (Y, 0, 0.3f), (ScaleY, 0.85f, 1.1f), (ScaleX, 1.12f, 0.95f)) },
+            new("habit") { Image("crapaud", 0.95f, 0, 0), Geste(0.5f, (Y, 0, 0.3f), (ScaleY, 0.85f, 1.1f), (ScaleX, 1.12f, 0.95f)) },
         _ => null,
     };
 
