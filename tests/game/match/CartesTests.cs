@@ -1,4 +1,5 @@
 using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game;
@@ -56,6 +57,28 @@ public sealed class CartesTests : EnMatch
         PartieController._quantityElixir = cher.lowcost;
         GestionnaireStacks.Jouer(0, Floor.bottom, 5);
         Assert.Equal((0, false), (PartieController._quantityElixir, PartieController.SoldesJ1));
+    }
+
+    [Fact]
+    public void Where_another_device_decides_a_played_slot_is_empty_until_its_next_card_comes_or_three_seconds_have_passed()
+    {
+        using var partie = Commencer();
+        var cartes = MesStacks.CreateListStacks();
+        // Nobody answers from here on.
+        MultiplayerEventsManager.Reset();
+        PartieController._quantityElixir = 10;
+        PartieController.nbUseSoldesJ1 = 3;
+
+        Assert.Equal(Refus.Aucun, GestionnaireStacks.Jouer(0, Floor.bottom, 5));
+        Assert.Equal(Refus.Aucun, GestionnaireStacks.Jouer(1, Floor.bottom, 5));
+        Assert.Equal(Refus.PasMaintenant, GestionnaireStacks.Jouer(0, Floor.bottom, 5));
+        Assert.Equal(1, PartieController.nbUseSoldesJ1);
+
+        PartieController.SyncStackRead([cartes[4], .. cartes[1..4], .. cartes[5..], cartes[0]]);
+        partie.Stage.Advance(2.9f);
+        Assert.Equal((true, false), (GestionnaireStacks.CanAfficher(0), GestionnaireStacks.CanAfficher(1)));
+        partie.Stage.Advance(0.2f);
+        Assert.True(GestionnaireStacks.CanAfficher(1));
     }
 
     private static List<int> Nums(IEnumerable<ModelStack> cartes) => [.. cartes.Select(carte => carte.StackFruit.num)];

@@ -46,6 +46,31 @@ public sealed class ChampisTests : EnMatch
         }
     }
 
+    [Theory]
+    [InlineData(true, new[] { 4, 5, 6, 7, 8, 9, 10, 11 })]
+    [InlineData(false, new[] { 6, 7, 4, 5, 10, 11, 8, 9 })]
+    public void Slots_are_numbered_by_seat(bool hote, int[] numeros)
+    {
+        using var partie = Commencer();
+        GestionSpells.Numeroter(hote);
+
+        Assert.Equal(
+            [.. GestionSpells.Slots, GestionSpells.slotally1, GestionSpells.slotally2, GestionSpells.slotadv1, GestionSpells.slotadv2],
+            numeros.Select(GestionSpells.ParId));
+    }
+
+    [Fact]
+    public void A_use_that_was_missed_shows_as_the_rest_of_its_cooldown()
+    {
+        using var partie = Commencer().Avancer(10);
+        var slot = GestionSpells.Slot1!;
+
+        slot.LastUsed = 4;
+
+        Assert.Equal(Abs_Pouvoir.State.Waiting, slot.Etat);
+        Assert.Equal(slot.monSpell!.ReloadTime - 6, slot.monSpell.Reste, 0.2f);
+    }
+
     [Fact]
     public void Poison_reaches_the_enemy_only()
     {

@@ -97,6 +97,18 @@ public sealed class MainTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void While_the_link_lags_neither_cards_nor_mushrooms_answer()
+    {
+        PartieController.CanPlay = false;
+
+        Glisser(0, Ecran(Floor.bottom, 6));
+        GestionSpells.Slot1!.Toucher();
+
+        Assert.Empty(Venus);
+        Assert.Equal(0, GestionSpells.Slot1.LastUsed);
+    }
+
+    [Fact]
     public void Too_dear_a_card_is_not_played()
     {
         PartieController.JaugeJ1.Preparer(0, 1000);

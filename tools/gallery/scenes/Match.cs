@@ -2,6 +2,7 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
 
 namespace Pellomar.Gallery.Scenes;
 
@@ -28,6 +29,33 @@ public static class Match
 
     public static SceneObject Lost() => Jouer(static _ => Finir(0, 3));
 
+    /// <summary>The shutters close over a victory, and over what it brings.</summary>
+    public static SceneObject Rewards() => Jouer(static _ => Recompenser());
+
+    /// <summary>The way of a whirl is shown while its card is dragged, at lower prices.</summary>
+    public static SceneObject Whirl() => Jouer(static doigt => doigt.Viser());
+
+    /// <summary>Both hands and the controls of a replay, under a match that is played for real.</summary>
+    public static SceneObject ReplayControls()
+    {
+        foreach (var _ in LancementPartieClient.PreparerSeule()) { }
+        var type = ParamsPartie.TypeEnCours;
+        ParamsPartie.TypeEnCours = TypeDePartie.replay;
+        var scene = SceneDeMatch.Creer();
+        ParamsPartie.TypeEnCours = type;
+        return scene;
+    }
+
+    private static IEnumerator<Wait> Recompenser()
+    {
+        yield return Wait.For(4);
+        PartieController.StarP1Fin = 3;
+        PartieController.StarP2Fin = 1;
+        GestionTransition.LancementFinDePartie(1);
+        GestionTransition.AfficherRecompense(coupe: 30, fleur: 24, jus: 0, abandon: false, after: null);
+        GestionTransition.CallContinue();
+    }
+
     private static SceneObject Jouer(Func<Doigt, IEnumerator<Wait>> faire)
     {
         foreach (var _ in LancementPartieClient.PreparerSeule()) { }
@@ -44,9 +72,9 @@ public static class Match
             GestionnaireEmotes.CallEmote(true, i % 12);
             GestionnaireEmotes.CallEmote(false, (i + 5) % 12);
             yield return Wait.For(1.5f);
-            Input.Press(new Vector2(0.065f, 0.26f) * Screen.Size);
+            Input.Press(new Vector2(0.07f, 0.043f) * Screen.Size);
             yield return Wait.For(0.1f);
-            Input.Release(new Vector2(0.065f, 0.26f) * Screen.Size);
+            Input.Release(new Vector2(0.07f, 0.043f) * Screen.Size);
             yield return Wait.For(1.5f);
         }
     }
@@ -78,7 +106,7 @@ public static class Match
 
     private sealed class Doigt(Func<Doigt, IEnumerator<Wait>> faire) : Component
     {
-        private static readonly Vector2 carte = new(0.27f, 0.14f), bas = new(0.4f, 0.42f), haut = new(0.6f, 0.65f);
+        private static readonly Vector2 carte = new(0.23f, 0.14f), bas = new(0.4f, 0.42f), haut = new(0.6f, 0.65f);
 
         public IEnumerator<Wait> Hesiter()
         {
@@ -90,12 +118,21 @@ public static class Match
             Input.Release(bas * Screen.Size);
         }
 
+        public IEnumerator<Wait> Viser()
+        {
+            MesStacks.Main[0] = new(ModelsFruits.GetFruitByNumAndLvl(FruitNom.ShamanVortex, 1));
+            yield return Wait.For(5);
+            PartieController.nbUseSoldesJ1 = 2;
+            GestionnaireStacks.MajDiscount();
+            yield return Run(Aller(carte, bas, 1));
+        }
+
         public IEnumerator<Wait> Jouer()
         {
             yield return Wait.For(4);
             for (var i = 0; ; i = (i + 1) % 4)
             {
-                var depart = carte + new Vector2(0.198f * i, 0);
+                var depart = carte + new Vector2(0.177f * i, 0);
                 yield return Run(Aller(depart, bas, 0.5f));
                 Input.Release(bas * Screen.Size);
                 yield return Wait.For(2.5f);

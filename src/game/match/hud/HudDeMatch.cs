@@ -10,7 +10,7 @@ public static partial class HudDeMatch
     public static SceneObject Creer()
     {
         var visee = new ViseeDeDepot().FillParent();
-        var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false }.FillParent();
+        var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false, Active = false }.FillParent();
         var espion = new PanneauEspion { Anchors = Align.Top, Position = new(0, -100) };
         var (pris, perdu) = (new ResultatUI(j1: true), new ResultatUI(j1: false));
         var message = new Label("", 34, "message") { Width = 480 };

@@ -26,6 +26,12 @@ public sealed class RepositionnementCote : Component
     /// <summary>By how much the hand is raised over the lower edge.</summary>
     public static float paddBas => AspectUtility.SafeZoneBottom * 0.5f * Echelle;
 
+    /// <summary>The whole panel below.</summary>
+    public static float HauteurBas => HauteurMain + Plus + paddBas;
+
+    /// <summary>On tall screens the field stands higher, and the hand with it.</summary>
+    private static float Plus => M3Camera.PlateauBas - M3Camera.PlateauBasYMin;
+
     private static float Echelle => AspectUtility.ScreenHeight / AspectUtility.ScreenWidth * Canvas.Reference.X / Canvas.Reference.Y;
 
     /// <summary>A canvas whose content lies in the game's picture, which is 768 wide.</summary>
@@ -42,14 +48,11 @@ public sealed class RepositionnementCote : Component
 
     public void OnResolutionChanged()
     {
-        // On tall screens the field stands higher, and the hand with it.
-        var plus = M3Camera.PlateauBas - M3Camera.PlateauBasYMin;
-        var bas = HauteurMain + plus + paddBas;
         ZoneTitre.Y = -MargeHaut;
-        FondBas.Height = bas;
-        ZoneBasse.Y = paddBas + plus * 0.35f;
-        PodiumStacks.Y = paddBas + plus * 0.7f;
-        Contour.FillParent(bottom: bas, top: HauteurTitre + MargeHaut);
+        FondBas.Height = HauteurBas;
+        ZoneBasse.Y = paddBas + Plus * 0.35f;
+        PodiumStacks.Y = paddBas + Plus * 0.7f;
+        Contour.FillParent(bottom: HauteurBas, top: HauteurTitre + MargeHaut);
         Main?.Poser(Cartes(paddBas));
     }
 
@@ -57,13 +60,13 @@ public sealed class RepositionnementCote : Component
 
     private sealed class Cadrage(Element cadre) : Component
     {
+        private Vector2 ecran = Screen.Size;
+
         public static void Ajuster(Element cadre)
         {
             cadre.Size = new Vector2(1, AspectUtility.ScreenHeight / AspectUtility.ScreenWidth) * Canvas.Reference.X;
             cadre.Scale = new(AspectUtility.ScreenWidth / Screen.Width);
         }
-
-        private Vector2 ecran = Screen.Size;
 
         protected override void OnUpdate()
         {

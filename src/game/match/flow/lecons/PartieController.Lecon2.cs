@@ -7,12 +7,18 @@ public sealed partial class PartieController
 {
     private const float entreDeuxVagues = 8;
 
+    private static bool deuxiemeEtape;
+
     public static void InstancierTuto2() => Jouer(Raisins());
 
     public static void Step2_1_POP() => Jouer(MagieEtFeu());
 
     public static void Tuto2_DeuxiemeEtape()
     {
+        // The first tower of either side leads here, but the lesson is given once.
+        if (deuxiemeEtape) return;
+
+        deuxiemeEtape = true;
         ChangerDEtape();
         Jouer(TarteEtVol());
     }

@@ -23,10 +23,14 @@ public sealed partial class PartieController
     internal static IEnumerable<Abs_IA> FruitsJ1 =>
         ControllerCombat.UnitsJ1.Where(ia => ia is { IsTower: false, viesync: > 0 } and not Fruit_Cactus);
 
+    /// <summary>In a lesson the opponent's towers are frail: each falls to the few fighters that its step asks for.</summary>
+    public static int VieDeTour(int pv, bool isleft) => !isleft && (PremierTuto || SecondTuto) ? pv * 2 / 5 : pv;
+
     /// <summary>A lesson may begin again in the same run: nothing of the one before may be left.</summary>
     internal static void OublierLesLecons()
     {
         ChangerDEtape();
+        deuxiemeEtape = false;
         AccelereForTuto = false;
         AccelereForTuto2 = false;
         OublierLIndice();

@@ -12,10 +12,10 @@ public sealed class BulleDeGuide : Component
 {
     public static readonly TextStyle Encre = TextStyle.Plain with { Color = Palette.Violet };
 
-    private const float largeur = 560;
+    private const float largeurMax = 540, marge = 30;
 
-    private readonly Image bulle = new("ui/bulle", "bulle") { Fill = Fill.Sliced, Pivot = new(0.09f, 0), Scale = default };
-    private readonly Label TexteBulle = new("", 31, "texte") { Width = largeur - 60, Style = Encre, Y = 18 };
+    private readonly Image bulle = new("ui/bulle", "bulle") { Fill = Fill.Sliced, Pivot = Align.BottomLeft, Scale = default };
+    private readonly Label TexteBulle = new("", 29, "texte") { Width = largeurMax, Style = Encre, Y = 18 };
     private readonly Label TexteCliquezPourContinuer = new(Textes.ToucherPourPoursuivre, 26, "invitation") { Anchors = Align.Bottom, X = 60 };
     private readonly Image partout = Boutons.Zone(MyrtilleBordure.CloseTexteMyrtille, Palette.BlancTransparent, _IDSon.none);
     private string? dit;
@@ -46,8 +46,8 @@ public sealed class BulleDeGuide : Component
         }
 
         TexteBulle.Text = dit;
-        bulle.Size = new(largeur, Math.Max(130, TexteBulle.TextHeight + 76));
-        bulle.Position = ((Element)Owner).Devant(ReineAuBord.Place(moi: true) + new Vector2(0.9f, 0.2f));
+        bulle.Size = new(TexteBulle.TextWidth + 2 * marge, Math.Max(124, TexteBulle.TextHeight + 66));
+        bulle.Position = ((Element)Owner).Devant(ReineAuBord.Place(moi: true) + new Vector2(0.3f, 0.45f));
         bulle.Jaillir(duree: 0.2f).After(0.1f);
     }
 }

@@ -4,8 +4,8 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>The queen, large, with what she has to say. She stands on the hand: what she speaks of stays in sight.</summary>
-public sealed class DialogueDeReine : FenetreDeLecon
+/// <summary>The queen, large, with what she has to say. She takes the place of the hand: what she speaks of stays in sight.</summary>
+public sealed class DialogueDeReine() : FenetreDeLecon(Palette.VoileTresFin)
 {
     private string? dit;
 
@@ -22,25 +22,20 @@ public sealed class DialogueDeReine : FenetreDeLecon
 
     private static Element Scene(string texte)
     {
-        var mots = new Label(texte, 34, "texte") { Width = 620, Style = BulleDeGuide.Encre, Y = 18 };
-        var reine = new Image("duel/reine-bleue-joie", "reine") { Size = new(330), Position = new(-200, -70) };
+        var hauteur = RepositionnementCote.HauteurBas;
+        var mots = new Label(texte, 31, "texte") { Size = new(460, 150), MinFontSize = 20, Style = BulleDeGuide.Encre, Y = 18 };
+        var reine = new Image("duel/reine-bleue-joie", "reine") { Size = new(300), Position = new(-248, -6) };
         reine.Add(new Bercement { Periode = 1.2f, Trajet = new(0, 6), Angle = 2, Souffle = new(-0.015f, 0.02f) });
-        var bouton = Bouton(Textes.Continuer, TutoMyrtilleParlante.Close, y: -90);
-        bouton.X = 160;
+        var bouton = Bouton(Textes.Continuer, TutoMyrtilleParlante.Close, y: -96);
+        bouton.X = 190;
         return new("reine")
         {
             Anchors = Align.Bottom,
-            Y = 250 + RepositionnementCote.paddBas,
+            Y = hauteur / 2,
             Contents =
             {
-                new Image("ui/bulle")
-                {
-                    Fill = Fill.Sliced,
-                    Pivot = Align.Bottom,
-                    Size = new(700, mots.TextHeight + 100),
-                    Y = 60,
-                    Contents = { mots },
-                },
+                new Image("ui/panneau-bas") { Fill = Fill.Sliced, Size = new(792, hauteur + 200), Y = -100 },
+                new Image("ui/bulle") { Fill = Fill.Sliced, Size = new(510, 214), Position = new(118, 34), Contents = { mots } },
                 reine,
                 bouton,
             },

@@ -48,7 +48,7 @@ public sealed class DoigtDeLecon(MainDuJoueur main, IReadOnlyList<Element> champ
     {
         var voie = TutoMain.isHelicoTuto ? ReglesDeDepot.VoieAdverse : ReglesDeDepot.SaVoie;
         var depart = Owner.ToLocal(main.Owner.ToWorld(main.Place(place)));
-        var but = ((Element)Owner).Devant(SurLeTerrain.Place(voie, TutoMain.GetPosMain) + new Vector2(0, 1));
+        var but = ((Element)Owner).Devant(SurLeTerrain.Place(voie, TutoMain.GetPosMain) + new Vector2(0, 0.5f));
         var chemin = Ease.InOutQuad[Math.Clamp((t - presse) / porte, 0, 1)];
         doigt.Position = Vector2.Lerp(depart, but, chemin);
         doigt.Scale = new(t < presse ? Tape(t) : 0.9f);
@@ -57,7 +57,7 @@ public sealed class DoigtDeLecon(MainDuJoueur main, IReadOnlyList<Element> champ
 
         if (fantome.Stack != MesStacks.Main[place]) fantome.Montrer(MesStacks.Main[place]);
         fantome.Active = true;
-        fantome.Position = doigt.Position;
+        fantome.Position = doigt.Position + new Vector2(0, 34 * chemin);
         fantome.Scale = new(1 - 0.45f * chemin);
         fantome.Look.Alpha = 0.85f * doigt.Alpha;
     }

@@ -1,11 +1,12 @@
 using Pellomar.Game.Ui;
+using SkiaSharp;
 
 namespace Pellomar.Game.Match.Hud;
 
 /// <summary>What a lesson puts in front of the match: it darkens all else, and keeps the pointer from it.</summary>
-public abstract class FenetreDeLecon : Component
+public abstract class FenetreDeLecon(SKColor ombre) : Component
 {
-    private readonly Image voile = new Image("", "voile") { Tint = Palette.Voile, Alpha = 0, Active = false }.FillParent();
+    private readonly Image voile = new Image("", "voile") { Tint = ombre, Alpha = 0, Active = false }.FillParent();
     private Element? ouverte;
 
     protected Element Monter(string nom) => new Element(nom) { voile, this }.FillParent();

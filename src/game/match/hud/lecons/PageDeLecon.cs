@@ -5,7 +5,7 @@ using static Pellomar.Game.Match.Flow.TutoPopUp;
 namespace Pellomar.Game.Match.Hud;
 
 /// <summary>The open page of a lesson: a title, a moving picture, a sentence and a button.</summary>
-public sealed class PageDeLecon : FenetreDeLecon
+public sealed class PageDeLecon() : FenetreDeLecon(Palette.Voile)
 {
     private Page vue;
 

@@ -2,6 +2,7 @@ using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Params;
+using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -64,6 +65,8 @@ public sealed class OngletsAdverses : Component
 
     private void ShowInfoJoueur2()
     {
+        // A low sky has little room to spare.
+        Owner.Scale = new(AspectUtility.GameRatio > 0.65f ? 0.8f : 1);
         Owner.MoveYTo(sorti, glisse, Ease.OutBack);
         for (var i = 0; i < InfoJ2.Count; i++) InfoJ2[i].FadeAllTo(1, 0.33f).After(0.3f * (i + 1));
     }

@@ -113,7 +113,8 @@ public sealed partial class GestionTransition
     {
         yield return Wait.Until(() => endAffTours);
         yield return Wait.For(0.25f);
-        volets.DeplacerVolets();
+        // Without anything to show, the stars stay.
+        if (coupe != 0 || fleur > 0 || jus != 0) volets.DeplacerVolets();
         yield return Wait.For(0.4f);
         yield return Wait.For(recompenses.AfficherResultatFinal(coupe, fleur, jus));
 

@@ -71,7 +71,7 @@ public abstract partial class Tower : Fruit_Distance
     protected override void Initafter()
     {
         var lu = ParamsJeu.GetModelTourByNum(NumEtoile, Math.Max(1, GetLvl));
-        monFruit.vie = lu.pv;
+        monFruit.vie = PartieController.VieDeTour(lu.pv, _isLeft);
         monFruit.attaque_fequence = lu.frequence;
         monFruit.attaque_degat = lu.degat;
         monFruit.attaque_distance = lu.portee;

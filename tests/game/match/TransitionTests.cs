@@ -1,0 +1,65 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class TransitionTests : AEcran
+{
+    [Fact]
+    public void Rewards_that_come_early_wait_for_the_stars_and_continue_presses_itself()
+    {
+        Jouer();
+        var rentre = false;
+        GestionTransition.LancementFinDePartie(-1);
+        GestionTransition.AfficherRecompense(coupe: -12, fleur: 5, jus: 0, abandon: false, () => rentre = true);
+
+        Stage.Advance(30).Click(500, 1000).Advance(8);
+        Assert.Empty(Lisibles("recompenses"));
+
+        Stage.Advance(5);
+        Assert.Equal(["-12", "+5", Textes.ToucherPourContinuer], Lisibles("recompenses"));
+        Assert.False(rentre);
+
+        Stage.Click(500, 1000).Advance(1);
+        Assert.Equal((true, false), (rentre, GestionTransition.EstLa));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void A_forfeit_is_named_whenever_its_news_comes(float retard)
+    {
+        Jouer();
+        GestionTransition.LancementFinDePartie(-1);
+        Stage.Advance(retard);
+        GestionTransition.AfficherRecompense(0, 0, 0, abandon: true, after: null);
+        Stage.Advance(5);
+
+        Assert.Contains(Textes.ForfaitTitre, Lisibles("transition"));
+    }
+
+    [Fact]
+    public void A_reset_while_the_first_lesson_loads_leaves_nothing_over_the_screen()
+    {
+        var touche = false;
+        Montrer(() => new Canvas { Pellomar.Game.Ui.Boutons.Creer("", () => touche = true) });
+        GestionTransition.LancementJeuTuto();
+        Stage.Click(Screen.Width / 2, Screen.Height / 2);
+        Assert.False(touche);
+
+        GestionTransition.Reinit();
+        Stage.Click(Screen.Width / 2, Screen.Height / 2);
+
+        Assert.Equal((true, false), (touche, GestionTransition.EstLa));
+    }
+
+    private void Jouer()
+    {
+        Stage.Scenes.Load(TerrainDeJeu.Scene);
+        Attendre(() => PartieController.CanPlay);
+        PartieController.isIA = false;
+        Stage.Advance(5);
+    }
+}

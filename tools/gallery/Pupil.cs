@@ -1,0 +1,61 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Hud;
+
+namespace Pellomar.Gallery;
+
+/// <summary>A beginner with a pointer who does what a lesson shows him, and nothing else.</summary>
+public sealed class Pupil : Component
+{
+    /// <summary>Seconds for which he looks at whatever is new.</summary>
+    public float Reading { get; init; } = 1.8f;
+
+    /// <summary>Also plays whatever he can, wherever he likes, without being asked.</summary>
+    public bool Restless { get; init; }
+
+    private static MainDuJoueur? Hand => PartieView.Instance?.Main;
+
+    protected override void OnStart() => Run(Learn());
+
+    private static IEnumerator<Wait> Drag(Vector2 from, Vector2 to)
+    {
+        Input.Move(from);
+        Input.Press(from);
+        for (var share = 0f; share < 1; share += 0.05f)
+        {
+            Input.Move(Vector2.Lerp(from, to, share));
+            yield return Wait.Frame;
+        }
+
+        Input.Move(to);
+        yield return Wait.For(0.1f);
+        Input.Release(to);
+    }
+
+    private IEnumerator<Wait> Learn()
+    {
+        while (true)
+        {
+            yield return Wait.For(0.4f);
+            if (Asked() is not null) yield return Wait.For(Reading);
+            if ((Asked() ?? Unasked()) is var (from, to)) yield return Run(Drag(from, to));
+        }
+    }
+
+    private (Vector2 From, Vector2 To)? Asked()
+    {
+        if (Hand is not { } hand) return null;
+        if (Stage.Find("suite") is { } button) return (button.WorldPosition, button.WorldPosition);
+        if (SlotSpell.handing) return Stage.Find("doigt")!.Find("doigt")!.WorldPosition is var finger ? (finger, finger) : null;
+        if (TutoMain.id == 0 || !hand.PeutJouer) return null;
+
+        return Play(TutoMain.id - 1, TutoMain.isHelicoTuto ? Floor.up : Floor.bottom, TutoMain.GetPosMain);
+    }
+
+    private (Vector2 From, Vector2 To)? Unasked() => Restless && Hand is not null && !PartieController.Stop
+        ? Play(Chance.Between(0, 4), Chance.Unit < 0.2f ? Floor.up : Floor.bottom, Chance.Between(1f, 13))
+        : null;
+
+    private static (Vector2, Vector2) Play(int slot, Floor floor, float x) =>
+        (Hand!.Cartes[slot].WorldPosition, Camera.Main!.WorldToScreen(SurLeTerrain.Place(floor, x) + new Vector2(0, 0.5f)));
+}

@@ -1,0 +1,35 @@
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>The two lessons, played by a pupil who follows the hand.</summary>
+public static class Lessons
+{
+    public static SceneObject FirstLesson() => Teach(0, new());
+
+    public static SceneObject SecondLesson() => Teach(1, new());
+
+    public static SceneObject Teach(int wins, Pupil pupil)
+    {
+        foreach (var _ in LancementPartieClient.PreparerSeule()) { }
+        var bot = (JsonMap)Donnees.Lire<JsonList>("bots")[0]!;
+        var me = new JsonMap(bot) { ["nom"] = "", ["deck"] = new DeckJoueur([], [new(ChampiNom.rage, 1), new(ChampiNom.boostnectar, 1)]).ToDictionary() };
+        ModelJoueur.partie_gagne = wins;
+        PartieSansFenetre.Preparer(me, bot, TypeDePartie.tutoriel);
+        ParamsPartie.FromTuto();
+
+        var scene = SceneDeMatch.Creer();
+        scene.Add(pupil);
+        scene.Add(new Bell());
+        return scene;
+    }
+
+    /// <summary>Starts the match, as its launch would have.</summary>
+    private sealed class Bell : Component
+    {
+        protected override void OnStart() => After(1.5f, static () => MultiplayerEventsManager.StartPartie(0));
+    }
+}
