@@ -4,7 +4,7 @@ using Pellomar.Game.Match.Hud;
 
 namespace Pellomar.Gallery;
 
-/// <summary>A beginner with a pointer who does what a lesson shows him, and nothing else.</summary>
+/// <summary>A beginner with a pointer who does what a lesson shows him, and little else.</summary>
 public sealed class Pupil : Component
 {
     /// <summary>Seconds for which he looks at whatever is new.</summary>
@@ -14,6 +14,9 @@ public sealed class Pupil : Component
     public bool Restless { get; init; }
 
     private static MainDuJoueur? Hand => PartieView.Instance?.Main;
+
+    /// <summary>The second lesson has nothing more to say, and he has nectar to spare.</summary>
+    private static bool OnHisOwn => PartieController.SecondTuto && PartieController.etatencart && PartieController._quantityElixir > 5;
 
     protected override void OnStart() => Run(Learn());
 
@@ -52,7 +55,7 @@ public sealed class Pupil : Component
         return Play(TutoMain.id - 1, TutoMain.isHelicoTuto ? Floor.up : Floor.bottom, TutoMain.GetPosMain);
     }
 
-    private (Vector2 From, Vector2 To)? Unasked() => Restless && Hand is not null && !PartieController.Stop
+    private (Vector2 From, Vector2 To)? Unasked() => (Restless || OnHisOwn) && Hand is not null && !PartieController.Stop
         ? Play(Chance.Between(0, 4), Chance.Unit < 0.2f ? Floor.up : Floor.bottom, Chance.Between(1f, 13))
         : null;
 

@@ -12,9 +12,8 @@ public static partial class HudDeMatch
         var visee = new ViseeDeDepot().FillParent();
         var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false, Active = false }.FillParent();
         var espion = new PanneauEspion { Anchors = Align.Top, Position = new(0, -100) };
-        var (pris, perdu) = (new ResultatUI(j1: true), new ResultatUI(j1: false));
         var message = new Label("", 34, "message") { Width = 480 };
-        var annonces = new Element("annonces") { IsOutOfReach = true, Contents = { pris, perdu, message } }.FillParent();
+        var annonces = new Element("annonces") { IsOutOfReach = true, Contents = { message, new AffichageResultat() } }.FillParent();
         var terrain = new Element("contour") { visee, alerte, annonces, espion, new MessageCentral { Texte = message } };
 
         var (moi, adversaire) = (Joueur(moi: true), Joueur(moi: false));
@@ -48,8 +47,6 @@ public static partial class HudDeMatch
             Ciel = ciel,
             EtoilesJ1 = moi,
             EtoilesJ2 = adversaire,
-            ResultatJ1 = pris,
-            ResultatJ2 = perdu,
             TopHud = score,
             BoutonContinue = continuer,
             Commandes = [bas.Podium, .. bas.Commandes],

@@ -21,16 +21,12 @@ public sealed partial class PartieView : AbsView
 
     public required EtoilesGagnees EtoilesJ1 { get; init; }
     public required EtoilesGagnees EtoilesJ2 { get; init; }
-    public required ResultatUI ResultatJ1 { get; init; }
-    public required ResultatUI ResultatJ2 { get; init; }
 
     /// <summary>The start of a match.</summary>
     public static void StartPartiePlayFX() => Instance?.Owner.Add(new GoLancement { Main = Instance.Main });
 
     /// <summary>The hand of a match joined later.</summary>
     public static void PopStackStartPartie() => Instance?.Main?.PopStackStartPartie();
-
-    public static void AfficheResultat(bool joueur) => (joueur ? Instance?.ResultatJ1 : Instance?.ResultatJ2)?.CallResultat();
 
     /// <summary>A fighter of this player's side (true) has made a unit of nectar: it glows in the bar.</summary>
     public static void DoGlowPampi(bool isleft)

@@ -22,7 +22,7 @@ public sealed class SalleHud : Salle, ILanceurDeParties
 
         EvenementsDePartie.Preparee += () => MyClickRaycaster.EnabledHomeCombat = true;
         EvenementsDePartie.Commencee += Commencer;
-        EvenementsDePartie.EtoileGagnee += PartieView.AfficheResultat;
+        EvenementsDePartie.EtoileGagnee += AffichageResultat.AfficheResultat;
         EvenementsDePartie.NectarProduit += PartieView.DoGlowPampi;
         EvenementsDePartie.EmoteEnvoyee += (joueur, emote) => Emoji_gestion.AppelEmote(joueur, emote);
         EvenementsDePartie.Finie += GestionTransition.LancementFinDePartie;

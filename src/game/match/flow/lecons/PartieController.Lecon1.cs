@@ -32,6 +32,7 @@ public sealed partial class PartieController
         Tower.IsEnTutoPause = false;
         NoHandFor = 3;
         CantSendort = false;
+        Jouer(SousLHelico());
     }
 
     internal static void EssayerLesChampis()
@@ -87,6 +88,16 @@ public sealed partial class PartieController
         yield return Attendre(1.45f);
         TutoPopUp.sCallPopUpDefense();
         IDLEIAS = true;
+    }
+
+    /// <summary>The wave comes under the helicopter's way and stays there: left to itself it would be gone before the arrows fall.</summary>
+    private static IEnumerator<Wait> SousLHelico()
+    {
+        yield return Wait.Until(static () => GestionnaireStacks.BlockForNum == GestionnaireStacks.Libre);
+        yield return Attendre(0.5f);
+        IDLEIAS = true;
+        yield return Attendre(2.8f);
+        IDLEIAS = false;
     }
 
     private static IEnumerator<Wait> DerniereEtape()

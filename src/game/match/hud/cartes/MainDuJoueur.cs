@@ -104,7 +104,6 @@ public sealed partial class MainDuJoueur : Component
         places = [.. Cartes.Select(carte => carte.Position)];
         Poser(repos);
         foreach (var carte in Cartes) carte.Scale = default;
-        Visee.EnleveSelecteur();
         EvenementsDePartie.PrixChanges += MajDiscount;
         EvenementsDePartie.CoupFini += CallAfficheCarte;
     }

@@ -28,6 +28,7 @@ public sealed class ViseeDeDepot : Element
         Add(guide);
         Add(marque);
         Add(nom);
+        EnleveSelecteur();
     }
 
     /// <summary>Where the dragged card hovers, in the world of the screen.</summary>

@@ -24,7 +24,7 @@ public sealed class DialogueDeReine() : FenetreDeLecon(Palette.VoileTresFin)
     {
         var hauteur = RepositionnementCote.HauteurBas;
         var mots = new Label(texte, 31, "texte") { Size = new(460, 150), MinFontSize = 20, Style = BulleDeGuide.Encre, Y = 18 };
-        var reine = new Image("duel/reine-bleue-joie", "reine") { Size = new(300), Position = new(-248, -6) };
+        var reine = new Image("duel/reine-bleue-joie", "reine") { Size = new(256), Position = new(-256, -14) };
         reine.Add(new Bercement { Periode = 1.2f, Trajet = new(0, 6), Angle = 2, Souffle = new(-0.015f, 0.02f) });
         var bouton = Bouton(Textes.Continuer, TutoMyrtilleParlante.Close, y: -96);
         bouton.X = 190;

@@ -39,8 +39,9 @@ public sealed class DoigtDeLecon(MainDuJoueur main, IReadOnlyList<Element> champ
 
     private void Taper(Element champi)
     {
-        doigt.Position = Owner.ToLocal(champi.WorldPosition) + new Vector2(-14, -8);
-        doigt.Scale = new(-Tape(temps), Tape(temps));
+        doigt.Position = Owner.ToLocal(champi.WorldPosition) + new Vector2(-22, 0);
+        doigt.Rotation = -80;
+        doigt.Scale = new(Tape(temps));
         doigt.Alpha = 1;
     }
 
@@ -51,6 +52,7 @@ public sealed class DoigtDeLecon(MainDuJoueur main, IReadOnlyList<Element> champ
         var but = ((Element)Owner).Devant(SurLeTerrain.Place(voie, TutoMain.GetPosMain) + new Vector2(0, 0.5f));
         var chemin = Ease.InOutQuad[Math.Clamp((t - presse) / porte, 0, 1)];
         doigt.Position = Vector2.Lerp(depart, but, chemin);
+        doigt.Rotation = 0;
         doigt.Scale = new(t < presse ? Tape(t) : 0.9f);
         doigt.Alpha = Math.Min(t / 0.1f, 1 - Math.Clamp((t - presse - porte) / lache, 0, 1));
         if (t < presse) return;

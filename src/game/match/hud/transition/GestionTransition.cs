@@ -63,7 +63,7 @@ public sealed partial class GestionTransition : Component
     {
         Instance.ReinitialiseTransition();
         Instance.LancementTuto = true;
-        Instance.Montrer(bloque: true, alpha: 0);
+        Instance.Montrer(bloque: true);
         Instance.UpdateAffichageInfosJ1(null);
         ScreenLoader.ShowLoader();
     }
@@ -132,10 +132,9 @@ public sealed partial class GestionTransition : Component
         me.Active = false;
     }
 
-    private void Montrer(bool bloque, float alpha = 1)
+    private void Montrer(bool bloque)
     {
         me.Active = true;
-        me.Look.Alpha = alpha;
         me.IsOutOfReach = !bloque;
     }
 
