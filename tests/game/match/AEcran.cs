@@ -32,7 +32,7 @@ public abstract class AEcran : Modeles, IDisposable
         Stage.Step();
     }
 
-    protected void Attendre(Func<bool> condition, float auPlus = 60)
+    protected void Jusqua(Func<bool> condition, float auPlus = 60)
     {
         for (var images = auPlus * 60; images > 0 && !condition(); images--) Stage.Step();
         Assert.True(condition(), $"not within {auPlus} s");

@@ -1,4 +1,3 @@
-using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Hud;
 using static Pellomar.Game.Match.Hud.GestionEmotes;
 

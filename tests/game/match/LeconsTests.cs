@@ -25,7 +25,7 @@ public sealed class LeconsTests : AEcran
     {
         Montrer(() => Lessons.Teach(1, new()));
 
-        Attendre(() => TutoMyrtilleParlante.Texte == Textes.TutoFin, auPlus: 90);
+        Jusqua(() => TutoMyrtilleParlante.Texte == Textes.TutoFin, auPlus: 90);
         Assert.Empty(PagesJusquALaVictoire());
     }
 
@@ -43,7 +43,7 @@ public sealed class LeconsTests : AEcran
     public void A_lesson_broken_off_on_its_last_page_begins_again_like_new()
     {
         Montrer(() => Lessons.Teach(0, new() { Reading = 0.2f }));
-        Attendre(() => Ouverte == Page.Champi, auPlus: 150);
+        Jusqua(() => Ouverte == Page.Champi, auPlus: 150);
 
         Montrer(static () => new());
         Montrer(() => Lessons.Teach(0, new() { Reading = 0.2f }));
@@ -57,7 +57,7 @@ public sealed class LeconsTests : AEcran
     {
         var eleve = new Pupil { Reading = 0.2f };
         Montrer(() => Lessons.Teach(0, eleve));
-        Attendre(() => Ouverte == Page.TP);
+        Jusqua(() => Ouverte == Page.TP);
         eleve.Destroy();
         PartieController._quantityElixir = 2;
         var avant = Etat();
@@ -78,7 +78,7 @@ public sealed class LeconsTests : AEcran
     {
         var eleve = new Pupil { Reading = 0.2f };
         Montrer(() => Lessons.Teach(0, eleve));
-        Attendre(() => TutoMain.id == 1);
+        Jusqua(() => TutoMain.id == 1);
         eleve.Destroy();
 
         Assert.Equal(Refus.AutreCarte, GestionnaireStacks.Jouer(1, Floor.bottom, 2));
@@ -100,7 +100,7 @@ public sealed class LeconsTests : AEcran
     private List<Page> PagesJusquALaVictoire()
     {
         List<Page> lues = [];
-        Attendre(auPlus: 180, condition: () =>
+        Jusqua(auPlus: 180, condition: () =>
         {
             if (Ouverte != Page.Aucune && Ouverte != lues.LastOrDefault()) lues.Add(Ouverte);
             return PartieController.Stop;

@@ -58,7 +58,7 @@ public sealed class TransitionTests : AEcran
     private void Jouer()
     {
         Stage.Scenes.Load(TerrainDeJeu.Scene);
-        Attendre(() => PartieController.CanPlay);
+        Jusqua(() => PartieController.CanPlay);
         PartieController.isIA = false;
         Stage.Advance(5);
     }

@@ -16,7 +16,11 @@ public static class Lessons
     {
         foreach (var _ in LancementPartieClient.PreparerSeule()) { }
         var bot = (JsonMap)Donnees.Lire<JsonList>("bots")[0]!;
-        var me = new JsonMap(bot) { ["nom"] = "", ["deck"] = new DeckJoueur([], [new(ChampiNom.rage, 1), new(ChampiNom.boostnectar, 1)]).ToDictionary() };
+        var me = new JsonMap(bot)
+        {
+            ["nom"] = "",
+            ["deck"] = new DeckJoueur([], [new(ChampiNom.rage, 1), new(ChampiNom.boostnectar, 1)]).ToDictionary(),
+        };
         ModelJoueur.partie_gagne = wins;
         PartieSansFenetre.Preparer(me, bot, TypeDePartie.tutoriel);
         ParamsPartie.FromTuto();
