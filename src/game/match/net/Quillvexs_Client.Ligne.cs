@@ -9,6 +9,9 @@ public sealed partial class Quillvexs_Client
     private const float decalageMin = 0.5f, pasDuDecalage = 0.002f, entreDeuxPings = 2;
     private const int pic = 500, pasDuRTT = 12;
 
+    /// <summary>Milliseconds by which an answer may be late for no reason but the frames at both ends.</summary>
+    private const int gigue = 80;
+
     private static ClientAction_Ping action_ping = new();
 
     /// <summary>The server's time in unix seconds, and the seconds that this news took to come.</summary>
@@ -59,7 +62,9 @@ public sealed partial class Quillvexs_Client
     {
         RTT = rtt;
         RTT_Max = Math.Max(RTT_Max, rtt);
-        RTT_Moy = Moyenne(RTT_Moy, rtt);
+
+        // A new connection does not know its round trip yet.
+        if (rtt > 0) RTT_Moy = Moyenne(RTT_Moy, rtt);
     }
 
     private static void SuivreLaLigne()
@@ -78,9 +83,22 @@ public sealed partial class Quillvexs_Client
     /// <summary>One ping is on its way at a time: the answer calls for the next.</summary>
     private static void RetourPing(IIncommingMessage message)
     {
-        var tampon = message.Deserialize(action_ping).Server_ResponseTimeStamp;
-        var millisecondes = tampon == 0 ? RTT / 2.0 : gameServerSocket?.GetRemoteDelay(tampon) ?? 0;
-        HeureDuServeur?.Invoke(action_ping.Server_ResponseTime, millisecondes / 1000);
+        message.Deserialize(action_ping);
+        if (Trajet() is { } millisecondes) HeureDuServeur?.Invoke(action_ping.Server_ResponseTime, millisecondes / 1000);
         SetTimeout.Add(SendPing, entreDeuxPings);
+    }
+
+    /// <summary>
+    /// Milliseconds that the answer to the ping took to come. Nobody knows for one that was lost and sent again on the way: setting the
+    /// clock by it would throw the whole field back, and forth at the next.
+    /// </summary>
+    private static double? Trajet()
+    {
+        if (action_ping.Server_ResponseTimeStamp != 0) return gameServerSocket?.GetRemoteDelay(action_ping.Server_ResponseTimeStamp) ?? 0;
+
+        var allerRetour = (ModelPrincipal.GetTimeStampSec() - action_ping.Client_StartTime) * 1000;
+        if (RTT == 0) return allerRetour / 2;
+
+        return allerRetour < RTT + gigue ? RTT / 2.0 : null;
     }
 }

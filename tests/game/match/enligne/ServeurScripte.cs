@@ -56,10 +56,8 @@ public sealed class ServeurScripte : IDisposable
 
     public ServeurScripte Dire(CustomOpCodes opCode, byte[] corps, int? enveloppe = null)
     {
-        joueur!.SendMessage(
-            MessageHelper.Create((short)opCode, new ServerEnvelope(mustvalidate: enveloppe is not null, enveloppe ?? ++enveloppes, corps)
-                .ToBytes()),
-            DeliveryMethod.AllCostDelivery);
+        var pli = new ServerEnvelope(mustvalidate: enveloppe is not null, enveloppe ?? ++enveloppes, corps);
+        joueur!.SendMessage(MessageHelper.Create((short)opCode, pli.ToBytes()), DeliveryMethod.AllCostDelivery);
         return this;
     }
 
@@ -92,7 +90,9 @@ public sealed class ServeurScripte : IDisposable
                 Dire(GameServerAction_StartGame, EndianBinaryWriter.Collect(vers => vers.Write(debut + 184)));
                 break;
             case CustomOpCodes.ClientAction_Ping when !Muet:
-                joueur!.SendMessage(message.OpCode, new ClientAction_Ping { Server_ResponseTime = Heure });
+                var ping = message.Deserialize(new ClientAction_Ping());
+                ping.Server_ResponseTime = Heure;
+                joueur!.SendMessage(message.OpCode, ping);
                 break;
         }
     }
