@@ -35,12 +35,16 @@ public sealed class SceneProgram(string title, string firstScene)
     /// <summary>Commands that do their work without a window.</summary>
     public IReadOnlyList<Command> Tools { get; init; } = [];
 
+    /// <summary>The program's own options; each does what it means in its parser.</summary>
+    public IReadOnlyList<Option> Options { get; init; } = [];
+
     public int Run(string[] args)
     {
         var root = new RootCommand(title) { scene, at, capture, speed, seed, screen, data, log };
         data.Recursive = true;
         log.Recursive = true;
         if (HasServer) root.Add(server);
+        foreach (var option in Options) root.Add(option);
         foreach (var tool in Tools) root.Add(tool);
         root.SetAction(Start);
         return root.Parse(args).Invoke();

@@ -1,7 +1,10 @@
 using System.Globalization;
+using Pellomar.App;
 using Pellomar.Bench;
 
 if (args is ["--start", var what]) return Start.Show(what);
+
+Wiring.Install();
 
 using (var ground = new Ground())
 {
@@ -14,6 +17,7 @@ using (var ground = new Ground())
     Print("battle.update.ms", update);
     Print("battle.draw.ms", draw);
     Print("battle.bytes", bytes);
+    Print("home.ratio", Home.Milliseconds(ground) / (update + draw));
 }
 
 Print("start.ratio", Start.Ratio());

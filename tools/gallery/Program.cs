@@ -1,3 +1,4 @@
+using System.CommandLine;
 using Pellomar.App;
 using Pellomar.Gallery;
 
@@ -7,7 +8,14 @@ if (Directory.Exists(assets)) (Pictures.Folder, Sounds.Folder) = (Path.Combine(a
 
 Wiring.Install();
 GalleryScenes.Register();
-return new SceneProgram("Pellomar gallery", GalleryScenes.List) { Prepare = Prepare }.Run(args);
+
+var language = new Option<string>("--lang")
+{
+    HelpName = "en|fr",
+    Description = "the language of the home's scenes",
+    CustomParser = result => Vitrine.Langue = result.Tokens[0].Value,
+};
+return new SceneProgram("Pellomar gallery", GalleryScenes.List) { Prepare = Prepare, Options = [language] }.Run(args);
 
 static void Prepare(Runner runner)
 {

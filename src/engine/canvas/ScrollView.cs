@@ -10,7 +10,6 @@ public class ScrollView : Element
 {
     private const float KeptAfterASecond = 0.135f;
     private const float SpringBack = 0.1f;
-    private const float WheelStep = 60;
     private const float Slowest = 5;
 
     private Vector2 grip;
@@ -43,6 +42,12 @@ public class ScrollView : Element
 
     /// <summary>Can be pulled a little beyond its ends; otherwise it stops there.</summary>
     public bool IsElastic { get; set; } = true;
+
+    /// <summary>How far one notch of the wheel moves it.</summary>
+    public float WheelStep { get; set; } = 60;
+
+    /// <summary>Neither pointer nor wheel moves it; a drag goes to whatever holds it.</summary>
+    public bool IsLocked { get; set; }
 
     /// <summary>Units a second, the way the content moves.</summary>
     public Vector2 Velocity { get; set; }
@@ -106,7 +111,7 @@ public class ScrollView : Element
     private void Take()
     {
         var way = Vector2.Abs(Input.Pointer.Position - Input.Pointer.Start);
-        if ((!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X))
+        if (IsLocked || (!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X))
         {
             Input.PassDrag();
             return;
@@ -119,6 +124,8 @@ public class ScrollView : Element
 
     private void Pull()
     {
+        if (IsLocked) return;
+
         var before = Offset;
         var wanted = (FromScreen(Input.Pointer.Position) - grip) * new Vector2(-1, 1) * Sides + before * (Vector2.One - Sides);
         var inside = Vector2.Clamp(wanted, default, Range);
@@ -154,6 +161,8 @@ public class ScrollView : Element
 
     private void Turn()
     {
+        if (IsLocked) return;
+
         var notches = Vertical ? Input.Wheel * new Vector2(1, -1) : new(Input.Wheel.X - Input.Wheel.Y, 0);
         Velocity = default;
         Content.KillTweens();

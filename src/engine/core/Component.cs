@@ -78,6 +78,9 @@ public abstract partial class Component : IMortal
     /// <summary>False for a component whose pointer steps somebody else calls.</summary>
     protected internal virtual bool HearsPointer => true;
 
+    /// <summary>For a component that takes clicks: the mouse turns into a hand over it.</summary>
+    protected internal virtual bool ShowsHand => true;
+
     protected internal virtual void OnPointerEnter() { }
     protected internal virtual void OnPointerOver() { }
     protected internal virtual void OnPointerExit() { }

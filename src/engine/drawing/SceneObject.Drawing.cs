@@ -11,6 +11,9 @@ public partial class SceneObject
     /// <summary>Opacity, tint, greyness and flash of this whole branch.</summary>
     public Look Look => look ??= new();
 
+    /// <summary>Set by what scrolls it out of sight: the branch runs and keeps its place, but is neither drawn nor pointed at.</summary>
+    public bool IsCulled { get; set; }
+
     /// <summary>
     /// True for what lies on the screen itself, in front of all cameras: one world unit is one pixel, (0, 0) the lower left corner.
     /// </summary>
@@ -36,6 +39,6 @@ public partial class SceneObject
         if (sortGroup is not null) list = all.Group(sortGroup, list, state);
         if (this is Visual { Alpha: > 0 } visual) list.Add(visual, state);
         foreach (var child in children)
-            if (child.ActiveInTree) child.Gather(all, list, state);
+            if (child is { ActiveInTree: true, IsCulled: false }) child.Gather(all, list, state);
     }
 }

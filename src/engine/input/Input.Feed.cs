@@ -44,6 +44,7 @@ public static partial class Input
         held.Clear();
         TextInput.Forget();
         HasPointer = false;
+        IsOverClickable = false;
         pointers.Clear();
         pointers.Add(default);
         Advance();

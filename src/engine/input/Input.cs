@@ -33,6 +33,9 @@ public static partial class Input
     /// <summary>The turn of the wheel in this frame, in notches.</summary>
     public static Vector2 Wheel { get; private set; }
 
+    /// <summary>A click where the mouse is would do something.</summary>
+    public static bool IsOverClickable { get; internal set; }
+
     public static bool AnyKeyPressed { get; private set; }
 
     /// <summary>True in the frame in which the key goes down. While a text is being typed, its keys are no commands.</summary>

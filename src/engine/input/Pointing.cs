@@ -24,6 +24,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         var hit = present ? hits.At(pointer.Position) : null;
 
         Hover(hit);
+        if (id == 0) Input.IsOverClickable = ShowsHand(Taker(hit, Steps.Click));
         switch (pointer.Phase)
         {
             case PointerPhase.Began: Press(hit); break;
@@ -106,6 +107,15 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     {
         if (pressed is not null) Tell(pressed, Steps.Press, static component => component.OnPointerUp());
         pressed = null;
+    }
+
+    private static bool ShowsHand(SceneObject? thing)
+    {
+        if (thing is null) return false;
+
+        foreach (var component in thing.components)
+            if (Takes(component, Steps.Click) && component.ShowsHand) return true;
+        return false;
     }
 
     private static SceneObject? Taker(SceneObject? from, Steps step)

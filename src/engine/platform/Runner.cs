@@ -84,6 +84,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         while (!window.IsClosing)
         {
             window.TakeEvents(stage);
+            window.ShowHand(Input.IsOverClickable);
             TellSleep();
 
             var late = clock.Elapsed - due;

@@ -1,5 +1,6 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -7,22 +8,50 @@ namespace Pellomar.Game.Home;
 
 public sealed class SalleHome : Salle
 {
+    public override (EtapeReset Etape, Action Faire)[] Reset =>
+    [
+        (EtapeReset.HomeNavigation, HomeNavigation.ResetStatics),
+        (EtapeReset.Sheets, Abs_Fiche.CloseAndEraseAllFiches),
+        (EtapeReset.ShopNotification, () => MenuViewSprite.CanShowNotifBoutique = true),
+    ];
+
+    public override Action[] ChangementDeScene => [HomeNavigation.ResetStatics, Abs_Fiche.CloseAndEraseAllFiches];
+
+    public override Action[] Oubli =>
+    [
+        HomeNavigation.ResetStatics,
+        Abs_Fiche.ReinitStatics,
+        Abs_Fiche._ReDo,
+        HomeHeader.Oublier,
+        () => MenuViewSprite.CanShowNotifBoutique = MenuViewSprite.HistoriqueValide = false,
+    ];
+
+    /// <summary>What every home and every sheet shows: a drawing takes longer to read than a frame lasts.</summary>
+    public static IEnumerable<string> Images =>
+    [
+        .. PagesDeLAccueil.Fonds, .. Pictures.In("cadres"), .. Pictures.In("icones"), .. Pictures.In("ui"),
+        "effets/halo", "effets/rayons", "emotes/bleue-dormir", "emotes/bleue-pleure",
+    ];
+
+    /// <summary>The home of a program that has no shell around it: with what the shell would have brought, and its gates open.</summary>
+    public static SceneObject CreerSeule()
+    {
+        Abs_Fiche.CloseAndEraseAllFiches();
+        MyClickRaycaster.EnabledOverlay = MyClickRaycaster.EnabledOverlayTransparent = MyClickRaycaster.EnabledIFrame = true;
+        return new("accueil-seul") { MenuViewSprite.Creer(), AffichageInfos.Creer(1020), EcranDialogue.Creer(1030), new MyClickRaycaster() };
+    }
+
     public override void Enregistrer() => Scenes.Register(ScenesDuJeu.Accueil, CreerAccueil);
 
     public override void Brancher()
     {
-        GameController.Connecte += () => _ = Pictures.ReadAhead(PageAccueil.Images);
-        ViewManager.SettingsDemandes += AfficherSettings;
+        GameController.Connecte += () => _ = Pictures.ReadAhead(Images);
+        ViewManager.SettingsDemandes += GestionFicheSettings.AfficherFicheSettings;
     }
 
     private static SceneObject CreerAccueil()
     {
         if (ModelDecksJoueur.liste_decks is null) ComportementLogin.Entrer();
-        return PageAccueil.Creer();
-    }
-
-    private static void AfficherSettings()
-    {
-        if (MenuViewSprite.Instance is { } accueil) GestionFicheSettings.AfficherFicheSettings(accueil.Owner);
+        return GameController.Instance.IsAlive() ? MenuViewSprite.Creer() : CreerSeule();
     }
 }

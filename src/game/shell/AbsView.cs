@@ -53,6 +53,7 @@ public abstract class AbsView : Component
     {
         yield return Run(PrepareView());
         ResolutionChanged();
+        UpdateView();
         DoStartView();
     }
 }

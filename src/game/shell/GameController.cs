@@ -47,7 +47,7 @@ public sealed partial class GameController : Component
     /// <summary>Asks the view on screen to show what the models hold now.</summary>
     public static void UpdateView()
     {
-        if (IsReady && vue.IsAlive()) vue.UpdateView();
+        if ((IsReady || !Instance.IsAlive()) && vue.IsAlive()) vue.UpdateView();
     }
 
     public static void QuitKalvoria() => Device.Quit();

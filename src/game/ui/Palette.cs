@@ -79,4 +79,29 @@ public static class Palette
     public const uint Magenta = 0xfff03ad0;
     public const uint HaloOr = 0xa0ffd83a;
     public const uint HaloRage = 0x90ff4a2a;
+    public const uint HaloMauve = 0x80b06cff;
+
+    // The home's letters: on cream, then on violet.
+    public const uint Lecture = 0xff4a2610;
+    public const uint LectureDouce = 0xff8a5a30;
+    public const uint LectureBleue = 0xff1f5fa8;
+    public const uint Invite = 0xffb08e66;
+    public const uint Gain = 0xff2f8a22;
+    public const uint Legende = 0xffd9c8fb;
+    public const uint Accent = 0xffffe56e;
+    public const uint TropCher = 0xffff6a5a;
+
+    public const uint VoileDeFiche = 0xcc160c2c;
+    public const uint Creux = 0x73000000;
+    public const uint Signal = 0xffffe300;
+    public const uint RougePur = 0xffff0000;
+    public const uint JaunePur = 0xffffff00;
+
+    public const uint BandeauCommun = 0xff80502a;
+    public const uint BandeauRare = 0xff1f5296;
+    public const uint BandeauLegendaire = 0xffb0601a;
+    public const uint BandeauChampi = 0xff50288e;
+    public const uint MentionRare = 0xfffd6dea;
+    public const uint MentionLegendaire = 0xfffffd01;
+    public const uint MentionChampi = 0xffff2929;
 }

@@ -1,4 +1,3 @@
-using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
@@ -37,29 +36,17 @@ public static class Shell
         return scene;
     }
 
-    public static SceneObject Accueil()
+    public static SceneObject Question()
     {
-        TestServer.Current.LogIn();
-        return PageAccueil.Creer();
-    }
-
-    public static SceneObject Reglages()
-    {
-        var page = Accueil();
-        GestionFicheSettings.AfficherFicheSettings(page);
+        var page = Vitrine.Accueil();
+        NativeDialogs.AfficheDialogueOuiNon("", Textes.QuitterQuestion, Textes.Oui, Textes.Non, null, forceAffichage: true);
         return page;
     }
 
-    public static SceneObject Question()
-    {
-        var page = Accueil();
-        NativeDialogs.AfficheDialogueOuiNon("", Textes.QuitterQuestion, Textes.Oui, Textes.Non, null, forceAffichage: true);
-        return new("question") { page, EcranDialogue.Creer(1) };
-    }
+    public static SceneObject Conditions() =>
+        new("conditions") { Vitrine.Accueil(), ReferencePopups.Creer(1), MyWebView.Creer(2), new Asker() };
 
-    public static SceneObject Conditions() => new("conditions") { Accueil(), ReferencePopups.Creer(1), MyWebView.Creer(2), new Asker() };
-
-    public static SceneObject Attente() => new("attente") { Accueil(), ScreenLoader.Creer(1), new Waiter() };
+    public static SceneObject Attente() => new("attente") { Vitrine.Accueil(), ScreenLoader.Creer(1), new Waiter() };
 
     private sealed class Waiter : Component
     {

@@ -2,7 +2,7 @@ using Pellomar.Game.Audio;
 
 namespace Pellomar.Game.Ui;
 
-/// <summary>A button in the world.</summary>
+/// <summary>A button in the world, or on an element of the home.</summary>
 public class BoutonSprite : ClickableSprite
 {
     public BoutonSprite() => Ressort = new(this);
@@ -41,6 +41,8 @@ public class BoutonSprite : ClickableSprite
     public float baseScale { get => Ressort.Repos.X; set => Ressort.Repos = new(value); }
 
     protected Ressort Ressort { get; }
+
+    protected override bool ShowsHand => clickable;
 
     public void SetBaseScale(float value)
     {

@@ -55,6 +55,8 @@ public class Clickable : Component
     /// <summary>Called when the finger is lifted, or leaves.</summary>
     public Action? OnUpAction { get; set; }
 
+    protected override bool ShowsHand => clickable;
+
     protected bool _isOver { get; private set; }
 
     protected bool _isDown { get; private set; }

@@ -29,7 +29,10 @@ public class ClickableSprite : Component
     /// <summary>Where the pointer last was on it, in the world.</summary>
     public Vector2 LastRayPosition { get; private set; }
 
-    protected override bool HearsPointer => false;
+    /// <summary>On an element without a collider the canvas tells the steps itself, in the order of drawing.</summary>
+    protected override bool HearsPointer => Owner is Element && Get<Collider>() is null;
+
+    protected sealed override void OnClick() => OnPointerClick();
 
     /// <summary>Pressed and let go at nearly the same point.</summary>
     protected virtual void OnPointerClick() { }

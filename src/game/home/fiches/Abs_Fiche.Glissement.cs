@@ -1,0 +1,98 @@
+namespace Pellomar.Game.Home;
+
+// How every sheet comes and goes.
+public abstract partial class Abs_Fiche
+{
+    private const float attente = 0.125f, trajet = 0.225f, miChemin = 0.1375f;
+    private static readonly Ease entree = Ease.OutBackBy(1.25f), sortie = Ease.InBackBy(1.25f);
+
+    /// <param name="parentFiche">What slides.</param>
+    protected Abs_Fiche(Element parentFiche)
+    {
+        this.parentFiche = parentFiche;
+        parentFiche.Active = false;
+        new Element(GetType().Name) { parentFiche, new SortGroup() }.FillParent().Add(this);
+    }
+
+    public Element parentFiche { get; }
+
+    public bool opened { get; private set; }
+
+    /// <summary>What a click beside the sheet does; null for nothing.</summary>
+    protected virtual Action? ActionDuBloqueur => Quitter;
+
+    /// <summary>Fills the sheet and slides it in, over those that are open. Nothing while it is shown.</summary>
+    /// <param name="parLaGauche">For a sheet that comes back from a side trip.</param>
+    public void AfficherFiche(bool parLaGauche = false)
+    {
+        if (opened) return;
+
+        opened = true;
+        parentFiche.KillTweens();
+        Cancel(Cacher);
+        Owner.SiblingIndex = int.MaxValue;
+        parentFiche.Active = true;
+        parentFiche.IsOutOfReach = false;
+        parentFiche.X = HorsDeVue(parLaGauche);
+        parentFiche.MoveXTo(0, trajet, entree).After(attente).Then(Arrivee);
+        PopUpManager.SetBloqueurAction(ActionDuBloqueur);
+        OpenPopUp();
+        Remplir();
+    }
+
+    /// <summary>Slides it out. Nothing unless it is shown.</summary>
+    /// <param name="desactiveRaycast">False when a pot opens next, which takes the gate itself.</param>
+    public void Fermer(bool parLaGauche = false, bool desactiveRaycast = true)
+    {
+        if (!opened) return;
+
+        opened = false;
+        PopUpManager.EraseActionBloqueur();
+        // On its way out it takes no second click.
+        parentFiche.IsOutOfReach = true;
+        parentFiche.KillTweens();
+        parentFiche.MoveXTo(HorsDeVue(parLaGauche), trajet, sortie);
+        After(miChemin, () =>
+        {
+            AMiChemin();
+            ClosePopUp(desactiveRaycast);
+        });
+        After(2 * miChemin, Cacher);
+        Depart();
+    }
+
+    /// <summary>Closes, and does something once it has gone: most often, opens another sheet.</summary>
+    public void FermerPuis(Action suite, bool parLaGauche = false)
+    {
+        if (!opened) return;
+
+        OnClose.Add(suite);
+        Fermer(parLaGauche);
+    }
+
+    /// <summary>What the red cross and a click beside the sheet do.</summary>
+    protected virtual void Quitter() => Fermer();
+
+    /// <summary>At every opening: writes what the models hold now.</summary>
+    protected virtual void Remplir() { }
+
+    /// <summary>It has slid in.</summary>
+    protected virtual void Arrivee() { }
+
+    /// <summary>It begins to leave.</summary>
+    protected virtual void Depart() { }
+
+    /// <summary>Just before it stops counting as open, and <see cref="OnClose"/> runs.</summary>
+    protected virtual void AMiChemin() { }
+
+    /// <summary>It is out of sight.</summary>
+    protected virtual void Disparition() { }
+
+    private static float HorsDeVue(bool aGauche) => (aGauche ? -1 : 1) * MenuViewSprite.Taille.X;
+
+    private void Cacher()
+    {
+        parentFiche.Active = false;
+        Disparition();
+    }
+}

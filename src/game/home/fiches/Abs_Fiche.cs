@@ -1,0 +1,130 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Home;
+
+/// <summary>
+/// What all sheets share while any is open: their count, the blocker and the veil behind them, the locked bar, and a short pause of
+/// all clicks. A new sheet derives from <see cref="Fiche{T}"/>.
+/// </summary>
+public abstract partial class Abs_Fiche : Component
+{
+    private const float pauseDesClics = 0.3f;
+
+    private static readonly CustomEvent EraseAll = new();
+
+    private Routine? pause;
+
+    public static int NbPopUps { get; private set; }
+
+    /// <summary>That sheet stepped aside for another: it comes back when the last one closes.</summary>
+    public static bool InClassement { get; set; }
+
+    /// <inheritdoc cref="InClassement"/>
+    public static bool InMessagerie { get; set; }
+
+    /// <inheritdoc cref="InClassement"/>
+    public static bool InPotos { get; set; }
+
+    /// <summary>Run once, in their order, halfway through the closing. A sheet opened here keeps the veil up.</summary>
+    public List<Action> OnClose { get; private set; } = [];
+
+    /// <summary>Opening and closing do not pause the clicks: the caller looks after the gate.</summary>
+    public bool NoReactive { get; set; }
+
+    /// <summary>Forgets every open sheet and what was to follow it. The sheets themselves stay where they are.</summary>
+    public static void CloseAndEraseAllFiches()
+    {
+        _ReDo();
+        EraseAll.Invoke();
+    }
+
+    public static void CloseAndEraseAllNoOverlayStop() => NbPopUps = 0;
+
+    public static void ReinitStatics() => EraseAll.RemoveAllListeners();
+
+    public static void _ReDo()
+    {
+        NbPopUps = 0;
+        InClassement = InMessagerie = InPotos = false;
+        Tenter(MyClickRaycaster.DesignorePadding);
+        Tenter(PopUpManager.DisableBloqueur);
+        Tenter(PopUpManager.DisableOverlay);
+        Tenter(static () => HomeNavigation.CantCLickonItem = Liens.BloqueControlsForDuel?.Invoke() ?? false);
+    }
+
+    public void CloseAndEraseAll()
+    {
+        _ReDo();
+        DesactiveRaycasterFor();
+        EffacerLaSuite();
+    }
+
+    protected void OpenPopUp()
+    {
+        NbPopUps++;
+        MyClickRaycaster.IgnorePadding = true;
+        SoundManager.CallSound(_IDSon.OuverturePopUp, 0.65f);
+        EraseAll.AddListener(EffacerLaSuite);
+        PopUpManager.EnableBloqueur();
+        PopUpManager.EnableOverlay();
+        HomeNavigation.CantCLickonItem = true;
+        DesactiveRaycasterFor();
+    }
+
+    protected void ClosePopUp(bool desactiveRaycast)
+    {
+        NbPopUps--;
+
+        // Taken first: an action may open this sheet again, and chain something to its next closing.
+        var suite = OnClose;
+        EffacerLaSuite();
+        foreach (var action in suite) action();
+        if (NbPopUps > 0) return;
+
+        var retour = InClassement ? Liens.RouvrirClassement : InMessagerie ? Liens.AfficherMonProfil : InPotos ? Liens.RouvrirAmis : null;
+        if (retour is not null)
+        {
+            retour();
+            return;
+        }
+
+        _ReDo();
+        if (desactiveRaycast) DesactiveRaycasterFor();
+    }
+
+    /// <summary>The pause holds the gate in this sheet's own name: its end opens nothing that somebody else has closed.</summary>
+    protected void DesactiveRaycasterFor()
+    {
+        pause?.Stop();
+        if (!NoReactive) pause = Run(Pause());
+    }
+
+    private static void Tenter(Action etape)
+    {
+        try
+        {
+            etape();
+        }
+        catch (Exception erreur)
+        {
+            Log.Error($"[Abs_Fiche] {erreur}");
+        }
+    }
+
+    private void EffacerLaSuite() => OnClose = [];
+
+    private IEnumerator<Wait> Pause()
+    {
+        MyClickRaycaster.Bloquer(this);
+        try
+        {
+            yield return Wait.For(pauseDesClics);
+        }
+        finally
+        {
+            MyClickRaycaster.Debloquer(this);
+        }
+    }
+}

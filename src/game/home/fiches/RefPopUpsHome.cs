@@ -1,0 +1,58 @@
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home;
+
+/// <summary>Keeps the one sheet of each kind, and the one of each full-screen display, for as long as the home lives.</summary>
+public sealed class RefPopUpsHome : Component
+{
+    private readonly Dictionary<Type, object> crees = [];
+
+    public static RefPopUpsHome? instance { get; private set; }
+
+    /// <summary>Where the sheets are. It obeys the gates of <see cref="MyClickRaycaster"/>.</summary>
+    public required Element ParentPopUps { get; init; }
+
+    /// <summary>Over the sheets, and never closed by a gate: for what takes the whole screen.</summary>
+    public required Element Canvasparent { get; init; }
+
+    public static T? Trouver<T>() where T : class =>
+        instance?.crees.GetValueOrDefault(typeof(T)) is T and IMortal { IsDestroyed: false } vivant ? (T)vivant : null;
+
+    /// <summary>The sheet of that kind, made if need be; null without a home.</summary>
+    public static T? CreerPopUp<T>() where T : Abs_Fiche, new()
+    {
+        if (instance is null) return null;
+        if (Trouver<T>() is { } connue) return connue;
+
+        var fiche = new T();
+        instance.crees[typeof(T)] = fiche;
+        instance.ParentPopUps.Add(fiche.Owner);
+        return fiche;
+    }
+
+    /// <summary>
+    /// The display of that kind (a level-up, a pot that opens, a card's sheet), made if need be; null without a home. It fills the
+    /// screen, in front of the others.
+    /// </summary>
+    public static T? CreerPleinEcran<T>() where T : Element, new()
+    {
+        if (instance is null) return null;
+
+        if (Trouver<T>() is not { } ecran)
+        {
+            instance.crees[typeof(T)] = ecran = new T().FillParent();
+            ecran.Add(new SortGroup());
+            instance.Canvasparent.Add(ecran);
+        }
+
+        ecran.SiblingIndex = int.MaxValue;
+        return ecran;
+    }
+
+    protected override void OnCreate() => instance = this;
+
+    protected override void OnDestroy()
+    {
+        if (instance == this) instance = null;
+    }
+}

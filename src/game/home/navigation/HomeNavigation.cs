@@ -1,0 +1,228 @@
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Home;
+
+/// <summary>
+/// The bar at the bottom, one element for each page. That of the current page is twice as wide; a swipe moves the width along.
+/// </summary>
+public sealed class HomeNavigation : Component<Element>
+{
+    public enum Transition { Instant, Tween }
+
+    private const float dehors = -150 * Theme.Unite, offsetIndicateur = -3 * Theme.Unite, enPlusAuBout = 10 * Theme.Unite;
+    private const string doigt = "nav";
+
+    private static readonly string[] icones = ["icones/page-boutique", "icones/page-cartes", "icones/page-combat", "", "icones/page-ile"];
+
+    private readonly HomeNavigationElement[] elements;
+    private readonly Element dessin = new Element("dessin").FillParent();
+    private readonly Element indicateur = Disposition.Zone(0, 8).A(Align.BottomLeft);
+    private float navigationSection;
+    private int _PageActu;
+
+    public HomeNavigation()
+    {
+        elements = [.. icones.Select((icone, id) => id == AbsPageHomeSprite.Clan ? new HomeNavigationClan(this)
+            : new HomeNavigationElement(this, id, icone))];
+        var encoche = new Image { Tint = Palette.Violet, Anchors = Anchors.AlongBottom, Pivot = Align.Top, Height = Repos };
+        indicateur.Add(new Image { Tint = Palette.Accent, TakesInput = false }.FillParent(left: 90, right: 80));
+        dessin.Avec(new Image("cadres/barre-bas") { Fill = Fill.Sliced }.FillParent(), encoche).Avec(elements).Avec(indicateur);
+        new Element("navigation") { Anchors = Anchors.AlongBottom, Pivot = Align.Bottom, Height = Theme.HauteurBarre }.Avec(dessin).Add(this);
+    }
+
+    public static HomeNavigation? instance { get; private set; }
+
+    public static bool isHidden { get; private set; }
+
+    /// <summary>Something else owns the screen: whoever shows the bar hides it.</summary>
+    public static bool DoNotShow { get; set; }
+
+    public static CustomEvent ItemClickableChange { get; } = new();
+
+    /// <summary>Locked, it is grey and takes no click.</summary>
+    public static bool CantCLickonItem
+    {
+        get;
+        set
+        {
+            field = value;
+            ItemClickableChange.Invoke();
+            instance?.dessin.Look.Grey = value ? 0.9f : 0;
+        }
+    }
+
+    /// <summary>Told each new page once, whether it was clicked or swiped to.</summary>
+    public Action<int>? OnPageChange { get; set; }
+
+    public Transition transition { get; set; }
+
+    public float transitionDuration { get; set; } = 0.3f;
+
+    public HomeNavigationElement? activeElement { get; set; }
+
+    /// <summary>While true, an element that is switched on or off neither grows nor tells.</summary>
+    public bool CancelSelectEvent { get; set; }
+
+    public IReadOnlyList<HomeNavigationElement> Elements => elements;
+
+    /// <summary>Shares the width between the two elements around a place between pages.</summary>
+    public float PageActu
+    {
+        set
+        {
+            var place = Math.Clamp(value, 0, elements.Length - 1);
+            foreach (var element in elements) element.PercRemplissage = Math.Max(0, 1 - Math.Abs(element.ID - place));
+            indicateur.Width = 2 * navigationSection + enPlusAuBout * Math.Max(0, place - (elements.Length - 2));
+        }
+    }
+
+    private static float Repos => AspectUtility.SafeZoneBottom * Theme.Unite;
+
+    public static void DoHide()
+    {
+        if (instance is { } barre && barre.Cacher()) barre.Owner.MoveYTo(dehors, 0.2f, Ease.OutQuad).After(0.1f);
+    }
+
+    public static void CacherDirectNavigation()
+    {
+        if (instance is { } barre && barre.Cacher()) barre.Owner.Y = dehors;
+    }
+
+    public static void DoShow()
+    {
+        if (instance is not { } barre || !isHidden) return;
+
+        isHidden = false;
+        if (DoNotShow)
+        {
+            CacherDirectNavigation();
+            return;
+        }
+
+        barre.Owner.KillTweens();
+        barre.Owner.MoveYTo(Repos, 0.25f, Ease.OutQuad);
+        foreach (var element in barre.elements) element.ReshowInfoIfPresent();
+    }
+
+    public static void AfficherDoigtTuto(int pos)
+    {
+        if (instance is { } barre) GestionDoigtTuto.AfficherDoigtTuto(doigt, barre.elements[pos], new(0, 30));
+    }
+
+    public static void MasquerDoigtTuto() => GestionDoigtTuto.MasquerDoigtTuto(doigt);
+
+    public static void ElementClicked(int id)
+    {
+        if (!CantCLickonItem) MenuViewSprite.NavigationClicked(id);
+    }
+
+    public static void ResetStatics()
+    {
+        instance = null;
+        DoNotShow = isHidden = false;
+        ItemClickableChange.RemoveAllListeners();
+    }
+
+    /// <summary>Sizes the elements for the screen, and unlocks the bar.</summary>
+    public void Init(int pageActu)
+    {
+        isHidden = false;
+        CantCLickonItem = false;
+        navigationSection = Owner.Width / (elements.Length + 1);
+        foreach (var element in elements) element.MinWidth = navigationSection;
+        _PageActu = pageActu;
+        _OnPageChange(pageActu);
+        UpdateIndicateur(pageActu);
+    }
+
+    public void OnResolutionChanged()
+    {
+        if (isHidden) return;
+
+        if (DoNotShow) CacherDirectNavigation();
+        else Owner.Y = Repos;
+    }
+
+    public void UpdateElements()
+    {
+        foreach (var element in elements) element.UpdateElement();
+    }
+
+    /// <param name="value">Where the pages are, in pages.</param>
+    public void OnScroll(float value)
+    {
+        PageActu = value;
+        UpdateIndicateur(value);
+    }
+
+    public void OnScreenChange(int value) => _OnPageChange(value);
+
+    public void ItemSelected(int id)
+    {
+        if (CantCLickonItem) return;
+
+        _OnPageChange(id);
+        UpdateIndicateur(id);
+    }
+
+    /// <param name="nb">Below 0 for no badge, 0 for an empty one.</param>
+    /// <param name="showBG">News, in red on a lit ground; otherwise something to do, in green.</param>
+    public void SetNotification(int id, int nb, bool showBG) => elements.ElementAtOrDefault(id)?.SetNotif(nb, showBG);
+
+    public void SetInfobulle(int id, string texte) => elements[id].ShowInfoBulle(texte);
+
+    public void HideInfobulle(int id) => elements[id].HideInfoVite();
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        Init(AbsPageHomeSprite.Combat);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var x = 0f;
+        foreach (var element in elements)
+        {
+            element.X = x + element.Width / 2;
+            x += element.Width;
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        if (instance == this) ResetStatics();
+    }
+
+    private void _OnPageChange(int value)
+    {
+        CancelSelectEvent = true;
+        activeElement = elements[value];
+        foreach (var element in elements) element.IsOn = element.ID == value;
+        CancelSelectEvent = false;
+
+        var nouvelle = value != _PageActu;
+        _PageActu = value;
+        if (nouvelle) OnPageChange?.Invoke(value);
+
+        // The new page may have sent the player on.
+        PageActu = _PageActu;
+    }
+
+    private void UpdateIndicateur(float page)
+    {
+        indicateur.Look.Alpha = Math.Max(0, 0.65f * (1 - 6 * Math.Abs(page - MathF.Round(page))));
+        indicateur.X = navigationSection * page + offsetIndicateur;
+    }
+
+    private bool Cacher()
+    {
+        if (isHidden) return false;
+
+        isHidden = true;
+        Owner.KillTweens();
+        foreach (var element in elements) element.HideInfoVite();
+        return true;
+    }
+}

@@ -1,0 +1,207 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class AccueilTests : AlAccueil
+{
+    private static HomeNavigation Barre => HomeNavigation.instance!;
+
+    [Theory]
+    [InlineData(2, -1.2f, 6, 3)]
+    [InlineData(2, 1.2f, 6, 1)]
+    [InlineData(2, -1.2f, 40, 2)]
+    [InlineData(2, -3.3f, 90, 3)]
+    [InlineData(2, -5.8f, 3, 3)]
+    [InlineData(0, 3.5f, 20, 0)]
+    [InlineData(4, -1f, 40, 4)]
+    public void A_swipe_comes_to_rest_on_one_page(int depuis, float chemin, int images, int vers)
+    {
+        var demi = new Vector2(chemin * Theme.UniteMonde / 2, 0);
+        Entrer(depuis).Drag(Screen.Size / 2 - demi, Screen.Size / 2 + demi, images).Advance(1);
+
+        Assert.Equal((vers, vers), (MenuViewSprite.PageActu, Barre.activeElement!.ID));
+        Assert.Equal(Screen.Width / 2, Stage.Voir($"page {vers}").Centre.X, 0.5);
+        Assert.Equal([vers], MenuViewSprite.Instance!.Pages.Index().Where(page => page.Item.Contenu.Active).Select(page => page.Index));
+    }
+
+    [Fact]
+    public void A_swipe_that_begins_on_a_button_does_not_click_it_and_stopped_pages_do_not_move()
+    {
+        var jouer = Entrer().Voir(Textes.Jouer).Centre;
+        Stage.Drag(jouer, jouer + new Vector2(60, 0), 30).Advance(1);
+        Assert.False(MenuViewSprite.Instance!.StopDoigtTutoBoutonPlay);
+
+        MenuViewSprite.StopScroll();
+        Stage.Drag(new(900, 1200), new(100, 1200)).Advance(1);
+        Assert.Equal(AbsPageHomeSprite.Combat, MenuViewSprite.PageActu);
+    }
+
+    [Theory]
+    [InlineData(0, true, false)]
+    [InlineData(1, true, false)]
+    [InlineData(2, true, true)]
+    [InlineData(3, false, false)]
+    [InlineData(4, false, false)]
+    public void The_bar_leads_to_a_page_and_the_header_shows_as_much_as_that_page_wants(int page, bool compteurs, bool nom)
+    {
+        Entrer(page == 2 ? 0 : 2).Cliquer($"nav {page}");
+
+        Assert.Equal(page, MenuViewSprite.PageActu);
+        Assert.Equal(2, Barre.Elements[page].Width / Barre.Elements[(page + 1) % 5].Width, 0.01);
+        Assert.Equal((compteurs, nom), (MenuViewSprite.IcoGems.Centre.Y < Screen.Height, Stage.Lire().Contains("Margaux")));
+    }
+
+    [Fact]
+    public void The_shop_s_badge_goes_with_a_visit()
+    {
+        Entrer();
+        Assert.NotNull(Barre.Elements[AbsPageHomeSprite.Boutique].Badge);
+
+        Stage.Cliquer("gemmes");
+        Assert.Equal((AbsPageHomeSprite.Boutique, null), (MenuViewSprite.PageActu, Barre.Elements[AbsPageHomeSprite.Boutique].Badge));
+    }
+
+    [Fact]
+    public void A_frozen_counter_waits_for_its_reward_then_counts_up_and_is_free_again()
+    {
+        var arrivees = 0;
+        Entrer();
+        HomeHeader.CanMajFleurs = false;
+        ModelJoueur.droplets += 600;
+        GameController.UpdateView();
+        HomeHeader.GlingGling(600, fleurs: true);
+        for (var i = 0; i < 5; i++)
+            FXGainXP.Creer(Icones.Fleur, Stage.Voir(Textes.Jouer), MenuViewSprite.ParentFxDroplets)
+                .Init(default, i, MenuViewSprite.IcoFleur, () => arrivees++, 150, 0.01f, 0.02f);
+
+        Assert.Contains("4250", Stage.Advance(0.9f).Lire());
+        Assert.Empty(Stage.Advance(0.35f).Lire().Intersect(["4250", "4850"]));
+        Assert.Contains("4850", Stage.Advance(1).Lire());
+        Assert.Equal((true, 5, null), (HomeHeader.CanMajFleurs, arrivees, Stage.Find<FXGainXP>()));
+    }
+
+    [Theory]
+    [InlineData(100, 100, 200, "0/100", 0.08f)]
+    [InlineData(150, 100, 200, "50/100", 0.54f)]
+    [InlineData(230, 100, 200, "130", 1)]
+    [InlineData(900, 900, 900, "0", 1)]
+    public void The_experience_gauge_is_never_empty_and_full_at_the_top(int xp, int debut, int fin, string texte, float part)
+    {
+        Assert.Equal(texte, HomeHeader.Experience(xp, debut, fin).Texte);
+        Assert.Equal(part, HomeHeader.Experience(xp, debut, fin).Part, 0.001);
+    }
+
+    [Fact]
+    public void A_player_who_idles_after_his_first_win_is_led_back_to_the_play_button()
+    {
+        Entrer(AbsPageHomeSprite.Boutique, static joueur => joueur.Wins = 1).Add(new SceneObject { new InactivityChecker() });
+        InactivityChecker.StartInactivityCheck();
+        Stage.Advance(7);
+        Assert.Equal("nav", GestionDoigtTuto.Asker);
+
+        Stage.Cliquer("nav 2").Advance(2);
+        Assert.Equal("bouton_play_force", GestionDoigtTuto.Asker);
+    }
+
+    [Fact]
+    public void Offers_that_stay_outdated_are_asked_for_twice_a_minute()
+    {
+        var demandes = 0;
+        var avant = Liens.MajBoutique;
+        Entrer();
+        Liens.MajBoutique = () => demandes++;
+        Attendre(2 * 86400);
+        Stage.Advance(45);
+        Liens.MajBoutique = avant;
+
+        Assert.Equal(2, demandes);
+    }
+
+    [Fact]
+    public void A_store_without_products_is_tried_twice_more_before_the_player_is_asked()
+    {
+        var magasin = new MagasinVide();
+        var avant = Liens.Magasin;
+        Liens.Magasin = magasin;
+        Entrer(AbsPageHomeSprite.Boutique);
+        Liens.Magasin = avant;
+
+        Assert.Equal([(false, false), (true, false), (true, true)], magasin.Essais);
+        Assert.Equal(Textes.MagasinMuet, NativeDialogs.Affiche?.Texte);
+        NativeDialogs.CloseDialogs();
+    }
+
+    [Fact]
+    public void A_banner_with_a_question_holds_its_place_until_it_is_answered()
+    {
+        var oui = 0;
+        Entrer();
+        AfficheNotifTop.AfficheNotifAvecBoutons(
+            "Duel?", () => oui++, null, "Aye", "Nay", AfficheNotifTop.SansFin, force: AfficheNotifTop.Tenace);
+        Stage.Advance(6);
+        NotifDemandeCarte.FromReceptionDon("<b>Kiwi", 2, 1, champi: false);
+        Assert.Equal(["Duel?", "Aye"], Stage.Advance(3).Lire().TakeLast(2));
+
+        Stage.Cliquer("Aye");
+        Assert.Equal((1, false), (oui, AfficheNotifTop.isDeplied()));
+
+        NotifDemandeCarte.FromReceptionDon("<b>Kiwi", 2, 1, champi: false);
+        Assert.Contains("b›Kiwi gave you 2", Stage.Advance(3).Lire().Last());
+    }
+
+    [Fact]
+    public void The_finger_obeys_its_own_name_only_and_outlives_what_it_pointed_at()
+    {
+        var cible = Entrer().Voir(Textes.Jouer);
+        GestionDoigtTuto.AfficherDoigtTuto("late", cible, delay: 2);
+        GestionDoigtTuto.MasquerDoigtTuto("late");
+        Stage.Advance(3);
+        Assert.False(GestionDoigtTuto.HasDoigtTuto);
+
+        GestionDoigtTuto.AfficherDoigtTuto("play", cible);
+        GestionDoigtTuto.MasquerDoigtTuto("nav");
+        Stage.Advance(1);
+        Assert.Equal("play", GestionDoigtTuto.Asker);
+
+        cible.DestroyNow();
+        MenuViewSprite.AfficheDoitTuto(AbsPageHomeSprite.Deck);
+        Assert.Equal("nav 1", Stage.Advance(1).Find("doigt")!.Parent!.Name);
+        Stage.Cliquer("nav 1");
+        Assert.False(GestionDoigtTuto.HasDoigtTuto);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, "")]
+    [InlineData(4, 0, 0, "RARE")]
+    [InlineData(4, 1, 0, "RARE LEGENDARY")]
+    [InlineData(4, 0, 2, "CHAMPIGNON")]
+    [InlineData(4, 1, 2, "LEGENDARY CHAMPIGNON")]
+    public void A_pot_promises_two_kinds_at_most(int rares, int legendaires, int champis, string attendu) => Assert.Equal(
+        attendu, string.Join(' ', InfobulleCoffre.Garanties(new(1, 2, 9, rares, legendaires, champis)).Select(garantie => garantie.Rarete)));
+
+    private sealed class MagasinVide : IMagasin
+    {
+        public List<(bool, bool)> Essais { get; } = [];
+
+        public bool IsInit => false;
+
+        public CustomEvent OnInitFail { get; } = new();
+
+        public CustomEvent OnInitComplete { get; } = new();
+
+        public PanneDeMagasin initailisationError => PanneDeMagasin.SansProduits;
+
+        public void InitialiserBoutique(bool forceReinit, bool forceGetOffers)
+        {
+            Essais.Add((forceReinit, forceGetOffers));
+            OnInitFail.Invoke();
+        }
+
+        public void ValidPendingPayments() { }
+    }
+}

@@ -1,0 +1,118 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class FichesTests : AlAccueil
+{
+    private const GestionFicheDialogue.colorBouton vert = GestionFicheDialogue.colorBouton.vert;
+
+    private readonly List<string> journal = [];
+
+    public FichesTests() => Entrer();
+
+    [Theory]
+    [InlineData("Go", true)]
+    [InlineData("fermer", false)]
+    [InlineData(null, false)]
+    public void A_question_is_answered_once_whichever_way_it_closes(string? clic, bool reponse)
+    {
+        Ouvrir(() => GestionFicheDialogue.AfficherFicheDialogue("Title", "Sure?", "Go", oui => journal.Add($"{oui}"), vert));
+        Assert.Equal((1, true), (Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem));
+
+        if (clic is null) CliquerACote();
+        else Stage.Cliquer(clic);
+
+        Assert.Equal([$"{reponse}"], journal);
+        Assert.Equal((0, false, true), (Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem, MyClickRaycaster.Ouvert));
+        Assert.DoesNotContain("Sure?", Stage.Lire());
+    }
+
+    [Theory]
+    [InlineData(false, "button,closed")]
+    [InlineData(true, "button")]
+    public void A_button_that_only_acts_leaves_the_closing_to_its_caller(bool sansSuite, string attendu)
+    {
+        Ouvrir(() => GestionFicheDialogue.AfficherFicheDialogue(
+            "", "Sure?", "Go", () => journal.Add("button"), () => journal.Add("closed"), vert));
+        Stage.Cliquer("Go");
+        Assert.True(GestionFicheDialogue.isOpened);
+
+        Ouvrir(sansSuite ? GestionFicheDialogue.CloseFicheSansAfter : GestionFicheDialogue.CloseFiche);
+        Assert.Equal(attendu, string.Join(',', journal));
+    }
+
+    [Fact]
+    public void An_open_dialogue_takes_new_words_and_answers_without_counting_twice()
+    {
+        Ouvrir(() => GestionFicheDialogueDoubleChoix.AfficherFicheDialogue("", "First?", "Aye", "Nay", () => journal.Add("first"), null));
+        Ouvrir(() => GestionFicheDialogueDoubleChoix.AfficherFicheDialogue("", "Second?", "Aye", "Nay", () => journal.Add("second"), null));
+        Assert.Equal(1, Abs_Fiche.NbPopUps);
+
+        Stage.Cliquer("Aye", puisAttendre: 0).Cliquer("Aye");
+        Assert.Equal(["second"], journal);
+    }
+
+    [Fact]
+    public void A_dialogue_that_does_not_reactivate_leaves_the_gate_to_its_caller()
+    {
+        Ouvrir(() => GestionFicheDialogue.AfficherFicheDialogue("", "Buy?", "Go", null, vert, NoReactive: true)).Cliquer("Go");
+
+        Assert.Equal((0, false), (Abs_Fiche.NbPopUps, MyClickRaycaster.Enabled));
+    }
+
+    [Fact]
+    public void The_end_of_a_click_pause_opens_no_gate_that_somebody_else_holds()
+    {
+        Ouvrir(GestionFicheQuitterJeu.AfficherFicheValiderQuitter).Cliquer(Textes.Non, puisAttendre: 0.2f);
+        MyClickRaycaster.Enabled = false;
+        Stage.Advance(1).Cliquer(Textes.Jouer);
+
+        Assert.False(MyClickRaycaster.Ouvert || MenuViewSprite.Instance!.StopDoigtTutoBoutonPlay);
+    }
+
+    [Fact]
+    public void Settings_lead_to_the_languages_and_back_under_one_veil()
+    {
+        Stage.Cliquer("reglages").Cliquer("English", puisAttendre: 0);
+        for (var i = 0; i < 40; i++) Assert.True(Stage.Advance(Time.FrameDelta).Find("voile")!.Active);
+        Assert.Equal((false, true), (GestionFicheSettings.isOpened, GestionFicheChoixLangue.isOpened));
+
+        CliquerACote();
+        Assert.Equal((1, true), (Abs_Fiche.NbPopUps, GestionFicheSettings.isOpened));
+    }
+
+    [Fact]
+    public void Erasing_all_sheets_drops_what_was_to_follow_them()
+    {
+        Ouvrir(GestionFicheChoixLangue.AfficherFicheChoixLangue);
+        Abs_Fiche.CloseAndEraseAllFiches();
+        Ouvrir(GestionFicheChoixLangue.CloseFiche);
+
+        Assert.Equal((0, false), (Abs_Fiche.NbPopUps, GestionFicheSettings.isOpened));
+    }
+
+    [Fact]
+    public void A_sheet_shields_header_and_bar_and_the_back_key_waits_for_it()
+    {
+        Stage.Cliquer("reglages");
+        Ouvrir(() => GestionFicheDialogueLongue.AfficherFicheDialogue("", "Words", "Fine")).Cliquer("Fine");
+        Stage.Cliquer("gemmes").Cliquer("nav 1").Press(Key.Back).Advance(0.6f);
+        Assert.Equal((AbsPageHomeSprite.Combat, 1, false), (MenuViewSprite.PageActu, Abs_Fiche.NbPopUps, GestionFicheQuitterJeu.isOpened));
+
+        Stage.Cliquer("fermer").Press(Key.Back);
+        Assert.True(GestionFicheQuitterJeu.isOpened);
+    }
+
+    [Fact]
+    public void A_switch_of_the_settings_holds_at_once()
+    {
+        Stage.Cliquer("reglages").Cliquer(Textes.Active);
+
+        Assert.Equal((true, false), (ParamClient.Pref_Son, ParamClient.Pref_Music));
+        Assert.Contains(Textes.Desactive, Stage.Lire());
+    }
+}

@@ -1,0 +1,39 @@
+namespace Pellomar.Gallery;
+
+/// <summary>A player for tests and scripts, who finds things as one does: by their caption, or by their name.</summary>
+public static class Pilote
+{
+    /// <summary>All that can be read on the screen, covered or not.</summary>
+    public static IEnumerable<string> Lire(this Stage stage) =>
+        stage.Root.AllBelow<Label>().Where(EstVu).Select(label => label.VisibleText.Trim());
+
+    /// <summary>The element on the screen with that caption or name; of several, the last in the tree, which is the foremost.</summary>
+    public static Element Voir(this Stage stage, string quoi) =>
+        stage.Root.AllBelow<Element>()
+            .LastOrDefault(element => (element.Name == quoi || (element as Label)?.VisibleText.Trim() == quoi) && EstVu(element))
+        ?? throw new InvalidOperationException($"'{quoi}' is not on the screen. There is: {string.Join(" | ", stage.Lire())}");
+
+    /// <summary>Clicks where it is, whatever lies over it, then lets a sheet slide.</summary>
+    public static Stage Cliquer(this Stage stage, string quoi, float puisAttendre = 0.6f) => stage.Cliquer(stage.Voir(quoi), puisAttendre);
+
+    /// <inheritdoc cref="Cliquer(Stage, string, float)"/>
+    public static Stage Cliquer(this Stage stage, Element element, float puisAttendre = 0.6f) =>
+        stage.Click(element.Centre.X, element.Centre.Y).Advance(puisAttendre);
+
+    /// <summary>Turns the wheel over an element; positive notches go down the list.</summary>
+    public static Stage Tourner(this Stage stage, Element element, float crans)
+    {
+        stage.MovePointer(element.Centre.X, element.Centre.Y);
+        Input.Turn(new(0, -crans));
+        return stage.Advance(0.1f);
+    }
+
+    private static bool EstVu(Element element)
+    {
+        for (SceneObject? at = element; at is not null; at = at.Parent)
+            if (!at.ActiveInTree || at.IsCulled || at.Look.Alpha <= 0) return false;
+
+        var centre = element.Centre;
+        return element.Alpha > 0 && centre == Vector2.Clamp(centre, default, Screen.Size);
+    }
+}

@@ -1,0 +1,55 @@
+using Pellomar.Game.Home;
+using Pellomar.Server;
+
+namespace Pellomar.Gallery;
+
+/// <summary>The home of a player who has been here for some weeks, for the gallery, the tests and the benchmark.</summary>
+public static class Vitrine
+{
+    public static string Langue { get; set; } = "en";
+
+    /// <summary>A scene: the home on a page.</summary>
+    /// <param name="puis">Done once the page is shown: opens a sheet, for one.</param>
+    /// <param name="joueur">Changes the player on the server, before the login.</param>
+    /// <param name="avant">Done between the login and the home.</param>
+    public static SceneObject Accueil(
+        int page = AbsPageHomeSprite.Combat, Action? puis = null, Action<Player>? joueur = null, Action? avant = null)
+    {
+        Entrer(joueur);
+        avant?.Invoke();
+        var accueil = SalleHome.CreerSeule();
+        accueil.Add(new Visite(page, puis));
+        return accueil;
+    }
+
+    /// <summary>A scene: a sheet over the home.</summary>
+    public static SceneObject Fiche(Action ouvrir, Action<Player>? joueur = null) => Accueil(puis: ouvrir, joueur: joueur);
+
+    /// <summary>Logs Margaux in, on a new account.</summary>
+    public static void Entrer(Action<Player>? joueur = null)
+    {
+        TestServer.Speak(Langue);
+        TestServer.Current.LogIn(Someone.InArena(5, "Margaux") + Bourse + joueur);
+
+        static void Bourse(Player margaux)
+        {
+            margaux.Flowers = 4250;
+            margaux.Gems = 320;
+        }
+    }
+
+    private sealed class Visite(int page, Action? puis) : Component
+    {
+        protected override void OnStart() => Run(Visiter());
+
+        private IEnumerator<Wait> Visiter()
+        {
+            yield return Wait.Until(static () => MenuViewSprite.Instance is { started: true });
+
+            MenuViewSprite.AfficheUnePage(page);
+            yield return Wait.For(0.35f);
+
+            puis?.Invoke();
+        }
+    }
+}
