@@ -55,6 +55,8 @@ public sealed partial class GameController
 
     internal static void OublierVue() => IsReady = PopupAutorise = false;
 
+    internal static void OublierDeconnexion() => IsDeco = false;
+
     internal static void AbandonnerTout()
     {
         Abandonner();
