@@ -201,6 +201,17 @@ public sealed class ClientTests : EnLigne
         Assert.Equal((1, finDite ? 2 : 0), (PartieController.StarP1Fin, PartieController.StarP2Fin));
     }
 
+    [Fact]
+    public void An_end_that_is_told_on_the_way_in_is_shown_when_the_field_is_there()
+    {
+        using var serveur = new ServeurScripte(Ordre(), dejaJoue: -3);
+        serveur.Dire(new GameServer_FinPartie { Etat = -1, EtoileJ2 = 3 }).Avancer(1.5f);
+        Assert.False(MultiplayerEventsManager.PartieFinie);
+
+        serveur.Avancer(2);
+        Assert.Equal((true, 1, 3), (MultiplayerEventsManager.PartieFinie, MultiplayerEventsManager._lastPartieStatus, PartieController.StarP1Fin));
+    }
+
     [Theory]
     [InlineData(0, 399, 399, 0.5f)]
     [InlineData(200, 1200, 400, 1)]

@@ -24,8 +24,6 @@ public sealed partial class Arbitre : IDisposable
     /// <summary>Nothing in the rules takes this player for a beginner.</summary>
     private const int victoiresDUnHabitue = 100;
 
-    private static readonly string[] sectionsDuCombat = ["general", "arene_et_club", "combat", "liste_fruit"];
-
     private readonly RefereeOrder ordre;
     private readonly Action<RefereeLine> dire;
     private readonly TimeProvider horlogeAvant = ModelPrincipal.Horloge;
@@ -120,13 +118,10 @@ public sealed partial class Arbitre : IDisposable
         ModelPrincipal.Horloge = horlogeAvant;
     }
 
-    private static JsonMap ReglesDuJeu() =>
-        new(sectionsDuCombat.ToDictionary(nom => nom, nom => (object?)Donnees.Lire<JsonMap>($"param/{nom}").GetDictionary(nom)));
-
     /// <summary>To the rules, this process is the host's device.</summary>
     private void LireLaPartie()
     {
-        ParamsJeu.FromDictionary(ordre.Rules is null ? ReglesDuJeu() : Json.Parse(ordre.Rules) as JsonMap, FromServer: true);
+        ParamsJeu.FromDictionary(ordre.Rules is null ? Donnees.Regles() : Json.Parse(ordre.Rules) as JsonMap, FromServer: true);
         ModelJoueur.IDJoueur = (dataPartie.GetList("joueur")?.FirstOrDefault() as JsonMap).GetInt("no_joueur");
         ModelJoueur.partie_gagne = victoiresDUnHabitue;
         Quillvexs_Client.type_de_partie = ordre.Kind;

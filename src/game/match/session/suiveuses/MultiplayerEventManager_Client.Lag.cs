@@ -21,7 +21,6 @@ public sealed partial class MultiplayerEventManager_Client
 
     /// <summary>Own plays that the server has ignored for too long.</summary>
     private int UserActionsWaiting;
-    private bool PartieDejaFinie;
 
     public override bool IsModeLag() => ModeLag;
 

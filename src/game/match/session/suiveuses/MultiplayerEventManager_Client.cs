@@ -25,12 +25,6 @@ public sealed partial class MultiplayerEventManager_Client : SessionSuiveuse
     private readonly Agenda<GameServer_MajJauge> MajJaugesWaiting;
     private readonly Agenda<GameServer_Score> MajScoreWaiting;
 
-    /// <summary>The last score that has come, due or not.</summary>
-    private GameServer_Score? LastMajScore;
-
-    /// <summary>The rewards, when they have come before the end of the fight was shown.</summary>
-    private string? resultatEnAttente;
-
     public MultiplayerEventManager_Client()
     {
         ListePopTours = new((tour, _) => Appliquer(tour));
@@ -97,8 +91,15 @@ public sealed partial class MultiplayerEventManager_Client : SessionSuiveuse
 
         if (!PartieEnCours) return;
 
-        if (!StartPartieWaiting) TempEcoule = maintenant - TSDebutPartie;
-        else if (DoStartPartie() && TempEcoule > retardMax) DemandeResync();
+        if (!StartPartieWaiting)
+        {
+            TempEcoule = maintenant - TSDebutPartie;
+        }
+        else if (DoStartPartie())
+        {
+            if (TempEcoule > retardMax) DemandeResync();
+            finManquee?.Invoke();
+        }
     }
 
     public override void OnEventReceived_Client(IIncommingMessage message, int idAction)
@@ -125,30 +126,6 @@ public sealed partial class MultiplayerEventManager_Client : SessionSuiveuse
         }
     }
 
-    public override void RecompenseReady(IIncommingMessage recompense)
-    {
-        Coquille.Actuelle?.MontrerErrReseau(false);
-        string resultat;
-        try
-        {
-            resultat = recompense.Deserialize(new GameServer_FinPartieResultat()).resultat;
-        }
-        catch (EndOfStreamException)
-        {
-            resultat = Json.TryParse(recompense.AsString()) is null ? "" : recompense.AsString();
-            if (!PartieFinie) FinirSurLeChamp();
-        }
-
-        if (FinEnRoute) resultatEnAttente = resultat;
-        else Regler(resultat);
-    }
-
-    protected override void MontrerLaFin()
-    {
-        base.MontrerLaFin();
-        if (resultatEnAttente is { } resultat) Regler(resultat);
-    }
-
     /// <summary>By the clock of the frame before. The order of the kinds is part of the protocol: nobody acts before he is there.</summary>
     private void AppliquerLesEchus()
     {
@@ -161,25 +138,5 @@ public sealed partial class MultiplayerEventManager_Client : SessionSuiveuse
         MajJaugesWaiting.AppliquerJusqua(TempEcoule);
         MajScoreWaiting.AppliquerJusqua(TempEcoule);
         ExpirerLesPredictions();
-    }
-
-    /// <summary>The stars that are known decide.</summary>
-    private void FinirSurLeChamp()
-    {
-        if (LastMajScore is { } score) Appliquer(score);
-        _lastPartieStatus = PartieController.StarP1.CompareTo(PartieController.StarP2);
-        PartieController.StarP1Fin = PartieController.StarP1;
-        PartieController.StarP2Fin = PartieController.StarP2;
-        MontrerLaFin();
-    }
-
-    /// <summary>A match has one end, whatever the server repeats; without a result it is that of a lost connection.</summary>
-    private void Regler(string resultat)
-    {
-        if (PartieDejaFinie) return;
-
-        PartieDejaFinie = true;
-        if (resultat.Length > 0) EvenementsDePartie.Regler(_lastPartieStatus, resultat);
-        else EvenementsDePartie.Perdre();
     }
 }

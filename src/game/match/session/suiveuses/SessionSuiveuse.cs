@@ -67,14 +67,14 @@ public abstract partial class SessionSuiveuse : IMultiplayerEventManager, IMulti
         if (ListeFruits.GetValueOrDefault(ia.syncid) == ia) ListeFruits.Remove(ia.syncid);
     }
 
-    public void EtoilesFinales(int hote, int invite)
+    public virtual void EtoilesFinales(int hote, int invite)
     {
         PartieController.StarP1Fin = PartieController.StarP1 = IsHote ? hote : invite;
         PartieController.StarP2Fin = PartieController.StarP2 = IsHote ? invite : hote;
     }
 
     /// <summary>The end is shown when the last blows have been.</summary>
-    public void FinPartieClient(int status)
+    public virtual void FinPartieClient(int status)
     {
         if (PartieFinie || FinEnRoute) return;
 
