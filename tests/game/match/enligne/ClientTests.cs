@@ -209,7 +209,8 @@ public sealed class ClientTests : EnLigne
         Assert.False(MultiplayerEventsManager.PartieFinie);
 
         serveur.Avancer(2);
-        Assert.Equal((true, 1, 3), (MultiplayerEventsManager.PartieFinie, MultiplayerEventsManager._lastPartieStatus, PartieController.StarP1Fin));
+        Assert.Equal(
+            (true, 1, 3), (MultiplayerEventsManager.PartieFinie, MultiplayerEventsManager._lastPartieStatus, PartieController.StarP1Fin));
     }
 
     [Theory]
