@@ -18,6 +18,7 @@ internal static class Features
         new MatchService(),
 
         new RewardsService(),
+        new SeasonsService(),
 
         new Master(),
         new Referees(),

@@ -3,6 +3,12 @@ namespace Pellomar.Common;
 /// <summary>The prices that the client shows and the server takes.</summary>
 public static class Tarifs
 {
+    /// <summary>What a VIP pays of a pot's price.</summary>
+    public static int PrixVIP(int gems) => gems / 2;
+
+    /// <summary>The seconds that a pot still needs after a speed-up. In single precision on both sides, or its timer would jump.</summary>
+    public static int ResteApresAcceleration(int reste, int pourcentGarde) => (int)(pourcentGarde / 100f * reste);
+
     /// <summary>The gems to open a pot now that still needs <paramref name="reste"/> seconds.</summary>
     public static int GetPrixDeblocagePot(List<PalierMinute> paliers_minutes, int reste)
     {

@@ -5,7 +5,7 @@ public sealed record MatchNumbers(PairingNumbers Pairing, CupNumbers Cups, Prize
 {
     public static MatchNumbers Of(Rules rules) => rules.Numbers<MatchNumbers>("matches");
 
-    /// <summary>What a match for cups brings one player. A forfeit is a defeat that brings nothing.</summary>
+    /// <summary>What a match for cups brings one player. A forfeit is a defeat that brings nothing, and costs as much.</summary>
     public MatchReward Reward(Outcome outcome, int stars, int cups, int opponentCups, ArenaRule arena)
     {
         var prize = outcome switch { Outcome.Won => Victory, Outcome.Draw => Draw, _ => Defeat };
@@ -15,9 +15,10 @@ public sealed record MatchNumbers(PairingNumbers Pairing, CupNumbers Cups, Prize
             Outcome.Draw => 0,
             _ => -Cups.Stake(opponentCups, cups) * Cups.LossPercent(arena.Number) / 100,
         };
-        if (outcome == Outcome.Forfeit) return new(outcome, change);
-
-        return new(outcome, change, stars, arena.VictoryFlowers * prize.FlowerPercent / 100, prize.Wands)
+        var reward = outcome == Outcome.Forfeit
+            ? new MatchReward(outcome, change)
+            : new(outcome, change, stars, arena.VictoryFlowers * prize.FlowerPercent / 100, prize.Wands);
+        return reward with
         {
             BonusWandsToWin = prize.BonusWandsToWin,
             BonusWandsToSave = prize.BonusWandsToSave,

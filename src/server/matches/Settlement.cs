@@ -50,8 +50,8 @@ internal static class Settlement
         var reward = MatchNumbers.Of(rules)
             .Reward(side.Outcome, side.Stars, side.Cups, match.OpponentOf(side).Cups, rules.ArenaAt(side.Cups));
         Count(player.Part<MatchRecord>(), side);
-        FillStarPot(player.Part<PotShelf>(), reward.Stars, work);
-        return RewardsService.Grant(player, reward with { BonusWandsToSave = Math.Min(reward.BonusWandsToSave, player.Wands) });
+        PotsService.AddStars(player, reward.Stars, work);
+        return RewardsService.Grant(player, reward);
     }
 
     private static void Count(MatchRecord record, Side side)
@@ -59,11 +59,5 @@ internal static class Settlement
         record.Played++;
         if (side is { Outcome: Outcome.Won, Stars: allStars }) record.ThreeStarWins++;
         record.DefeatsInARow = side.Outcome is Outcome.Lost or Outcome.Forfeit ? record.DefeatsInARow + 1 : 0;
-    }
-
-    private static void FillStarPot(PotShelf shelf, int stars, Work work)
-    {
-        var full = work.Rules.Section("general").GetInt(0, "pots_speciaux", "ouverture_stary");
-        if (shelf.StarPotAt <= work.Now) shelf.Stars = Math.Min(shelf.Stars + stars, full);
     }
 }

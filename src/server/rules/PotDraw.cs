@@ -6,6 +6,13 @@ public sealed record Lot(CardId Card, int Copies);
 /// <param name="Slot">For a champion's pot, the tier that earned it.</param>
 public sealed record PotContent(TypePot Type, int Flowers, int Gems, IReadOnlyList<Lot> Lots, int Slot = 0)
 {
+    public PotContent Times(int factor) => this with
+    {
+        Flowers = Flowers * factor,
+        Gems = Gems * factor,
+        Lots = [.. Lots.Select(lot => lot with { Copies = lot.Copies * factor })],
+    };
+
     /// <summary>The answer to a request that opens one pot.</summary>
     public JsonMap ToAnswer() => new() { ["status_transaction"] = "OK", ["resultat_transaction"] = ToJson() };
 

@@ -47,12 +47,24 @@ public sealed class PendingReward : IPlayerPart
     public bool WasShown { get; set; }
 }
 
-/// <summary>Pays for matches, and tells the home of it once.</summary>
+/// <summary>Pays for matches, tells the home of it once, and settles the bonus that the player takes or leaves.</summary>
 public sealed class RewardsService : Feature
 {
+    private static JsonMap NoReward => new() { ["status"] = "none" };
+
+    protected override void Map(Routes routes)
+    {
+        routes.Map(Service.Menu, 17, DecideBonus);
+        routes.Map(Service.Menu, 18, TakeBonusAndPot);
+    }
+
     /// <returns>The reward as it really turned out: no cups below 0, no wands above the cap.</returns>
     public static MatchReward Grant(Player player, MatchReward reward)
     {
+        // A bonus that was never answered is left: walking away saves no wand.
+        Settle(player, bought: false);
+        reward = reward with { BonusWandsToSave = Math.Min(reward.BonusWandsToSave, player.Wands) };
+
         var before = player.RoadStep;
         var cups = player.AddCups(reward.Cups);
         var overCap = player.AddWands(reward.Wands);
@@ -78,11 +90,58 @@ public sealed class RewardsService : Feature
         var pending = request.Player.Part<PendingReward>();
         block["recompense"] = pending switch
         {
-            { Reward: null } => new JsonMap { ["status"] = "none" },
+            { Reward: null } => NoReward,
             { WasShown: false } => pending.Reward.ToJson(),
             _ => (pending.Reward with { Cups = 0, Stars = 0, Flowers = 0, RoadStepBefore = 0 }).ToJson("a_valider_client"),
         };
         if (pending.Reward is { HasBonus: true }) pending.WasShown = true;
         else pending.Reward = null;
+    }
+
+    // Without a bonus the answer is a plain yes: the sheet may be closed twice before the first reply is in.
+    private static JsonMap DecideBonus(Request request)
+    {
+        var player = request.Player;
+        var buys = request.Form.Int("cas", 0, 1) == 1;
+        var price = buys ? BonusOf(player)?.BonusGems ?? 0 : 0;
+        if (!player.TryPay(gems: price)) return new() { ["status"] = "PAS_ASSEZ_DE_GEM" };
+
+        return new(Settle(player, buys)) { ["status"] = "OK", ["gem_used"] = price };
+    }
+
+    private static JsonMap TakeBonusAndPot(Request request)
+    {
+        var player = request.Player;
+        var pot = new MagicPot(player, request.Work);
+        if (pot.IsEmpty || BonusOf(player) is not { } bonus) return PotsService.Status("pas_de_pot");
+
+        var price = Math.Max(0, pot.GemsToOpen + bonus.BonusGems - pot.DiscountWithBonus);
+        if (!player.TryPay(gems: price)) return PotsService.Status("pas_assez_de_gem");
+
+        return new(Settle(player, bought: true).Concat(pot.Open().ToAnswer()).ToDictionary()) { ["gem_used"] = price };
+    }
+
+    private static MatchReward? BonusOf(Player player) => player.Part<PendingReward>().Reward is { HasBonus: true } reward ? reward : null;
+
+    /// <summary>The total is what the home lets fly into its counter: it has held back the match's own wands until now.</summary>
+    private static JsonMap Settle(Player player, bool bought)
+    {
+        var bonus = BonusOf(player);
+        if (bonus is null) return new() { ["recompense"] = NoReward };
+
+        var won = bought ? bonus.BonusWandsToWin : 0;
+        var lost = bought ? 0 : Math.Min(bonus.BonusWandsToSave, player.Wands);
+
+        // What is paid for goes over the cap.
+        player.Wands += won - lost;
+        player.Part<PendingReward>().Reward = null;
+        return new()
+        {
+            ["magic_point_gain"] = won,
+            ["magic_point_recup"] = bought ? bonus.BonusWandsToSave : 0,
+            ["magic_point_perdu"] = lost,
+            ["magic_point_total"] = bonus.Wands + won,
+            ["recompense"] = NoReward,
+        };
     }
 }

@@ -63,7 +63,7 @@ public static class ModelPots
 
     public static int GetCoutGem() => pot_magique_echeance == 0 ? 0 : ParamsJeu.GetPrixDeblocagePot(GetTempsRestantOuverture());
 
-    public static int GetCoutGemVIP() => (int)MathF.Floor(GetCoutGem() * 0.5f);
+    public static int GetCoutGemVIP() => Tarifs.PrixVIP(GetCoutGem());
 
     public static int GetCoutGemOuverturePot() => ModelJoueur.IsVIP ? GetCoutGemVIP() : GetCoutGem();
 
@@ -82,7 +82,7 @@ public static class ModelPots
     {
         if (GetEtatPot() != EtatPot.UPGRADABLE || ModelJoueur.magic_point < cout_next_clic) return false;
 
-        var reste = (int)(reduction_next_clic / 100f * GetTempsRestantOuverture());
+        var reste = Tarifs.ResteApresAcceleration(GetTempsRestantOuverture(), reduction_next_clic);
         pot_magique_echeance_avant_upgrade = pot_magique_echeance;
         pot_magique_echeance = ModelPrincipal.GetTimeStamp() + reste;
         pot_magique_clicks++;

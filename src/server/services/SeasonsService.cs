@@ -1,0 +1,79 @@
+namespace Pellomar.Server;
+
+/// <summary>
+/// The road's far end. Seasons end for everybody at once; a player's is closed when he next comes: his tier earns a champion's pot,
+/// and his cups go back to where the championship begins.
+/// </summary>
+public sealed class SeasonsService : Feature
+{
+    private const int secondsPerDay = 24 * 3600;
+
+    public override void CatchUp(Player player, Work work)
+    {
+        var season = player.Part<Season>();
+        if (season.EndsAt > work.Now) return;
+
+        if (season.EndsAt > 0) Close(player, season, work);
+        season.EndsAt = work.Rules.Numbers<Calendar>("seasons").EndAfter(work.Now);
+    }
+
+    public override void Describe(Request request, JsonMap block)
+    {
+        var season = request.Player.Part<Season>();
+        block.GetDictionary("data_joueur")!["fin_chamionnat"] = season.EndsAt;
+        block["parties_pour_prochain_jardin"] = WinsToNextArena(request.Player, request.Rules);
+
+        // Told once. The client keeps it until the player has looked at it, so only a login says that there is none.
+        if (request.WantsEverything && season.Untold is { } result)
+        {
+            block["recompense_championnat"] = new JsonMap
+            {
+                ["recompense"] = true,
+                ["coupes_avant"] = result.Cups,
+                ["resultat_transaction"] = result.Pot?.ToJson(),
+            };
+            season.Untold = null;
+        }
+        else if (request.Service.IsLogin) block["recompense_championnat"] = new JsonMap { ["recompense"] = false };
+    }
+
+    private static void Close(Player player, Season season, Work work)
+    {
+        var rules = work.Rules;
+        var start = rules.Section("arene_et_club").GetInt(0, "param_championnat", "reinit_championnat");
+        if (player.Cups <= start) return;
+
+        var tier = rules.TierAt(player.Cups);
+        var pot = tier > 0 ? PotDraw.Draw(rules, TypePot.CHAMPION_POT, player.Arena, work.Random, rules.Tiers[tier - 1].Pot) : null;
+        if (pot is not null) player.Receive(pot);
+        season.Untold = new(player.Cups, pot);
+        player.AddCups(start - player.Cups);
+    }
+
+    private static int WinsToNextArena(Player player, Rules rules)
+    {
+        var missing = rules.Arenas.FirstOrDefault(arena => arena.Cups > player.Cups)?.Cups - player.Cups ?? 0;
+        return (int)Math.Ceiling((double)missing / MatchNumbers.Of(rules).Cups.Even);
+    }
+
+    /// <param name="FirstEnd">Unix seconds; the others follow from it.</param>
+    private sealed record Calendar(int FirstEnd, int Days)
+    {
+        public int EndAfter(int now)
+        {
+            var length = Days * secondsPerDay;
+            return now < FirstEnd ? FirstEnd : FirstEnd + ((now - FirstEnd) / length + 1) * length;
+        }
+    }
+
+    /// <param name="Pot">He has its content already.</param>
+    private sealed record Result(int Cups, PotContent? Pot);
+
+    private sealed class Season : IPlayerPart
+    {
+        public static string Key => "season";
+
+        public int EndsAt { get; set; }
+        public Result? Untold { get; set; }
+    }
+}
