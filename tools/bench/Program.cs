@@ -6,6 +6,12 @@ if (args is ["--start", var what]) return Start.Show(what);
 
 Wiring.Install();
 
+if (args is ["server"])
+{
+    Print("server.ratio", Requests.Ratio());
+    return 0;
+}
+
 using (var ground = new Ground())
 {
     Print("sprites.ratio", Sprites.Ratio(ground));
@@ -22,6 +28,7 @@ using (var ground = new Ground())
 
 Print("start.ratio", Start.Ratio());
 Print("login.ms", Login.Milliseconds());
+Print("server.ratio", Requests.Ratio());
 return 0;
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###}"));

@@ -75,7 +75,10 @@ public sealed class TestLine(TestServer server)
         public void Lose() => Fate = _ => new TaskCompletionSource<Reply>().Task;
 
         /// <summary>The server never hears of it: this text comes back.</summary>
-        public void Say(string text) => Fate = _ => Task.FromResult(new Reply(text));
+        public void Say(string text) => Say(_ => text);
+
+        /// <inheritdoc cref="Say(string)"/>
+        public void Say(Func<Post, string> text) => Fate = post => Task.FromResult(new Reply(text(post)));
 
         public void Refuse(int id) => Say(new Refusal(id, "refused").Reply.Text);
 

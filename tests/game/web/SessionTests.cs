@@ -1,0 +1,204 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class SessionTests : AvecServeur
+{
+    private readonly int joueur;
+
+    public SessionTests()
+    {
+        TestServer.Speak("en");
+        joueur = Serveur.SignUp(Someone.InArena(3));
+    }
+
+    [Fact]
+    public void A_second_start_goes_on_with_the_session_and_downloads_nothing_again()
+    {
+        Demarrer();
+        Patienter();
+        ResetGame();
+        Patienter();
+
+        Assert.Equal(
+            [Service.Init, Service.Login, Service.Texts, Service.Init, Service.LoginSession], Ligne.Posts.Select(post => post.Service));
+        Assert.Equal((2, joueur, 3), (Logins, ModelJoueur.IDJoueur, ModelJoueur.arene));
+        Assert.NotEqual(Ligne.Posts[0].Form.Text("uid"), Ligne.Posts[^1].Form.Text("uid"));
+
+        Ligne.Next(Service.LoginSession).Say("CHANGE LOGIN");
+        ResetGame();
+        Patienter();
+        Assert.Equal((3, Service.Login), (Logins, Ligne.Posts[^1].Service));
+    }
+
+    [Theory]
+    [InlineData(106, 1, false)]
+    [InlineData(109, 1, true)]
+    [InlineData(3010, 1, true)]
+    [InlineData(1003, 1, true)]
+    [InlineData(109, 99, null)]
+    [InlineData(106, 99, null)]
+    public void A_refused_login_is_tried_once_more_and_never_with_a_refused_account(int erreur, int fois, bool? nouveauCompte)
+    {
+        Ligne.Next(Service.Login, times: fois).Refuse(erreur);
+        Demarrer();
+        Scene.Advance(5);
+
+        Assert.Equal(2, Ligne.Count(Service.Login));
+        Assert.Equal(nouveauCompte, Logins == 1 ? ModelJoueur.IDJoueur != joueur : null);
+    }
+
+    [Fact]
+    public void A_server_that_stops_during_the_login_brings_one_dialogue_and_then_the_same_player()
+    {
+        Demarrer();
+        Ligne.IsDown = true;
+        Patienter();
+        Assert.Equal((Textes.ErreurTitre, 0), (Dialogue, Logins));
+
+        Ligne.Mend();
+        NativeDialogs.Repondre(oui: true);
+        Patienter();
+        Assert.Equal((null, 1, joueur), (Dialogue, Logins, ModelJoueur.IDJoueur));
+    }
+
+    [Fact]
+    public void A_player_who_is_not_active_never_gets_in()
+    {
+        Ligne.Next(Service.Login).Rewrite(reponse => reponse.GetDictionary("login", "data_joueur")!["etat"] = "banni");
+        Demarrer();
+        Patienter();
+
+        Assert.Equal((Textes.SuspenduTitre, 0), (Dialogue, Logins));
+    }
+
+    [Fact]
+    public void The_maintenance_dialogue_counts_from_its_first_showing()
+    {
+        Ligne.Next(Service.Init).Say("""{"etat_jeu": 1}""");
+        Demarrer();
+        Scene.Advance(10);
+        NativeDialogs.Repondre(oui: true);
+        Assert.Equal((Textes.PauseTitre, 0), (Dialogue, Resets));
+
+        Scene.Advance(6);
+        NativeDialogs.Repondre(oui: true);
+        Assert.Equal(1, Resets);
+    }
+
+    [Theory]
+    [InlineData("""{"1": "too few"}""", true)]
+    [InlineData("", false)]
+    public void A_bad_document_of_texts_is_not_kept(string document, bool erreur)
+    {
+        Ligne.Next(Service.Texts).Rewrite(reponse => reponse["textes"] = document);
+        Demarrer();
+        Patienter();
+        Assert.Equal((erreur ? 0 : 1, erreur, null), (Logins, Dialogue is not null, LocaleParser.Gardes));
+
+        ResetGame();
+        Patienter();
+        Assert.Equal((2, null, "en"), (Ligne.Count(Service.Texts), Dialogue, LocaleParser.Gardes?.Langue));
+    }
+
+    [Fact]
+    public void A_chosen_language_is_kept_by_the_server_and_starts_the_game_again()
+    {
+        Demarrer();
+        Patienter();
+        Assert.False(ControllerChargement.ChangeLangue("en"));
+
+        Assert.True(ControllerChargement.ChangeLangue("fr", maj: true));
+        Patienter();
+        Assert.Equal((1, 2, "fr", "j"), (Resets, Logins, Serveur.Read(moi => moi.Language), ModelTexte.GetTexte(1)));
+    }
+
+    [Fact]
+    public void A_keyring_that_is_away_costs_no_account()
+    {
+        var trousseau = new Trousseau();
+        var mdp = PreferencesJoueur.mdp;
+        Memoire.Trousseau = trousseau;
+        PreferencesJoueur.mdp = mdp;
+        Assert.Equal((mdp, ""), (trousseau.Lire(), Memoire.Secrets.GetString("mdp")));
+
+        // As at the next start of the program.
+        var reglages = Memoire.Reglages;
+        Memoire.Reinitialiser();
+        PreferencesJoueur.ResetAll();
+        Memoire.Reglages = reglages;
+        Memoire.Trousseau = trousseau;
+        trousseau.Absent = true;
+        Demarrer();
+        Patienter();
+        Assert.Equal((Textes.TrousseauTitre, 0), (Dialogue, Ligne.Posts.Count));
+
+        trousseau.Absent = false;
+        NativeDialogs.Repondre(oui: true);
+        Patienter();
+        Assert.Equal((1, joueur), (Logins, ModelJoueur.IDJoueur));
+    }
+
+    [Fact]
+    public void Two_minutes_without_a_touch_end_the_session()
+    {
+        Veiller();
+        Scene.Advance(119);
+        Scene.Click(5, 5);
+        Scene.Advance(119);
+        Assert.Null(Dialogue);
+
+        Scene.Advance(2);
+        Assert.Equal((Textes.InactifTitre, true), (Dialogue, IsDeco));
+    }
+
+    [Theory]
+    [InlineData(0, 3, false, false)]
+    [InlineData(4, 3, false, true)]
+    [InlineData(0, 10, false, true)]
+    [InlineData(0, 10, true, false)]
+    [InlineData(0, 300, true, false)]
+    [InlineData(0, 500, true, true)]
+    public void After_a_sleep_the_game_goes_on_or_starts_again(int inactif, int sommeil, bool attendu, bool recommence)
+    {
+        Veiller();
+        if (attendu) InactivityChecker.PreventResetAfterFocusIn("boutique_offre");
+        Scene.Advance(inactif);
+        Scene.TellFocus(false);
+        Scene.TellPause(true);
+        Attendre(sommeil);
+        Scene.TellPause(false);
+        Patienter();
+
+        Assert.Equal(recommence ? (1, 0) : (0, 1), (Resets, Ligne.Count(Service.Menu, 12)));
+    }
+
+    private void Veiller()
+    {
+        Scene.Add(new SceneObject("veille") { new InactivityChecker() });
+        Demarrer();
+        Patienter();
+        InactivityChecker.StartInactivityCheck();
+    }
+
+    private sealed class Trousseau : ITrousseau
+    {
+        private string garde = "";
+
+        public bool Absent { get; set; }
+
+        public string? Lire() => Absent ? null : garde;
+
+        public bool Ecrire(string secret)
+        {
+            garde = secret;
+            return true;
+        }
+
+        public void Effacer() => garde = "";
+    }
+}

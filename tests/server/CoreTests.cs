@@ -1,0 +1,189 @@
+using Pellomar.Server;
+using Pellomar.Tests.Game;
+
+namespace Pellomar.Tests.Server;
+
+public sealed class CoreTests : Modeles
+{
+    private static string Fichier => Path.Combine(DataFolder.Path, Schema.FileName);
+
+    [Fact]
+    public void A_request_that_is_posted_again_acts_once_and_gets_the_same_answer_also_after_a_restart()
+    {
+        using var server = new TestServer(DataFolder.Path);
+        var client = server.NewClient();
+        var rename = client.Fill(9, ("nouveau_nom", "Zoé"));
+        var first = client.Post(Service.Menu, rename).Text;
+
+        client.Ask(Service.Menu, 12);
+        server.Clock.Advance(TimeSpan.FromSeconds(6));
+        server.Restart();
+
+        Assert.Equal(first, client.Post(Service.Menu, rename).Text);
+
+        // So old that its answer is gone: it is refused, not run again.
+        for (var i = 0; i < 20; i++) client.Ask(Service.Menu, 12);
+        Assert.Contains("stale", client.Post(Service.Menu, rename).Text, StringComparison.Ordinal);
+        Assert.Equal(("Zoé", 1), client.Read(player => (player.Name, player.NameChanges)));
+    }
+
+    [Fact]
+    public void A_new_account_is_made_once_and_neither_password_nor_session_reaches_the_disk()
+    {
+        using var server = new TestServer(DataFolder.Path);
+        var stranger = new TestClient(server, id: 0, password: "");
+        var signUp = stranger.Fill(demand: null);
+        var first = stranger.Post(Service.Login, signUp).Text;
+        var password = Map(first).GetStringS(null, "login", "passe")!;
+
+        Assert.Equal(first, stranger.Post(Service.Login, signUp).Text);
+        Assert.DoesNotContain(password, new TestClient(server, 0, "").Ask(Service.Login, demand: null).Values);
+
+        server.Restart();
+        var disk = File.ReadAllText(Fichier);
+        Assert.DoesNotContain(password, disk, StringComparison.Ordinal);
+        Assert.DoesNotContain(stranger.Session, disk, StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("no_joueur", "99", "\"id\":1003")]
+    [InlineData("no_joueur", "1 OR 1=1", "\"id\":400")]
+    [InlineData("mdp", "", "\"id\":3010")]
+    [InlineData("session", "", "INVALID SESSION")]
+    [InlineData("session", "0123456789012345678901234567890123456789012345678901234567890123", "WRONG DATAS XML")]
+    [InlineData("service_demande", "99", "\"id\":400")]
+    [InlineData("lid", "99999999999", "\"id\":400")]
+    [InlineData("nouveau_nom", "<size=900>", "\"id\":5005")]
+    [InlineData("nouveau_nom", "a\u202Eb", "\"id\":5005")]
+    [InlineData("nouveau_nom", "Far too long a name for anybody", "\"id\":5005")]
+    public void Wrong_input_is_refused_and_changes_nothing(string field, string value, string refusal)
+    {
+        var client = Serveur.NewClient();
+
+        Assert.Contains(
+            refusal, client.Post(Service.Menu, client.Fill(9, ("nouveau_nom", "Zoé"), (field, value))).Text, StringComparison.Ordinal);
+        Assert.Equal("", client.Read(player => player.Name));
+    }
+
+    [Theory]
+    [InlineData("http://host/services/texts/1/fr.json", true)]
+    [InlineData("../data/bots.json", false)]
+    [InlineData("/etc/passwd", false)]
+    public void Only_the_texts_can_be_asked_for(string address, bool served)
+    {
+        var client = Serveur.NewClient();
+
+        Assert.Equal(served, Map(client.Post(Service.Texts, client.Fill(null, ("url_fichier", address))).Text).ContainsKey("textes"));
+    }
+
+    [Fact]
+    public void A_transaction_that_fails_leaves_nothing_and_tells_nobody()
+    {
+        var client = Serveur.NewClient();
+        var told = false;
+
+        Assert.Throws<Refusal>(() => Serveur.Core.Transact(work =>
+        {
+            work.Players[client.Id].AddGems(50);
+            work.Players[client.Id].Part<PushAddress>().Id = "half";
+            work.Players.Save();
+            work.AfterCommit(() => told = true);
+            throw Refusal.BadRequest("no");
+        }));
+
+        Assert.Equal((100, null, false), client.Read(player => (player.Gems, player.Part<PushAddress>().Id, told)));
+    }
+
+    [Theory]
+    [InlineData("UPDATE versions SET version = version + 1", "newer")]
+    [InlineData("INSERT INTO versions VALUES ('still to come', 1)", "newer")]
+    [InlineData(null, "left as it is")]
+    public void A_newer_or_damaged_database_is_refused_and_left_as_it_is(string? change, string message)
+    {
+        new ServerCore(new() { Folder = DataFolder.Path }).Dispose();
+        if (change is null)
+        {
+            File.WriteAllBytes(Fichier, File.ReadAllBytes(Fichier)[..6000]);
+        }
+        else
+        {
+            using var database = new Database(Fichier);
+            database.Script(change);
+        }
+
+        var before = File.ReadAllBytes(Fichier);
+        var error = Assert.Throws<InvalidDataException>(() => new ServerCore(new() { Folder = DataFolder.Path }));
+
+        Assert.Contains(message, error.Message, StringComparison.Ordinal);
+        Assert.Equal(before, File.ReadAllBytes(Fichier));
+    }
+
+    [Fact]
+    public void A_lesson_pays_once_only_when_it_was_begun_and_its_reward_is_shown_once()
+    {
+        var client = Serveur.NewClient();
+        (string, object)[] lesson = [("type_de_partie", "tutoriel"), ("etoiles", "3,0")];
+        List<int> paid = [];
+
+        foreach (var demand in "fin debut fin fin debut fin debut fin".Split(' '))
+            paid.AddRange(client.Ask(Service.LocalMatch, demand, lesson).GetRecords("recompense", one => one.GetInt("coupe"))?.Take(1) ?? []);
+
+        Assert.Equal([0, 15, 0, 15, 0], paid);
+        Assert.Equal((2, 30), client.Read(player => (player.Wins, player.Cups)));
+        Assert.Null(client.Ask(Service.Menu, 12).GetDictionary("recompense"));
+        Assert.Equal(["a_livrer", "none"], [Reward(), Reward()]);
+
+        string Reward() => client.Ask(Service.Menu, 1).GetStringS("", "recompense", "status")!;
+    }
+
+    [Theory]
+    [InlineData("entrainement", true)]
+    [InlineData("tutoriel", false)]
+    public void Decks_are_shuffled_except_in_lessons(string kind, bool varies)
+    {
+        var client = Serveur.NewClient();
+
+        var seats = Enumerable.Range(0, 4).Select(_ =>
+            Json.Write(client.Ask(Service.LocalMatch, "debut", ("type_de_partie", kind)).GetList("data_partie", "joueur")![0]));
+
+        Assert.Equal(varies, seats.Distinct().Count() > 1);
+    }
+
+    [Fact]
+    public void Every_pot_holds_what_its_sheet_promises_in_every_arena()
+    {
+        var rules = Rules.Shipped;
+        var random = new Random(1);
+        foreach (var type in Enum.GetValues<TypePot>().Skip(1))
+        {
+            for (var row = 1; row < rules.Pot(type).fruit_tous.Count; row++)
+            {
+                var promise = rules.Pot(type).GetInfoPot(row);
+                var arena = type == TypePot.CHAMPION_POT ? rules.Arenas.Count : row;
+                var pot = PotDraw.Draw(rules, type, arena, random, type == TypePot.CHAMPION_POT ? row : null);
+                var copies = pot.Lots.ToLookup(lot => rules.Card(lot.Card)!.Rarity, lot => lot.Copies);
+
+                Assert.InRange(pot.Flowers, promise.dropletsMin, promise.dropletsMax);
+                Assert.Equal(
+                    (promise.nbCartes, promise.nbRare, promise.nbChampi),
+                    (pot.Lots.Sum(lot => lot.Copies), copies[TypeCarte.RARE].Sum(), copies[TypeCarte.CHAMPIGNON].Sum()));
+                Assert.InRange(copies[TypeCarte.LEGENDARY].Sum() - promise.nbLegend, 0, 1);
+                Assert.Distinct(pot.Lots.Select(lot => lot.Card));
+                Assert.All(pot.Lots, lot => Assert.True(lot.Copies > 0 && rules.Card(lot.Card)!.Arena <= Math.Max(arena, 3)));
+            }
+        }
+    }
+
+    [Fact]
+    public void Gains_respect_their_bounds_and_a_price_is_paid_whole_or_not_at_all() => Serveur.NewClient().Change(player =>
+    {
+        Assert.Equal((0, 5, 2), (player.AddCups(-30), player.AddWands(20), player.AddXp(70)));
+        player.AddCups(4800);
+        Assert.Equal((14, 16), (player.Arena, player.RoadStep));
+
+        Assert.False(player.TryPay(gems: 10, flowers: 101));
+        Assert.True(player.TryPay(gems: 100));
+        player.AddFlowers(int.MaxValue);
+        Assert.True(player is { Gems: 0, Flowers: > 100 });
+    });
+}

@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using System.Net;
+using Pellomar.Server;
+
+namespace Pellomar.Bench;
+
+/// <summary>Requests that change a player, through the real port, beside bare commits of as many bytes on the same disk.</summary>
+internal static class Requests
+{
+    private const int players = 8;
+    private const int rounds = 7;
+    private const int perRound = 40;
+
+    // A player's record and the reply that is stored with it.
+    private const int bytes = 2200;
+
+    public static double Ratio() => Task.Run(Measure).Result;
+
+    private static async Task<double> Measure()
+    {
+        var folder = Directory.CreateTempSubdirectory("pellomar-bench");
+        try
+        {
+            using var core = new ServerCore(new() { Folder = folder.FullName });
+            await using var host = await WebHost.StartAsync(core, new(IPAddress.Loopback, 0));
+            using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false })
+            {
+                BaseAddress = new(host.Address, WebHost.ServicesPath),
+            };
+            var identities = Enumerable.Range(0, players).Select(_ => core.Transact(LogIn)).ToList();
+
+            using var bare = new Database(Path.Combine(folder.FullName, "bare.db"));
+            bare.Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; CREATE TABLE rows (id INTEGER PRIMARY KEY, body TEXT)");
+
+            // In turns, so that a disk that is slow for a while is slow for both.
+            List<double> ratios = [];
+            for (var round = 0; round < rounds; round++)
+            {
+                var start = Stopwatch.GetTimestamp();
+                for (var i = 0; i < players * perRound; i++)
+                    bare.Transact(() => bare.Execute($"INSERT OR REPLACE INTO rows VALUES ({i % players}, {$"{round} {i}".PadRight(bytes)})"));
+                var commits = Stopwatch.GetElapsedTime(start);
+
+                start = Stopwatch.GetTimestamp();
+                await Task.WhenAll(identities.Select(identity => Ask(http, identity, first: round * perRound)));
+                ratios.Add(commits / Stopwatch.GetElapsedTime(start));
+            }
+
+            return ratios.Order().ElementAt(rounds / 2);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static string LogIn(Work work)
+    {
+        var (player, password) = Accounts.Create(work);
+        var session = Accounts.NewSecret();
+        Accounts.OpenSession(work, player, session);
+        return FormattableString.Invariant($"no_joueur={player.Id}&mdp={password}&session={session}&uid=1");
+    }
+
+    private static async Task Ask(HttpClient http, string identity, int first)
+    {
+        for (var i = first; i < first + perRound; i++)
+        {
+            using var form = new StringContent(
+                FormattableString.Invariant($"{identity}&lid={i}&xml_id={i}&service_demande=11&langue={(i % 2 == 0 ? "fr" : "en")}"));
+            using var reply = await http.PostAsync(Service.Menu.Script, form);
+            var text = await reply.Content.ReadAsStringAsync();
+            if (!text.Contains("\"status\":\"OK\"", StringComparison.Ordinal)) throw new InvalidOperationException($"Refused: {text}");
+        }
+    }
+}

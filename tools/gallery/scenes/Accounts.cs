@@ -1,0 +1,39 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Web;
+using Pellomar.Server;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>What a phone's services would ask of the player, with scripted ones in their place.</summary>
+public static class Accounts
+{
+    /// <summary>The game service knows another garden of his.</summary>
+    public static SceneObject CompteTrouve()
+    {
+        var server = TestServer.Current;
+        server.LogIn(Someone.InArena(2));
+        server.Line.Next(Service.GameServiceLink).Answer(new() { ["action"] = 2, ["nom_du_joueur"] = "Basile" });
+        ModelPrincipal.compte_link_game_center = "another-one";
+        Plateforme.ServiceDeJeu = new ScriptedGameService("this-one", "Mirabelle");
+        return Asking(() => ComportementsPlateforme.ConnectGameCenter(null));
+    }
+
+    /// <summary>He connects the social network, but keeps his friends to himself.</summary>
+    public static SceneObject AmisRefuses()
+    {
+        var server = TestServer.Current;
+        server.LogIn(Someone.InArena(2));
+        server.Line.Next(Service.Friends, 4).Answer([]);
+        Plateforme.ReseauSocial = new ScriptedSocialNetwork("100001", "100002") { Declines = "user_friends" };
+        return Asking(() => FacebookController.ConnectFB(
+            () => FacebookController.GetFriends(null, askPermGetFriends: true, Textes.AmisConnexionSociale, force: true), force: true));
+    }
+
+    private static SceneObject Asking(Action begin)
+    {
+        NativeDialogs.CloseDialogs();
+        begin();
+        return new("comptes") { EcranDeChargement.Creer(0, out _), EcranDialogue.Creer(1) };
+    }
+}
