@@ -65,7 +65,7 @@ internal sealed class ServeCommand : Command
         var given = options.GetValue(certificate)?.FullName;
         using var identity = given is null ? Certificates.Own(folder) : Certificates.Read(given, options.GetValue(key)?.FullName);
         using var socket = WebHost.Bind(new(Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any, options.GetValue(port)));
-        using var core = new ServerCore(Wiring.Server(folder));
+        using var core = new ServerCore(Wiring.Server(folder) with { RefereeAddress = $"{IPAddress.Any}" });
         await using var web = await WebHost.ServeAsync(core, socket, identity, given is null ? null : Certificates.Chain(given));
 
         var origin = new UriBuilder(Uri.UriSchemeHttps, options.GetValue(host) ?? OwnName(), web.Address.Port).Uri;

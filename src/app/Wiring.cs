@@ -19,7 +19,12 @@ namespace Pellomar.App;
 public static class Wiring
 {
     /// <summary>What a real server is handed, inside the game or alone.</summary>
-    public static ServerOptions Server(string folder) => new() { Folder = folder, Log = line => Log.Write($"[server] {line}") };
+    public static ServerOptions Server(string folder) => new()
+    {
+        Folder = folder,
+        Log = line => Log.Write($"[server] {line}"),
+        StartReferee = RefereeProcess.Starter(TimeProvider.System, Log.Write),
+    };
 
     /// <summary>Before the first scene.</summary>
     public static void Install() => Maison.Installer(Rooms());
@@ -41,6 +46,7 @@ public static class Wiring
         new SalleShell(),
         new SalleLooks(),
         new SalleHud(),
+        new SalleLancement(),
         new SalleHome(),
     ];
 }

@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
@@ -19,7 +20,15 @@ public sealed class TestServer : IDisposable
     /// <param name="folder">For one that must outlive a <see cref="Restart"/>.</param>
     public TestServer(string? folder = null)
     {
-        options = new() { Folder = folder, Clock = Clock, Seed = 1, Log = line => Log.Write($"[server] {line}") };
+        options = new()
+        {
+            Folder = folder,
+            Clock = Clock,
+            Seed = 1,
+            Log = line => Log.Write($"[server] {line}"),
+            StartReferee = (order, heard) => StartReferee!(order, heard),
+        };
+        StartReferee = RefereeProcess.Starter(Clock, Log.Write);
         Line = new(this);
 
         var langue = Memoire.Reglages.GetString("langue");
@@ -46,6 +55,12 @@ public sealed class TestServer : IDisposable
     public StageClock Clock { get; } = new();
 
     public TestLine Line { get; }
+
+    /// <summary>A real process that moves in step with <see cref="Clock"/>, unless a test puts another in.</summary>
+    public StartReferee StartReferee { get; set; }
+
+    /// <summary>The game's latest link to the master. Disposing of it cuts it.</summary>
+    public MemoryLink? MasterLink { get; private set; }
 
     public ServerCore Core => core ??= new(options);
 
@@ -113,6 +128,7 @@ public sealed class TestServer : IDisposable
     private void PlugIn()
     {
         ModelPrincipal.Horloge = Clock;
+        MasterSocketIO.Ouvrir = (_, _) => MasterLink = new(Core.Get<Master>());
         ParamServeur.SetURLBase(new Uri(Origin, WebHost.ServicesPath).AbsoluteUri);
         if (ControllerExternalData.CreerHandler != Line.NewHandler) ControllerExternalData.CreerHandler = Line.NewHandler;
     }

@@ -47,6 +47,7 @@ public sealed class SalleHome : Salle
     {
         GameController.Connecte += () => _ = Pictures.ReadAhead(Images);
         ViewManager.SettingsDemandes += GestionFicheSettings.AfficherFicheSettings;
+        ViewManager.PageDeCombatDemandee += () => MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
     }
 
     private static SceneObject CreerAccueil()

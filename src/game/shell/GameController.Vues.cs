@@ -96,6 +96,7 @@ public sealed partial class GameController
         SetTimeout.Remove(ForceChargerVueEnAttente);
         SetTimeout.Remove(ScreenLoader.HideLoader);
         VueActuelle = id;
+        RecoSocketIfNeeded();
         OnVueReady = OnReady;
         SceneWaiting = null;
         if (fermer) PreparerFermetureDeVue();
@@ -189,6 +190,7 @@ public sealed partial class GameController
         vue.DoStartView();
         if (!ScreenLoader.PreventHideLoaderOnViewReady) SetTimeout.Add(ScreenLoader.HideLoader, ScreenLoader.Adieu);
         IsReady = true;
+        RecoSocketIfNeeded();
         var pret = OnVueReady;
         OnVueReady = null;
         pret?.Invoke();

@@ -2,6 +2,7 @@ using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
@@ -12,6 +13,11 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public sealed partial class GameController : Component
 {
+    /// <summary>Seconds: the first lesson has no end but its victory.</summary>
+    private const int dureePremiereLecon = 9999999;
+
+    private const float delaiServiceDeJeu = 5;
+
     public static GameController? Instance { get; private set; }
 
     /// <summary>Popups may be shown: from a login to the next reset.</summary>
@@ -41,7 +47,22 @@ public sealed partial class GameController : Component
         IsDeco = false;
         ScreenLoader.PreventHideLoaderOnViewReady = false;
         Connecte?.Invoke();
-        AfficherVue(Scenes.Home, ComportementLogin.StartConnectGameService);
+        if (ModelPartieEnCours.etat) Lanceur.Actuel?.RejoindrePartieEnCours(auto: true, force: false);
+        else if (ModelJoueur.partie_gagne == 0) Lanceur.Actuel?.AfficheJeuTuto(etapeTuto: 0, dureePremiereLecon);
+        else
+        {
+            AfficherVue(Scenes.Home, ComportementLogin.StartConnectGameService);
+            return;
+        }
+
+        if (ModelPrincipal.HasCompteLinkGameCenter) ComportementLogin.StartConnectGameService();
+        else SetTimeout.Add(ComportementLogin.StartConnectGameService, delaiServiceDeJeu);
+    }
+
+    /// <summary>At home the master must be there; a match does without.</summary>
+    public static void RecoSocketIfNeeded()
+    {
+        if (VueActuelle == Scenes.Home) MasterSocketIO.ConnectIfNotConnecting();
     }
 
     /// <summary>Asks the view on screen to show what the models hold now.</summary>

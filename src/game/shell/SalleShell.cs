@@ -34,6 +34,7 @@ public sealed class SalleShell : Salle, ICoquille
     public override void Brancher()
     {
         Coquille.Actuelle = this;
+        InactivityChecker.Repris += GameController.RecoSocketIfNeeded;
         SoundManager.Langue = () => ModelJoueur.Langue;
         ComportementsPlateforme.PageDemandee += MyWebView.AfficheWebView;
         ComportementsPlateforme.PageFermee += MyWebView.CloseWebView;

@@ -1,3 +1,5 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
@@ -5,11 +7,28 @@ namespace Pellomar.Game.Shell;
 /// <summary>The ways from page to page.</summary>
 public static class ViewManager
 {
+    // Both are set anew by every return home.
+    private static bool AfficheMenuApresCancelPartie;
+    private static bool GetBoutiqueOK;
+
     /// <summary>The settings sheet is asked for; the home shows it.</summary>
     public static event Action? SettingsDemandes;
 
+    /// <summary>The way home has ended where it began: the home turns to its battle page.</summary>
+    public static event Action? PageDeCombatDemandee;
+
+    /// <summary>The player's new state has been asked for, as after a match: his clan may want to know.</summary>
+    public static event Action? RetourDePartie;
+
+    public static bool PartieEnCours => ActionsJeu.PartieEnCours;
+
+    /// <summary>A match for cups.</summary>
+    public static void AfficheJeu() => ActionsJeu.AfficheJeu();
+
     /// <summary>A training match.</summary>
-    public static void AfficheJeuOffline() => Lanceur.Actuel?.AfficheJeuOffline();
+    public static void AfficheJeuOffline() => ActionsJeu.AfficheJeuOffline();
+
+    public static void AfficheJeuTuto(int etapeTuto, int dureePartie) => Lanceur.Actuel?.AfficheJeuTuto(etapeTuto, dureePartie);
 
     public static void AfficheSettings() => SettingsDemandes?.Invoke();
 
@@ -18,16 +37,37 @@ public static class ViewManager
     /// <param name="cancelPartie">Ends a match, or gives one up that is still loading.</param>
     public static void AfficheMenu(bool appelServeurAvant = false, bool cancelPartie = false)
     {
+        GetBoutiqueOK = false;
+        AfficheMenuApresCancelPartie = cancelPartie;
         Device.StayAwake = false;
-        if (GameController.VueActuelle != GameController.Scenes.Home)
+        if (cancelPartie && GameController.VueActuelle != GameController.Scenes.Home) ScreenLoader.ShowLoader();
+        if (GameController.VueActuelle != GameController.Scenes.Home) GameController.PreparerFermetureDeVue();
+        if (!appelServeurAvant)
         {
-            if (cancelPartie) ScreenLoader.ShowLoader();
-            GameController.PreparerFermetureDeVue();
+            DOAfficheMenuApresAppelServeur();
+            return;
         }
 
-        if (appelServeurAvant) ControllerExternalData.SendAction(new PHP_Menu_Affiche { callback_empty = Rentrer });
-        else Rentrer();
-
-        void Rentrer() => GameController.AfficherVue(GameController.Scenes.Home, fromCancelPartie: cancelPartie);
+        ControllerExternalData.SendAction(new PHP_Menu_Affiche { callback_empty = DOAfficheMenuApresAppelServeur });
+        RetourDePartie?.Invoke();
     }
+
+    public static void DOAfficheMenuApresAppelServeur()
+    {
+        var boutiqueDue = !ModelPaiements.affiche_boutique && ModelJoueur.partie_gagne >= ParamsBoutique.PartieGagneMin;
+        // Once: a server that keeps its shop closed must not keep the player from his home.
+        if (!GetBoutiqueOK && (boutiqueDue || ModelPaiements.heure_rotation_boutique <= ModelPrincipal.GetTimeStamp()))
+        {
+            GetBoutiqueOK = true;
+            ControllerExternalData.SendAction(new PHP_Boutique_GetOffres { callback_empty = DOAfficheMenuApresAppelServeur });
+        }
+        else if (GameController.VueActuelle == GameController.Scenes.Home)
+        {
+            ActionsJeu.PartieTerminee();
+            PageDeCombatDemandee?.Invoke();
+        }
+        else GameController.AfficherVue(GameController.Scenes.Home, AfficheMenuOK, AfficheMenuApresCancelPartie);
+    }
+
+    public static void AfficheMenuOK() => ActionsJeu.PartieTerminee();
 }

@@ -15,7 +15,18 @@ public interface ILanceurDeParties
     ModelInfoDuel? partie_en_attente_ami { get; }
     int id_chat_event_duel_club { get; }
 
+    void AfficheJeuOnline();
+
     void AfficheJeuOffline();
+
+    void AfficheJeuTuto(int etapeTuto, int dureePartie);
+
+    void LanceDuel(ModelInfoDuel infoDuel, int id_chat_event);
+
+    void RejoindrePartieEnCours(bool auto, bool force);
+
+    /// <summary>Drops any launch, reads the archive in <see cref="FromGestionPartie.replay"/> and shows it. A damaged one throws.</summary>
+    void LancerReplay(ModelInfoDuel infoDuel, int no_joueur, Action<bool> OnComplete);
 }
 
 public static class Lanceur

@@ -56,13 +56,14 @@ public sealed class RefereeProcess : IReferee
 
     private double Now => (time.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
 
-    /// <summary>How to run a program of this build, by the runtime that runs this one.</summary>
-    public static string[] Command(string assembly, params string[] arguments)
+    /// <summary>Referees by the game that lies beside this server, run in the way that this program was.</summary>
+    public static StartReferee Starter(TimeProvider time, Action<string> log)
     {
-        var program = Path.ChangeExtension(assembly, OperatingSystem.IsWindows() ? ".exe" : null);
-        var self = Environment.ProcessPath;
-        if (Path.GetFileNameWithoutExtension(self) == "dotnet") return [self!, assembly, .. arguments];
-        return File.Exists(program) ? [program, .. arguments] : ["dotnet", assembly, .. arguments];
+        var game = Path.Combine(AppContext.BaseDirectory, "pellomar");
+        string[] command = Environment.ProcessPath is { } host && Path.GetFileNameWithoutExtension(host) == "dotnet"
+            ? [host, game + ".dll", "referee"]
+            : [OperatingSystem.IsWindows() ? game + ".exe" : game, "referee"];
+        return (order, heard) => new RefereeProcess(command, order, heard, time, log);
     }
 
     public void Tell(RefereeLine line) => outbox.Writer.TryWrite(line);

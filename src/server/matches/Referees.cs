@@ -64,6 +64,7 @@ public sealed class Referees : Feature, IDisposable
 
     public override void Describe(Request request, JsonMap block)
     {
+        if (request.Service.IsLogin) SeatAgain(request.Player.Id);
         if (MatchOf(request.Player.Id) is { Port: not null } match)
             block["partie_en_cours"] = match.Running(request.Player.Id, request.Origin.Host);
     }
@@ -75,6 +76,18 @@ public sealed class Referees : Feature, IDisposable
             foreach (var post in posts.Values) post.Dispose();
             posts.Clear();
         }
+    }
+
+    /// <summary>
+    /// A client that has lost its match starts again, by which time its line may be back. Once: else it would try without end.
+    /// </summary>
+    private void SeatAgain(int player)
+    {
+        var side = Running.SelectMany(match => match.People).FirstOrDefault(side => side.Player == player && !side.HadSecondChance);
+        if (side is null || MatchOf(player) is not null) return;
+
+        side.HasGivenUp = false;
+        side.HadSecondChance = true;
     }
 
     private void Hire(OnlineMatch match, RefereeOrder order)

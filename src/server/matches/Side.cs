@@ -34,6 +34,8 @@ public sealed class Side
     /// <summary>He could not get into the match. It goes on and counts, but it does not hold him any more.</summary>
     internal bool HasGivenUp { get; set; }
 
+    internal bool HadSecondChance { get; set; }
+
     public static Side Of(Player player) => new(player.Id, MatchSetup.Seat(player));
 
     public static Side OfBot(JsonMap profile) => new(null, profile);

@@ -1,26 +1,251 @@
+using System.Runtime.CompilerServices;
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
+using Pellomar.Server;
+using Pellomar.Tests.Server;
 using static Pellomar.Game.Match.Hud.LancementPartieClient;
+using static Pellomar.Game.Web.ActionsJeu.StatusLancerReplay;
+using Vues = Pellomar.Game.Shell.GameController.Scenes;
 
 namespace Pellomar.Tests.Game;
 
-public sealed class LancementTests : Modeles
+/// <summary>The ways into a match and out of it, with the whole game and its server; online, with a referee in his own process.</summary>
+public sealed class LancementTests : Modeles, IDisposable
 {
+    private readonly Stage stage = new();
+    private readonly List<ActionsJeu.StatusLancerReplay> reponses = [];
+
+    private static bool ALaMaison => GameController.IsReady && Stage.Current.Scenes.Current == ScenesDuJeu.Accueil;
+
+    private static (int, int) Etoiles => (PartieController.StarP1Fin, PartieController.StarP2Fin);
+
     [Fact]
-    public void A_launch_that_never_gets_its_scene_fails_and_the_next_one_may_begin()
+    public void One_click_leads_through_a_match_to_a_home_with_new_cups_and_its_replay_ends_alike()
     {
-        Connecter();
-        using var stage = new Stage();
-        AfficheJeuOffline();
-        Assert.True(enCoursJeu);
+        Demarrer();
+        var coupes = ModelJoueur.coupe;
 
-        // Nobody switches scenes here.
+        ViewManager.AfficheJeu();
+        Jusqua(() => MultiplayerEventsManager.PartieStarted, secondes: 8);
+        Assert.Equal((false, true), (MultiplayerEventsManager.IsGameServer, ParamsPartie.PartieAdversaire.isIA));
+        var etoiles = Finir();
+
+        // Nobody has played a card.
+        Assert.Equal((-1, RecompenseResultat.PERDU), (_lastPartieGagne, ModelRecompenseEnAttente.resultat_en_attente));
+        Assert.True(ModelJoueur.coupe < coupes);
+        Assert.Equal(Serveur.Read(player => player.Cups), ModelJoueur.coupe);
+
+        ActionsJeu.LancerReplay(Assert.Single(Historique()), ModelJoueur.IDJoueur, reponses.Add);
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+        Assert.True(ParamsPartie.isReplay && ParamsPartie.IsHote);
+        Assert.Equal(etoiles, Finir());
+        Assert.Equal([ok], reponses);
+    }
+
+    [Fact]
+    public void A_game_that_starts_again_in_a_match_rejoins_it_and_the_result_counts_once()
+    {
+        Demarrer();
+        ViewManager.AfficheJeu();
+        Jusqua(() => MultiplayerEventsManager.TempEcoule > 15);
+
+        GameController.ResetGame();
+        Jusqua(() => !MultiplayerEventsManager.PartieStarted);
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+        stage.Advance(2);
+
+        Assert.True(MultiplayerEventsManager.TempEcoule > 15 && ControllerCombat.UnitsJ2.Count > 0 && Lanceur.HasPartieEnCours);
+        Finir();
+        Assert.Single(Historique());
+    }
+
+    [Fact]
+    public void A_duel_needs_no_check_and_costs_no_cups_and_a_master_lost_in_it_is_back_at_home()
+    {
+        Demarrer();
+        var coupes = ModelJoueur.coupe;
+        var duel = DuelAccepte();
+
+        LanceDuel(duel, id_chat_event: 0);
+        LanceDuel(duel, id_chat_event: 0);
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+        Serveur.MasterLink!.Dispose();
+        stage.Advance(2);
+        Assert.False(MasterSocketIO.IsSocketConnected || MasterSocketIO.IsSocketConnecting);
+        Finir();
+
+        Assert.Equal((0, coupes, true), (Serveur.Line.Count(Service.Match), ModelJoueur.coupe, MasterSocketIO.IsSocketConnected));
+        Assert.Equal(TypeDePartie.ami, Assert.Single(Historique()).typeDePartie);
+    }
+
+    [Fact]
+    public void A_new_player_begins_in_the_first_lesson_and_is_paid_for_it()
+    {
+        Serveur.SignUp();
+        stage.Scenes.Load(ScenesDuJeu.Depart);
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+        Assert.Equal(TypeDePartie.tutoriel, Quillvexs_Client.type_de_partie);
+
+        PartieController.StarP1Fin = 3;
+        PartieController.EffetFinPartie(1);
+        MultiplayerEventsManager.PartieTerminee(1);
+        Finir();
+
+        Assert.Equal((1, true), (ModelJoueur.partie_gagne, ModelJoueur.coupe > 0));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_referee_that_never_listens_or_never_answers_ends_in_a_message_and_the_next_launch_works(bool ecoute)
+    {
+        Demarrer();
+        var vrai = Serveur.StartReferee;
+        ScriptedReferee? muet = null;
+        Serveur.StartReferee = (order, heard) => muet = new(order, heard);
+
+        ViewManager.AfficheJeu();
         stage.Advance(12);
-        Assert.Equal((false, 0, false), (enCoursJeu, PartieEnCours, IsPartieOK));
-        Assert.True(ComportementErreurs.PreventResetGame);
+        Assert.True(enCoursJeu, "The search has longer than the launch.");
+        if (ecoute) muet!.Listen();
+        Jusqua(() => NativeDialogs.Affiche is not null);
+        muet!.Die();
+        NativeDialogs.Repondre(oui: true);
+        Jusqua(() => ALaMaison);
 
-        AfficheJeuOffline();
-        Assert.True(enCoursJeu);
-        LancementPartieClient.Reset();
+        Serveur.StartReferee = vrai;
+        ViewManager.AfficheJeu();
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+    }
+
+    [Fact]
+    public void A_search_whose_answer_is_lost_finds_its_match_by_the_web_service()
+    {
+        Demarrer();
+        MasterSocketIO.Ouvrir = (_, _) => new SansAdresse(new(Serveur.Core.Get<Master>()));
+        MasterSocketIO.Reconnect();
+        var duel = DuelAccepte();
+
+        LanceDuel(duel, id_chat_event: 0);
+
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+        Assert.Equal(1, Serveur.Line.Count(Service.Match, "verification"));
+    }
+
+    [Fact]
+    public void Told_to_wait_the_launch_asks_again_and_is_still_one()
+    {
+        Demarrer();
+        Serveur.Line.Next(Service.Match, times: 2).Answer(new() { ["service_demande"] = "verification", ["action"] = "attente" });
+
+        ViewManager.AfficheJeuOffline();
+        stage.Advance(1.5f);
+        Assert.Equal(2, Serveur.Line.Count(Service.Match));
+        stage.Advance(1);
+        ViewManager.AfficheJeuOffline();
+
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+        Assert.Equal((3, 1), (Serveur.Line.Count(Service.Match), Serveur.Line.Count(Service.LocalMatch)));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("00000001")]
+    [InlineData("0000000100000001000d")]
+    [InlineData("00007fff00007fff")]
+    public void A_replay_that_is_missing_damaged_or_without_its_rules_is_refused_and_the_play_button_lives(string archive)
+    {
+        Demarrer();
+        ScriptedReferee? arbitre = null;
+        Serveur.StartReferee = (order, heard) => arbitre = new(order, heard);
+        Serveur.Core.Transact(work => Serveur.Core.Get<Referees>().Start(work,
+            new(TypeDePartie.ami, Side.Of(work.Players[ModelJoueur.IDJoueur]), Side.OfBot(work.Rules.Bots[0]))));
+        arbitre!.End(1, 0, Convert.FromHexString(archive));
+        FromGestionPartie.get_params_ok = true;
+        stage.Step();
+
+        ActionsJeu.LancerReplay(Assert.Single(Historique()), ModelJoueur.IDJoueur, reponses.Add);
+        stage.Advance(2);
+
+        Assert.Equal([replay_non_disponible], reponses);
+        Assert.Null(NativeDialogs.Affiche);
+        ViewManager.AfficheJeuOffline();
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+    }
+
+    void IDisposable.Dispose()
+    {
+        stage.Dispose();
+        Costumier.EstLa = false;
+        Dispose();
+    }
+
+    private static List<ModelInfoDuel> Historique()
+    {
+        ControllerExternalData.SendActionEtAttendre(new PHP_Menu_GetHistoParties());
+        return [.. ModelHistoriqueParties.historique];
+    }
+
+    /// <summary>With the strongest bot.</summary>
+    private ModelInfoDuel DuelAccepte()
+    {
+        Serveur.Core.Transact(work => Serveur.Core.Get<Duels>().OfferBot(work, ModelJoueur.IDJoueur, work.Rules.Bots[^1]));
+        var duel = new ModelInfoDuel { j1 = ParamsPartieJoueur.FromMe(), j2 = ParamsPartieJoueur.FromArray(["77", "Dame Ortie"]) };
+        duel.RegenereAdversaireMoi();
+        return duel;
+    }
+
+    private void Demarrer()
+    {
+        Serveur.SignUp(Someone.InArena(4));
+        stage.Scenes.Load(ScenesDuJeu.Depart);
+        Jusqua(() => ALaMaison && MasterSocketIO.IsSocketConnected);
+        stage.Advance(2);
+    }
+
+    /// <summary>Waits for the end, taps through it, and is at home. Returns the final stars.</summary>
+    private (int, int) Finir()
+    {
+        Jusqua(() => GestionTransition.etat == GestionTransition.etatTransition.AffichagePot, secondes: 260);
+        stage.Advance(2);
+        var etoiles = Etoiles;
+        for (var tapes = 0; GameController.VueActuelle != Vues.Home && tapes < 60; tapes++)
+        {
+            GestionTransition.CallContinue();
+            stage.Click(Screen.Width / 2, Screen.Height / 2);
+            stage.Advance(0.5f);
+        }
+
+        Jusqua(() => ALaMaison);
+        Assert.Equal((false, false, TypeDePartie.none), (enCoursJeu, ViewManager.PartieEnCours, Quillvexs_Client.type_de_partie));
+        return etoiles;
+    }
+
+    private void Jusqua(Func<bool> vrai, float secondes = 30, [CallerArgumentExpression(nameof(vrai))] string quoi = "")
+    {
+        for (var images = 0; !vrai(); images++)
+        {
+            if (images > secondes * 60) Assert.Fail($"Not within {secondes} s: {quoi}");
+            stage.Step();
+        }
+    }
+
+    /// <summary>A link that loses the game server's address.</summary>
+    private sealed class SansAdresse(MemoryLink lien) : IMasterLink
+    {
+        public void Emit(string name, string text) => lien.Emit(name, text);
+
+        public bool TryReceive(out LinkSignal signal) =>
+            lien.TryReceive(out signal) && !signal.Payload.Contains(MasterEvents.GameServer, StringComparison.Ordinal);
+
+        public void Dispose() => lien.Dispose();
     }
 }

@@ -153,7 +153,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
 
         NativeDialogs.Repondre(oui: true);
         stage.Advance(5);
-        Assert.Equal((null, true, 0), (NativeDialogs.Affiche, GameController.IsReady, LancementPartieClient.PartieEnCours));
+        Assert.Equal((null, true, -1), (NativeDialogs.Affiche, GameController.IsReady, LancementPartieClient.PartieEnCours));
         Assert.Equal(ScenesDuJeu.Accueil, stage.Scenes.Current);
     }
 

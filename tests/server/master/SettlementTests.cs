@@ -75,6 +75,19 @@ public sealed class SettlementTests : IDisposable
     }
 
     [Fact]
+    public void The_login_after_a_lost_line_leads_back_into_the_match_once()
+    {
+        var player = lobby.Enter();
+        lobby.BotMatch(player).Begin();
+
+        foreach (var seated in new[] { true, false })
+        {
+            player.Ask(Service.Match, "erreur_partie_client");
+            Assert.Equal(seated, player.Ask(Service.Login, "").ContainsKey("partie_en_cours"));
+        }
+    }
+
+    [Fact]
     public void Three_defeats_in_a_row_bring_a_gentle_bot_until_the_next_victory()
     {
         var player = lobby.Enter(cups: 600);

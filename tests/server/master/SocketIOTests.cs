@@ -10,7 +10,6 @@ public sealed class SocketIOTests : IAsyncLifetime
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     private readonly Lobby lobby = new();
-    private readonly SocketsHttpHandler handler = new() { UseProxy = false };
     private WebHost host = null!;
 
     public static TheoryData<SocketTransport> Transports => [SocketTransport.WebSocket, SocketTransport.Polling];
@@ -24,7 +23,6 @@ public sealed class SocketIOTests : IAsyncLifetime
     public async ValueTask DisposeAsync()
     {
         await host.DisposeAsync();
-        handler.Dispose();
         lobby.Dispose();
     }
 
@@ -70,7 +68,7 @@ public sealed class SocketIOTests : IAsyncLifetime
     public async Task A_client_that_falls_silent_is_dropped()
     {
         var stop = TestContext.Current.CancellationToken;
-        using var http = new HttpClient(handler, disposeHandler: false);
+        using var http = new HttpClient(Direct());
         var door = $"{host.Address}socket.io/?EIO=4&transport=polling";
         var session = $"{door}&sid={(Json.Parse((await http.GetStringAsync(door, stop))[1..]) as JsonMap).GetString("sid")}";
         var player = lobby.Enter();
@@ -92,10 +90,12 @@ public sealed class SocketIOTests : IAsyncLifetime
         mute.Start();
 
         using var link = new SocketIOClient(Address(transport, ((IPEndPoint)mute.LocalEndpoint).Port),
-            new(transport, TimeSpan.FromMilliseconds(100)), handler);
+            new(transport, TimeSpan.FromMilliseconds(100)), Direct());
 
         Assert.Equal(LinkSignalKind.Error, (await Next(link)).Kind);
     }
+
+    private static SocketsHttpHandler Direct() => new() { UseProxy = false };
 
     private static Uri Address(SocketTransport transport, int port) =>
         new($"{(transport == SocketTransport.WebSocket ? "ws" : "http")}://127.0.0.1:{port}/socket.io/");
@@ -115,7 +115,7 @@ public sealed class SocketIOTests : IAsyncLifetime
 
     private async Task<SocketIOClient> Open(SocketTransport transport, Caller player)
     {
-        var link = new SocketIOClient(Address(transport, host.Address.Port), new(transport, Patience), handler);
+        var link = new SocketIOClient(Address(transport, host.Address.Port), new(transport, Patience), Direct());
         Assert.Equal(LinkSignalKind.Connected, (await Next(link)).Kind);
         link.Emit(MasterEvents.Identity, Identity(player));
         return link;

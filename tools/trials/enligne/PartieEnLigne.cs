@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Microsoft.Extensions.Time.Testing;
-using Pellomar.App;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
 using Pellomar.Server;
@@ -17,7 +16,7 @@ public sealed class PartieEnLigne : IDisposable
 
     private readonly TimeProvider horlogeAvant = ModelPrincipal.Horloge;
     private readonly FakeTimeProvider? horloge;
-    private readonly RefereeProcess arbitre;
+    private readonly IReferee arbitre;
     private readonly Stopwatch chrono = new();
     private readonly TaskCompletionSource<int> port = new();
     private volatile RefereeResult? resultat;
@@ -28,8 +27,7 @@ public sealed class PartieEnLigne : IDisposable
         horloge = tempsReel ? null : new(new DateTimeOffset(2030, 6, 1, 12, 0, 0, TimeSpan.Zero));
         ModelPrincipal.Horloge = horloge ?? TimeProvider.System;
         Stage = new(ordre.Seed);
-        var commande = RefereeProcess.Command(typeof(Wiring).Assembly.Location, RefereeCommand.Name);
-        arbitre = new(commande, ordre, Entendre, ModelPrincipal.Horloge, Log.Write);
+        arbitre = RefereeProcess.Starter(ModelPrincipal.Horloge, Log.Write)(ordre, Entendre);
         horloge?.Advance(TimeSpan.FromSeconds(Time.FrameDelta));
         PortDirect = port.Task.GetAwaiter().GetResult();
         Relais = new(PortDirect, ModelPrincipal.Horloge, ordre.Seed);

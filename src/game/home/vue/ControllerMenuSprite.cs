@@ -35,7 +35,11 @@ public static class ControllerMenuSprite
 
     public static void ForceLaunchJeu() => DoLaunchJeu();
 
-    public static void DoLaunchJeu() => ViewManager.AfficheJeuOffline();
+    public static void DoLaunchJeu()
+    {
+        if (ModelJoueur.is_tuto) ViewManager.AfficheJeuTuto(ModelJoueur.partie_gagne, GetTempsPartieTuto);
+        else ViewManager.AfficheJeu();
+    }
 
     /// <summary>A training match; not before the lessons are over.</summary>
     public static void LaunchJeuOffline()

@@ -13,6 +13,9 @@ public static class SceneDeMatch
     {
         foreach (var part in LancementPartieClient.PreparerSeule()) yield return part / 2;
 
+        // The scene is asked for while the opponent is still being looked for.
+        while (ParamsPartie.joueurs_hote.Length == 0) yield return 0.5f;
+
         // Half a second in which the shutters move: after that, the rest is waited for.
         var lecture = Costumier.Prevoir([.. ParamsPartie.joueurs_hote, .. ParamsPartie.joueurs_invite]);
         for (var images = 0; images < 30; images++) yield return 0.5f + images / 60f;

@@ -3,6 +3,7 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Web;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 
@@ -90,10 +91,24 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     public virtual void PartieTerminee(int status)
     {
         Arreter(status);
+        if (Quillvexs_Client.type_de_partie != TypeDePartie.tutoriel)
+        {
+            EvenementsDePartie.Regler(status, "{}");
+            return;
+        }
 
-        // The first lesson always counts as won.
-        EvenementsDePartie.Regler(Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? 1 : status, "{}");
+        ControllerExternalData.SendAction(new PHP_GS_Partie_FinPartie
+        {
+            type_de_partie = nameof(TypeDePartie.tutoriel),
+            joueurs = [$"{ModelJoueur.IDJoueur}", "0"],
+            etoiles = [PartieController.StarP1Fin, PartieController.StarP2Fin],
+            nectar = [99, 99],
+            callback_empty = PartieTermineeTuto,
+        });
     }
+
+    /// <summary>A lesson always counts as won.</summary>
+    private static void PartieTermineeTuto() => EvenementsDePartie.Regler(1, FromGestionPartie.retour_fin_partie ?? "");
 
     public void SendStartPartie() { }
 

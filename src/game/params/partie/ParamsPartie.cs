@@ -47,7 +47,8 @@ public static class ParamsPartie
     /// <summary>The place of our team-mate.</summary>
     public static int NumPasCeJoueur => NumCeJoueur == 0 ? 1 : 0;
 
-    public const int DureePartieTuto = 300;
+    /// <summary>Seconds of a lesson; its launcher says.</summary>
+    public static int DureePartieTuto { get; set; } = 300;
 
     /// <summary>The kind of match that was launched; the set-up may name another.</summary>
     public static TypeDePartie TypeEnCours { get; set; } = TypeDePartie.none;

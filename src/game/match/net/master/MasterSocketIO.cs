@@ -104,7 +104,8 @@ public static partial class MasterSocketIO
         OnSocketConnected.RemoveAllListeners();
     }
 
-    private static SocketIOClient ParLeReseau(Uri adresse, SocketOptions options) => new(adresse, options, new SocketsHttpHandler());
+    private static SocketIOClient ParLeReseau(Uri adresse, SocketOptions options) =>
+        new(adresse, options, ControllerExternalData.CreerHandler());
 
     /// <summary>In the clear only where the web service is: on this machine.</summary>
     private static Uri Adresse(SocketTransport transport)

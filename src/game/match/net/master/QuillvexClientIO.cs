@@ -162,7 +162,24 @@ public static partial class QuillvexClientIO
     }
 
     /// <summary>The match may have been made, and only its address lost.</summary>
-    private static void Verifier() => Echouer();
+    private static void Verifier()
+    {
+        var recherche = OnFailRecherche;
+        ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie { callback_empty = Conclure });
+
+        void Conclure()
+        {
+            // The address may have come meanwhile.
+            if (!ReferenceEquals(OnFailRecherche, recherche)) return;
+
+            if (FromGestionPartie.action_verification == "rejoindre_partie")
+            {
+                Clore();
+                Lanceur.Actuel?.RejoindrePartieEnCours(auto: true, force: true);
+            }
+            else Echouer();
+        }
+    }
 
     private static void Repondre(JsonMap? datas)
     {

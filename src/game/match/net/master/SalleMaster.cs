@@ -1,4 +1,5 @@
 using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Match.Net;
 
@@ -9,4 +10,18 @@ public sealed class SalleMaster : Salle
     public override Action[] Deconnexion => [MasterSocketIO.HardReset];
 
     public override Action[] Oubli => [QuillvexClientIO.Oublier, MasterSocketIO.Oublier];
+
+    public override void Brancher()
+    {
+        ComportementLogin.SessionOuverte += MasterSocketIO.Reconnect;
+        ComportementLogin.ServicesPrets += RejoindreLeClan;
+        InactivityChecker.Repris += Quillvexs_Client.TryRecoIfNot;
+    }
+
+    /// <summary>A sign-in may have held the game up while its link was opening.</summary>
+    private static void RejoindreLeClan()
+    {
+        if (MasterSocketIO.IsSocketConnecting || (MasterSocketIO.IsSocketConnected && !MasterSocketIO.IsClubConnected))
+            MasterSocketIO.Reconnect();
+    }
 }

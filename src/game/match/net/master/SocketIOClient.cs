@@ -33,7 +33,7 @@ public sealed class SocketIOClient : IMasterLink
     private TimeSpan longestSilence;
     private volatile bool leaving;
 
-    /// <param name="handler">Knows which certificates to trust. It stays its owner's.</param>
+    /// <param name="handler">Knows which certificates to trust. It ends with the connection.</param>
     public SocketIOClient(Uri address, SocketOptions options, HttpMessageHandler handler)
     {
         watchdog = new(options.Timeout);
@@ -55,7 +55,7 @@ public sealed class SocketIOClient : IMasterLink
 
     private async Task Run(Uri address, SocketTransport transport, HttpMessageHandler handler)
     {
-        using var http = new HttpClient(handler, disposeHandler: false);
+        using var http = new HttpClient(handler);
         http.Timeout = Timeout.InfiniteTimeSpan;
         http.MaxResponseContentBufferSize = LongestPacket;
         try

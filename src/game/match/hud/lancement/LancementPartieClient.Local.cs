@@ -1,0 +1,80 @@
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Match.Hud;
+
+public static partial class LancementPartieClient
+{
+    /// <summary>Seconds of a lesson that nobody has launched, as in the gallery.</summary>
+    private const int dureeDeLecon = 300;
+
+    public static int EtapeTuto { get; private set; }
+
+    /// <summary>Seconds.</summary>
+    public static int DureePartieTuto { get => ParamsPartie.DureePartieTuto; private set => ParamsPartie.DureePartieTuto = value; }
+
+    /// <summary>A training match, played on this device.</summary>
+    public static void AfficheJeuOffline()
+    {
+        if (Commencer(online: false)) Verifier();
+    }
+
+    /// <param name="etapeTuto">The lesson, from 0. The first one follows the loading screen, without shutters.</param>
+    public static void AfficheJeuTuto(int etapeTuto, int dureePartie)
+    {
+        if (!Commencer(online: false)) return;
+
+        DureePartieTuto = dureePartie;
+        EtapeTuto = etapeTuto;
+        Quillvexs_Client.type_de_partie = TypeDePartie.tutoriel;
+        ScreenLoader.Texte = Textes.RechercheAdversaire;
+        Installer(online: false);
+        if (etapeTuto == 0)
+        {
+            GestionTransition.LancementJeuTuto();
+            ChargerScene();
+        }
+        else
+        {
+            GestionTransition.LancementJeu(AfficherRecherche: false);
+            ChargerSceneDerriereLeVolet();
+        }
+
+        ControllerExternalData.SendAction(DebutDePartieLocale(() =>
+        {
+            ParamsPartie.FromTuto();
+            PreparerPartieLocale(DureePartieTuto);
+        }));
+    }
+
+    private static void DoAfficheJeuOffline()
+    {
+        Quillvexs_Client.type_de_partie = TypeDePartie.entrainement;
+        ScreenLoader.Texte = Textes.RechercheAdversaire;
+        GestionTransition.LancementJeu(AfficherRecherche: true);
+        Installer(online: false);
+        ChargerSceneDerriereLeVolet();
+        ControllerExternalData.SendAction(DebutDePartieLocale(() => PreparerPartieLocale(ParamsPartie.DureePartie)));
+    }
+
+    /// <summary>The web service deals the cards and chooses the bot.</summary>
+    private static PHP_GS_Partie_StartPartie DebutDePartieLocale(Action? ensuite = null) => new()
+    {
+        ip_serv = "",
+        joueurs = [ModelJoueur.IDJoueur, 0],
+        type_de_partie = $"{Quillvexs_Client.type_de_partie}",
+        callback_empty = ensuite,
+    };
+
+    private static void PreparerPartieLocale(int duree)
+    {
+        ScreenLoader.Texte = Textes.AdversaireTrouve;
+        PrepareGame();
+        PartieController.isIA = true;
+        StartGame(Maintenant + duree);
+    }
+}

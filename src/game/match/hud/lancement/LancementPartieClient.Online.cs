@@ -1,0 +1,119 @@
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Match.Hud;
+
+public static partial class LancementPartieClient
+{
+    /// <summary>A match for cups, against whomever the master finds.</summary>
+    public static void AfficheJeuOnline()
+    {
+        if (Commencer(online: true)) Verifier();
+    }
+
+    /// <param name="id_chat_event">The duel's item in the clan's chat; 0 between friends.</param>
+    public static void LanceDuel(ModelInfoDuel infoDuel, int id_chat_event)
+    {
+        if (!Commencer(online: true)) return;
+
+        partie_en_attente_ami = infoDuel;
+        id_chat_event_duel_club = id_chat_event;
+        AfficheJeu(TypeDePartie.ami);
+        GestionTransition.PartenaireDuelTrouve(after: null, infoDuel);
+    }
+
+    /// <summary>Back into the match that the web service has reported.</summary>
+    /// <param name="auto">Nobody has asked for a match: if this one is out of reach, the way leads home and not to a new one.</param>
+    /// <param name="force">Also in the middle of a launch.</param>
+    public static void RejoindrePartieEnCours(bool auto, bool force)
+    {
+        if (enCoursJeu && !force) return;
+
+        enCoursJeu = true;
+        PartieEnCours = Maintenant;
+        _enModeReco = auto ? Reco.Automatique : Reco.SurVerification;
+        partie_en_attente_online = true;
+        GestionTransition.LancementJeu(AfficherRecherche: true);
+        Installer(online: true);
+        ChargerScene();
+        ScreenLoader.Texte = Textes.AdversaireTrouve;
+        EcouterGameServer();
+        Quillvexs_Client.type_de_partie = ModelPartieEnCours.type_de_partie;
+        Quillvexs_Client.RejoindrePartieEnCours(InfosGameServer.FromModelPartieEnCours());
+        if (ModelPartieEnCours.joueurs is { Count: 2 } joueurs)
+            GestionTransition.PartenaireDuelTrouve(after: null, ModelInfoDuel.FromResumeJoueurCombats(joueurs));
+        ModelPartieEnCours.Reset();
+    }
+
+    /// <summary>Asks whether a match may begin.</summary>
+    private static void Verifier()
+    {
+        enCoursJeu = true;
+        ScreenLoader.ShowOverlay();
+        ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie { callback_empty = RetourVerifierDebutPartiePossible });
+    }
+
+    private static void RetourVerifierDebutPartiePossible()
+    {
+        ScreenLoader.HideOverlay();
+        switch (FromGestionPartie.action_verification)
+        {
+            case "OK" when partie_en_attente_online:
+                AfficheJeu(TypeDePartie.normal);
+                break;
+            case "OK":
+                DoAfficheJeuOffline();
+                break;
+            case "rejoindre_partie":
+                enCoursJeu = false;
+                RejoindrePartieEnCours(auto: false, force: false);
+                break;
+            case "service_menu_affiche":
+                Clore();
+                MultiplayerEventsManager.Reset();
+                ViewManager.AfficheMenu(appelServeurAvant: true);
+                break;
+            case "attente":
+                ScreenLoader.ShowOverlay();
+                enCoursJeu = false;
+                SetTimeout.Add(Verifier, Math.Max(1, FromGestionPartie.temps_attente));
+                break;
+            case var action:
+                throw new MyException($"[LancementPartieClient] RetourVerifierDebutPartiePossible action invalide: {action}");
+        }
+    }
+
+    private static void AfficheJeu(TypeDePartie type)
+    {
+        Quillvexs_Client.type_de_partie = type;
+        GestionTransition.LancementJeu(AfficherRecherche: type is not (TypeDePartie.replay or TypeDePartie.spectateur));
+        StartTimeout(delaiLancement);
+        Installer(online: true);
+        ChargerSceneDerriereLeVolet();
+        EcouterGameServer();
+        Quillvexs_Client.IsOn = true;
+        Quillvexs_Client.OnConnectedToMasterServer = () => ScreenLoader.Texte = Textes.ConnexionFaite;
+        ScreenLoader.Texte = Textes.ConnexionEnCours;
+        Quillvexs_Client.StartConnect();
+    }
+
+    private static void EcouterGameServer()
+    {
+        Quillvexs_Client.OnPartieTrouve = () => ScreenLoader.Texte = Textes.AdversaireTrouve;
+        Quillvexs_Client.OnDataPartieReceived = PrepareGame;
+        Quillvexs_Client.OnGameStarted = StartGame;
+        Quillvexs_Client.OnFail = _ => OnFailConnect();
+    }
+
+    /// <summary>The server lets go of a player who cannot reach his match.</summary>
+    private static void AnnulerReco()
+    {
+        Action ensuite = _enModeReco == Reco.SurVerification ? AfficheJeuOnline : RetourAccueil;
+        ControllerExternalData.SendAction(new PHP_Client_Partie_AnnulerPartie { callback_empty = ensuite });
+    }
+}

@@ -1,0 +1,174 @@
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Match.Hud;
+
+/// <summary>
+/// How matches begin and end, one at a time. Every way in chooses a session, closes the shutters and loads the scene behind them;
+/// the clock starts when both the scene and the end of play are known, whichever comes first.
+/// </summary>
+public static partial class LancementPartieClient
+{
+    private const int aucun = -1;
+
+    /// <summary>Seconds.</summary>
+    private const int delaiLancement = 5, delaiPreparation = 10;
+
+    private static Reco _enModeReco;
+    private static bool partie_en_attente_online;
+
+    /// <summary>The end of play, in unix seconds.</summary>
+    private static int StartGameWaiting = aucun;
+
+    private static bool IsJeuOK;
+
+    private enum Reco
+    {
+        Non,
+        Automatique,
+        SurVerification,
+    }
+
+    /// <summary>A match of a clan's duel is about to begin: takes the id of its item in the chat, or 0 between friends.</summary>
+    public static event Action<int>? DuelCommence;
+
+    /// <summary>When the match on its way was launched, in unix seconds of the device; -1 when there is none.</summary>
+    public static int PartieEnCours { get; private set; } = aucun;
+
+    /// <summary>A launch or a match is under way: others are ignored.</summary>
+    public static bool enCoursJeu { get; private set; }
+
+    /// <summary>The clock of the match runs.</summary>
+    public static bool IsPartieOK { get; private set; }
+
+    public static ModelInfoDuel? partie_en_attente_ami { get; private set; }
+    public static int id_chat_event_duel_club { get; private set; } = aucun;
+
+    private static int Maintenant => (int)ModelPrincipal.GetTimeStampSec();
+
+    public static void Reset()
+    {
+        SetTimeout.Remove(Verifier);
+        SetTimeout.Remove(ChargerScene);
+        StopTimeout();
+        Quillvexs_Client.Stop(resetTypePartie: false);
+        MultiplayerEventsManager.Reset();
+        ScreenLoader.PreventHideLoaderOnViewReady = false;
+        RendreLesRegles();
+        Clore();
+        _enModeReco = Reco.Non;
+        StartGameWaiting = aucun;
+        IsJeuOK = false;
+        partie_en_attente_online = false;
+        partie_en_attente_ami = null;
+        id_chat_event_duel_club = aucun;
+        IsAbandon = false;
+    }
+
+    internal static void Oublier()
+    {
+        reglesEmpruntees = false;
+        Reset();
+        infosReplay = null;
+        _lastPartieGagne = 0;
+        EtapeTuto = 0;
+        DureePartieTuto = dureeDeLecon;
+    }
+
+    /// <summary>The launch fails unless its next stage is reached within these seconds.</summary>
+    public static void StartTimeout(int delai) => SetTimeout.Add(Expirer, delai);
+
+    public static void StopTimeout() => SetTimeout.Remove(Expirer);
+
+    /// <summary>The match scene is on the screen.</summary>
+    public static void JeuOK()
+    {
+        IsJeuOK = true;
+        DoStartGame();
+    }
+
+    /// <summary>False while another launch is under way.</summary>
+    private static bool Commencer(bool online)
+    {
+        if (enCoursJeu) return false;
+
+        Reset();
+        enCoursJeu = true;
+        PartieEnCours = Maintenant;
+        partie_en_attente_online = online;
+        return true;
+    }
+
+    /// <summary>The scene that is loaded from now on waits for the match's set-up.</summary>
+    private static void Installer(bool online)
+    {
+        Device.StayAwake = true;
+        ParamsPartie.Reset();
+        PartieController._isonline = online;
+        GameController.SetAutoSceneActivation(false);
+        MultiplayerEventsManager.Reset();
+        if (online) MultiplayerEventsManager.StartClient();
+        else MultiplayerEventsManager.StartLocal();
+    }
+
+    private static void ChargerSceneDerriereLeVolet() => SetTimeout.Add(ChargerScene, GestionTransition.DureeOuvertureVolet + 0.1f);
+
+    private static void ChargerScene() => GameController.AfficherVue(GameController.Scenes.Jeu, JeuOK, recharger: true);
+
+    /// <summary>Both players are known.</summary>
+    private static void PrepareGame()
+    {
+        StartTimeout(delaiPreparation);
+        GestionTransition.PartenaireTrouve(() => GameController.SetAutoSceneActivation(true));
+        QuillvexClientIO.AjouterAdversaireAffronte(ParamsPartie.PartieAdversaire.no_joueur);
+        if (id_chat_event_duel_club >= 0) DuelCommence?.Invoke(id_chat_event_duel_club);
+        PartieController._isonline = true;
+        PartieController.isIA = false;
+        ScreenLoader.PreventHideLoaderOnViewReady = true;
+    }
+
+    private static void StartGame(int finDePartie)
+    {
+        StartGameWaiting = finDePartie;
+        DoStartGame();
+    }
+
+    private static void DoStartGame()
+    {
+        if (StartGameWaiting <= 0 || !IsJeuOK) return;
+
+        _enModeReco = Reco.Non;
+        StopTimeout();
+        IsPartieOK = true;
+        MultiplayerEventsManager.StartPartie(StartGameWaiting);
+    }
+
+    private static void Expirer()
+    {
+        // A search has retries and time-outs of its own, and reports its failure.
+        if (QuillvexClientIO.RechercheMinutee) StartTimeout(delaiLancement);
+        else OnFailConnect();
+    }
+
+    private static void OnFailConnect()
+    {
+        StopTimeout();
+        enCoursJeu = false;
+        if (_enModeReco != Reco.Non)
+        {
+            AnnulerReco();
+            return;
+        }
+
+        Quillvexs_Client.Stop(resetTypePartie: true);
+        PartieEnCours = aucun;
+        IsPartieOK = false;
+        ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[LancementPartieClient] OnFailConnect", -1);
+    }
+}
