@@ -1,5 +1,6 @@
 using Pellomar.Engine;
 using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
@@ -48,5 +49,6 @@ public static class Wiring
         new SalleHud(),
         new SalleLancement(),
         new SalleHome(),
+        new SalleOuverture(),
     ];
 }
