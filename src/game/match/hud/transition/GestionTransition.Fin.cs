@@ -52,6 +52,8 @@ public sealed partial class GestionTransition
 
     private IEnumerator<Wait> DoFinDePartie(int rslt)
     {
+        // Asked now: the win of the last lesson may be counted before the button is due.
+        var sansBouton = ParamsPartie.isReplay || ModelJoueur.is_tuto;
         volets.Ouvrir();
         message.Cacher();
         Montrer(bloque: false);
@@ -68,7 +70,7 @@ public sealed partial class GestionTransition
         if (forfait && rslt < 0) message.ChangeToForfait();
         yield return Wait.For(1);
 
-        if (!ParamsPartie.isReplay && !ModelJoueur.is_tuto)
+        if (!sansBouton)
         {
             PartieView.DoShowContinue();
             Run(TropTardPourEmote());
