@@ -2,6 +2,7 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
 
 namespace Pellomar.Tests.Game;
 
@@ -44,7 +45,7 @@ public sealed class TransitionTests : AEcran
     public void A_reset_while_the_first_lesson_loads_leaves_nothing_over_the_screen()
     {
         var touche = false;
-        Montrer(() => new Canvas { Pellomar.Game.Ui.Boutons.Creer("", () => touche = true) });
+        Montrer(() => new Canvas { Boutons.Creer("", () => touche = true) });
         GestionTransition.LancementJeuTuto();
         Stage.Click(Screen.Width / 2, Screen.Height / 2);
         Assert.False(touche);

@@ -11,6 +11,8 @@ public sealed class SalleHud : Salle
         (EtapeReset.MatchTransitions, GestionTransition.Reinit),
     ];
 
+    public override Action[] ChangementDeScene => [GestionTransition.RefreshTextes];
+
     public override void Enregistrer() => SceneDeMatch.Enregistrer();
 
     public override void Brancher()

@@ -47,7 +47,7 @@ public sealed class BulleDeGuide : Component
 
         TexteBulle.Text = dit;
         bulle.Size = new(TexteBulle.TextWidth + 2 * marge, Math.Max(124, TexteBulle.TextHeight + 66));
-        bulle.Position = ((Element)Owner).Devant(ReineAuBord.Place(moi: true) + new Vector2(0.7f, -0.25f));
+        bulle.Position = ((Element)Owner).Devant(ReineAuBord.Place(moi: true) + new Vector2(0.6f, 0.1f));
         bulle.Jaillir(duree: 0.2f).After(0.1f);
     }
 }
