@@ -22,7 +22,7 @@ public sealed partial class GestionEmotes : Component
     private GestionEmotes()
     {
         boutonEmojis = Boutons.Rond(Emotes.Dessin(Emotes.Ricane, moi: true), ChangeEtatMenu, 84);
-        boutonEmojis.Name = "emotes";
+        boutonEmojis.Name = "bouton des emotes";
         boutonEmojis.Children[0].Scale = new(1.3f);
         BoutonEnable = Boutons.Rond("ui/icone-son", DoChangeEtatEnable, 68);
         BoutonEnable.Name = "sourdine";
