@@ -8,7 +8,10 @@ namespace Pellomar.Bench;
 internal static class Requests
 {
     private const int players = 8;
-    private const int rounds = 7;
+    private const int rounds = 11;
+
+    // Until the code that they run is compiled for good.
+    private const int warmUp = 20;
     private const int perRound = 40;
 
     // A player's record and the reply that is stored with it.
@@ -34,7 +37,7 @@ internal static class Requests
 
             // In turns, so that a disk that is slow for a while is slow for both.
             List<double> ratios = [];
-            for (var round = 0; round < rounds; round++)
+            for (var round = 0; round < warmUp + rounds; round++)
             {
                 var start = Stopwatch.GetTimestamp();
                 for (var i = 0; i < players * perRound; i++)
@@ -46,7 +49,7 @@ internal static class Requests
                 ratios.Add(commits / Stopwatch.GetElapsedTime(start));
             }
 
-            return ratios.Order().ElementAt(rounds / 2);
+            return ratios.Skip(warmUp).Order().ElementAt(rounds / 2);
         }
         finally
         {

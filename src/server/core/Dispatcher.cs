@@ -35,13 +35,13 @@ internal sealed class Dispatcher(ServerCore core)
         if (service == Service.Login && form.Int("no_joueur") == 0) return SignUp(key, form, origin, work);
 
         var player = Accounts.Admit(service, form, work);
-        if (replies.Find(work, player, key) is { } stored) return stored;
+        if (Replies.Find(work, player, key) is { } stored) return stored;
 
         var request = new Request(service, form, origin, work, player);
         if (core.Routes.Download(service, form.Demand) is { } download) return new(download(request));
 
         var reply = Answer(request);
-        replies.Keep(work, player, key, reply);
+        Replies.Keep(work, player, key, reply);
         return reply;
     }
 

@@ -3,15 +3,11 @@ namespace Pellomar.Server;
 /// <summary>The players that one transaction works with: each is read once, and written at the end if it has changed.</summary>
 public sealed class Players(Work work)
 {
-    // The columns after "record" are read out of it, for queries over many players.
+    // The columns after "record" repeat a little of it, for queries over many players.
     internal static readonly Tables Tables = new("players", """
         CREATE TABLE players (
             id INTEGER PRIMARY KEY AUTOINCREMENT, password_hash BLOB NOT NULL, session_hash BLOB, record TEXT NOT NULL,
-            public_id TEXT AS (record ->> 'public_id') STORED UNIQUE,
-            name TEXT AS (record ->> 'name') STORED,
-            country TEXT AS (record ->> 'country') STORED,
-            cups INTEGER AS (record ->> 'cups') STORED,
-            clan INTEGER AS (record ->> 'clan') STORED);
+            public_id TEXT NOT NULL UNIQUE, name TEXT NOT NULL, country TEXT NOT NULL, cups INTEGER NOT NULL, clan INTEGER NOT NULL);
         CREATE INDEX players_by_cups ON players (cups);
         CREATE INDEX players_by_clan ON players (clan);
         CREATE TABLE player_parts (
@@ -44,7 +40,7 @@ public sealed class Players(Work work)
         foreach (var (id, (player, stored)) in players.ToList())
         {
             var record = Documents.Write(player);
-            if (record != stored) work.Db.Execute($"UPDATE players SET record = {record} WHERE id = {id}");
+            if (record != stored) Write(player, record);
             players[id] = (player, record);
         }
 
@@ -56,8 +52,11 @@ public sealed class Players(Work work)
         }
     }
 
-    internal Player Add(Player player, byte[] passwordHash) => this[work.Db.Scalar<int>(
-        $"INSERT INTO players (password_hash, record) VALUES ({passwordHash}, {Documents.Write(player)}) RETURNING id")];
+    internal Player Add(Player player, byte[] passwordHash) => this[work.Db.Scalar<int>($"""
+        INSERT INTO players (password_hash, record, public_id, name, country, cups, clan)
+        VALUES ({passwordHash}, {Documents.Write(player)}, {player.PublicId}, {player.Name}, {player.Country}, {player.Cups}, {player.Clan})
+        RETURNING id
+        """)];
 
     internal T Part<T>(Player player) where T : class, IPlayerPart, new()
     {
@@ -67,5 +66,15 @@ public sealed class Players(Work work)
         var part = stored is null ? new() : Documents.Read<T>(stored);
         parts.Add((player.Id, T.Key), (part, stored ?? Documents.Write(part)));
         return part;
+    }
+
+    // In two steps: a column that is set has its index written, changed or not.
+    private void Write(Player player, string record)
+    {
+        work.Db.Execute($"UPDATE players SET record = {record} WHERE id = {player.Id}");
+        work.Db.Execute($"""
+            UPDATE players SET (name, country, cups, clan) = ({player.Name}, {player.Country}, {player.Cups}, {player.Clan})
+            WHERE id = {player.Id} AND (name, country, cups, clan) <> ({player.Name}, {player.Country}, {player.Cups}, {player.Clan})
+            """);
     }
 }

@@ -3,14 +3,12 @@ namespace Pellomar.Server;
 /// <summary>What makes a re-post the same request.</summary>
 /// <param name="Run">One start of the client.</param>
 /// <param name="Number">Counts that run's requests.</param>
-internal readonly record struct RequestKey(string Run, int Number, int Id, Service Service)
+internal readonly record struct RequestKey(string Run, int Number, int Id, string Script)
 {
     public static RequestKey Of(Service service, Form form) =>
-        new(form.Text("uid", maxLength: 32), form.Int("lid", min: 0), form.Int("xml_id", min: 0), service);
+        new(form.Text("uid", maxLength: 32), form.Int("lid", min: 0), form.Int("xml_id", min: 0), service.Script);
 
-    public string Script => Service.Script;
-
-    public bool IsLogin => Service.IsLogin;
+    public bool IsLogin => Script == Service.Login.Script || Script == Service.LoginSession.Script;
 }
 
 /// <summary>The latest answers to each player, so that a request that is posted again acts once.</summary>
@@ -19,38 +17,33 @@ internal sealed class Replies
     private const int keptPerPlayer = 16;
     private const int keptSecrets = 256;
 
+    // Each player has a ring of slots, which his requests take in turn: the table never grows, and a write touches one page.
     public static readonly Tables Tables = new("replies", """
         CREATE TABLE replies (
-            player INTEGER NOT NULL, run TEXT NOT NULL, number INTEGER NOT NULL, id INTEGER NOT NULL, script TEXT NOT NULL,
-            body TEXT NOT NULL,
-            PRIMARY KEY (player, run, number, id, script)) WITHOUT ROWID
+            slot INTEGER PRIMARY KEY, run TEXT NOT NULL, number INTEGER NOT NULL, id INTEGER NOT NULL, script TEXT NOT NULL,
+            body TEXT NOT NULL)
         """);
 
     private readonly OrderedDictionary<(string Session, RequestKey Key), Reply> secrets = [];
 
-    public Reply? Find(Work work, Player player, RequestKey key)
+    public static Reply? Find(Work work, Player player, RequestKey key)
     {
-        var body = work.Db.Scalar<string>($"""
-            SELECT body FROM replies
-            WHERE player = {player.Id} AND run = {key.Run} AND number = {key.Number} AND id = {key.Id} AND script = {key.Script}
-            """);
-        if (body is not null) return new(body);
+        var kept = work.Db.Query(
+            $"SELECT run, number, id, script FROM replies WHERE slot = {Slot(player, key.Number)}",
+            row => new RequestKey(row.GetString(0), row.GetInt32(1), row.GetInt32(2), row.GetString(3))).FirstOrDefault();
+        if (kept == key) return new(work.Db.Scalar<string>($"SELECT body FROM replies WHERE slot = {Slot(player, key.Number)}")!);
 
-        // A login begins the count anew.
-        if (key.IsLogin) return null;
-
-        // Its answer may have been dropped already, and nobody waits for it any more.
-        var latest = work.Db.Scalar<long>($"SELECT max(number) FROM replies WHERE player = {player.Id} AND run = {key.Run}");
-        return key.Number <= latest - keptPerPlayer ? throw Refusal.BadRequest("stale request") : null;
+        // Its answer has been written over, and nobody waits for it any more.
+        return kept.Run == key.Run && kept.Number > key.Number && !key.IsLogin ? throw Refusal.BadRequest("stale request") : null;
     }
 
-    public void Keep(Work work, Player player, RequestKey key, Reply reply)
+    public static void Keep(Work work, Player player, RequestKey key, Reply reply)
     {
+        // A login begins the count anew.
+        if (key.IsLogin) work.Db.Execute($"DELETE FROM replies WHERE slot BETWEEN {Slot(player, 0)} AND {Slot(player, keptPerPlayer - 1)}");
         work.Db.Execute($"""
-            DELETE FROM replies
-            WHERE player = {player.Id} AND ({key.IsLogin} OR run <> {key.Run} OR number <= {key.Number - keptPerPlayer})
+            INSERT OR REPLACE INTO replies VALUES ({Slot(player, key.Number)}, {key.Run}, {key.Number}, {key.Id}, {key.Script}, {reply.Text})
             """);
-        work.Db.Execute($"INSERT INTO replies VALUES ({player.Id}, {key.Run}, {key.Number}, {key.Id}, {key.Script}, {reply.Text})");
     }
 
     public Reply? FindSecret(string session, RequestKey key) => secrets.GetValueOrDefault((session, key));
@@ -61,4 +54,6 @@ internal sealed class Replies
         if (secrets.Count == keptSecrets) secrets.RemoveAt(0);
         secrets[(session, key)] = reply;
     }
+
+    private static long Slot(Player player, int number) => (long)player.Id * keptPerPlayer + number % keptPerPlayer;
 }
