@@ -1,5 +1,7 @@
 using System.IO.Pipes;
+using System.Text;
 using Pellomar.Engine;
+using Pellomar.Game.Web;
 
 namespace Pellomar.App;
 
@@ -9,6 +11,8 @@ namespace Pellomar.App;
 /// </summary>
 internal sealed class FirstWindow : IDisposable
 {
+    private const int longestLink = 2048;
+
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
 
     private FileStream? folderLock;
@@ -46,13 +50,14 @@ internal sealed class FirstWindow : IDisposable
         return first;
     }
 
-    /// <summary>Asks the program that has the folder to show itself.</summary>
-    public static void Call()
+    /// <summary>Asks the program that has the folder to show itself, and hands it the link that this start was given.</summary>
+    public static void Call(string? link)
     {
         try
         {
             using var pipe = new NamedPipeClientStream(".", File.ReadAllText(AddressFile), PipeDirection.Out, PipeOptions.CurrentUserOnly);
             pipe.Connect(patience);
+            pipe.Write(Encoding.UTF8.GetBytes(link ?? ""));
         }
         catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException or ArgumentException)
         {
@@ -65,7 +70,10 @@ internal sealed class FirstWindow : IDisposable
         while (calls is not null && !window.IsClosing)
         {
             await calls.WaitForConnectionAsync();
+            var link = new byte[longestLink];
+            var length = await calls.ReadAtLeastAsync(link, link.Length, throwOnEndOfStream: false);
             calls.Disconnect();
+            if (length > 0) DeepLinking.Poster(Encoding.UTF8.GetString(link, 0, length));
             window.BringForward();
         }
     }

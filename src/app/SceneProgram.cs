@@ -1,9 +1,12 @@
 using System.CommandLine;
 using System.Globalization;
 using System.Numerics;
+using System.CommandLine.Parsing;
+using Pellomar.Common;
 using Pellomar.Engine;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 
 namespace Pellomar.App;
 
@@ -22,6 +25,12 @@ public sealed class SceneProgram(string title, string firstScene)
     private readonly Option<string?> log = Choice("--log", "FILE", "where to write the log", null, Place);
     private readonly Option<ServerAddress?> server =
         Choice<ServerAddress?>("--server", "ADDRESS", "play on that server, with an account of its own", null, ServerAddress.Parse);
+    private readonly Argument<string?> link = new("LINK")
+    {
+        Description = "an invitation from a friend or a clan; a game that is running takes it over",
+        Arity = ArgumentArity.ZeroOrOne,
+        CustomParser = ReadLink,
+    };
 
     /// <summary>It plays on a real server: its own, or that of --server.</summary>
     public bool HasServer { get; init; }
@@ -44,6 +53,7 @@ public sealed class SceneProgram(string title, string firstScene)
         data.Recursive = true;
         log.Recursive = true;
         if (HasServer) root.Add(server);
+        if (HasServer) root.Add(link);
         foreach (var option in Options) root.Add(option);
         foreach (var tool in Tools) root.Add(tool);
         root.SetAction(Start);
@@ -73,6 +83,15 @@ public sealed class SceneProgram(string title, string firstScene)
         ? text
         : throw new FormatException($"no scene is called '{text}'. There are: {string.Join(", ", Scenes.Known.Select(known => known.Name).Order())}.");
 
+    private static string? ReadLink(ArgumentResult result)
+    {
+        var text = result.Tokens[0].Value;
+        if (text.Contains("://", StringComparison.Ordinal)) return Invitation.ToLink(text);
+
+        result.AddError($"'{text}' is no option, no command and no link.");
+        return null;
+    }
+
     private static string? Place(string text) => text.Length > 0 ? text : throw new FormatException("it needs a path.");
 
     private static float Number(string text, float least, float most) =>
@@ -96,14 +115,16 @@ public sealed class SceneProgram(string title, string firstScene)
     {
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
         if (options.GetValue(server) is { } remote) DataFolder.Path = DataFolder.File("servers", remote.FolderName);
+        var invitation = HasServer ? options.GetValue(link) : null;
         var isAlone = OnlyOnce && options.GetValue(capture) is null;
         using var first = isAlone ? FirstWindow.Claim() : null;
         if (isAlone && first is null)
         {
-            FirstWindow.Call();
+            FirstWindow.Call(invitation);
             return 0;
         }
 
+        if (invitation is not null) DeepLinking.Poster(invitation);
         var logFile = options.GetValue(log) ?? DataFolder.File("logs", "pellomar.log");
         Log.OpenFile(logFile, $"{title} {ParamClient.VERSION_CLIENT_COMPLETE}");
         try

@@ -41,6 +41,7 @@ public static class Wiring
         new SalleWeb(),
         new SalleNet(),
         new SalleMaster(),
+        new SalleClubs(),
         new SalleSession(),
         new SalleFlow(),
         new SalleUi(),

@@ -48,6 +48,10 @@ public sealed class SalleHome : Salle
         GameController.Connecte += () => _ = Pictures.ReadAhead(Images);
         ViewManager.SettingsDemandes += GestionFicheSettings.AfficherFicheSettings;
         ViewManager.PageDeCombatDemandee += () => MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
+        ActionsClub.CarteChangee += MenuViewSprite.ForceMajCarte;
+        ActionsAmis.AvisRetire += AfficheNotifTop.HideNotif;
+        ActionsAmis.AvisAffiche += avis => AfficheNotifTop.AfficheNotifAvecBoutons(
+            avis.Texte, avis.Accepter, avis.Refuser, avis.TexteAccepter, avis.TexteRefuser, AfficheNotifTop.SansFin, force: AfficheNotifTop.Tenace);
     }
 
     private static SceneObject CreerAccueil()

@@ -39,6 +39,8 @@ public sealed class SalleShell : Salle, ICoquille
         ComportementsPlateforme.PageDemandee += MyWebView.AfficheWebView;
         ComportementsPlateforme.PageFermee += MyWebView.CloseWebView;
         ComportementShare.Copie += () => AffichageInfos.AfficheMessage(Textes.CopiePourPartager);
+        ActionsAmis.RetourDemande += () => ViewManager.AfficheMenu(appelServeurAvant: false, cancelPartie: true);
+        ViewManager.RetourDePartie += ActionsClub.FinCombatClub;
         EcransDuWeb.Actuels = new EcransDeLaCoquille();
     }
 

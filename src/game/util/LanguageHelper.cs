@@ -17,6 +17,14 @@ public static class LanguageHelper
         return value is null ? "" : langue.ToTitleCase(forceLower ? langue.ToLower(value) : value);
     }
 
+    /// <summary>The curly quotes that phone keyboards type, made straight.</summary>
+    public static string ReplaceSpecialApple(string texte) => string.Concat(texte.Select(signe => signe switch
+    {
+        '\u201D' or '\u201C' or '\u00AB' or '\u00BB' => '"',
+        '\u2018' or '\u0060' or '\u2019' => '\'',
+        _ => signe,
+    }));
+
     /// <summary>The device's language as the server names it: some codes are older than today's.</summary>
     public static string SystemLanguageISO2() => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch
     {

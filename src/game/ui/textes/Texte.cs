@@ -8,21 +8,17 @@ namespace Pellomar.Game.Ui;
 /// <summary>Values put into words, for the player.</summary>
 public static class Texte
 {
-    private const int jour = 86400, heure = 3600, minute = 60;
-
-    private static readonly (int Duree, int Unite)[] unites = [(jour, 1), (heure, 2), (minute, 3), (1, 4)];
-    private static readonly string[] guillemets = ["\u201D", "\u201C", "\u00AB", "\u00BB", "\u2018", "\u0060", "\u2019"];
-    private static readonly string[] guillemetsDroits = ["\"", "\"", "\"", "\"", "'"];
+    private const int minute = 60;
 
     /// <summary>"1d 5h": the <paramref name="max"/> largest units that are not zero.</summary>
-    public static string ToCoCTime(long secondes, int max = 2) => EnUnites(secondes, max, unites);
+    public static string ToCoCTime(long secondes, int max = 2) => Durees.EnMots(secondes, max);
 
     /// <summary>Nothing under a minute.</summary>
-    public static string ToCoCTimeNoSec(long secondes, int max = 2) => EnUnites(secondes, max, unites.AsSpan(..3));
+    public static string ToCoCTimeNoSec(long secondes, int max = 2) => Durees.SansSecondes(secondes, max);
 
     /// <summary>Minutes and seconds up to an hour and a half, then as <see cref="ToCoCTime"/>.</summary>
     public static string ToTimeMinSec(long secondes) =>
-        secondes > 90 * minute ? ToCoCTime(secondes) : EnUnites(secondes, 2, unites.AsSpan(2..));
+        secondes > 90 * minute ? ToCoCTime(secondes) : Durees.EnMinutes(secondes);
 
     /// <summary>Grouped and with <paramref name="fixe"/> decimals, or plain digits for 0.</summary>
     public static string ToSpacedString(long value, int fixe = 0) =>
@@ -41,22 +37,9 @@ public static class Texte
         return texte;
     }
 
-    /// <summary>The curly quotes that phone keyboards type, made straight.</summary>
-    public static string ReplaceSpecialApple(string texte) => Replace(texte, guillemets, guillemetsDroits);
+    /// <inheritdoc cref="LanguageHelper.ReplaceSpecialApple"/>
+    public static string ReplaceSpecialApple(string texte) => LanguageHelper.ReplaceSpecialApple(texte);
 
     /// <summary>Kept on one line by the labels.</summary>
     public static string NOBR(string texte) => $"<nobr>{texte}</nobr>";
-
-    private static string EnUnites(long secondes, int max, ReadOnlySpan<(int Duree, int Unite)> unites)
-    {
-        var texte = new StringBuilder();
-        foreach (var (duree, unite) in unites)
-        {
-            if (secondes < duree) continue;
-            if (max-- > 0) texte.Append(CultureInfo.InvariantCulture, $"{secondes / duree}{LocaleParser.GetText(unite)} ");
-            secondes %= duree;
-        }
-
-        return texte.ToString().TrimEnd(' ');
-    }
 }

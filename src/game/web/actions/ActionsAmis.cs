@@ -39,7 +39,7 @@ public static partial class ActionsAmis
     }
 
     public static void InviterUnAmi() => ComportementShare.ShareURLUsingShareSheet(
-        Textes.PartageAmi, $"{ParamServeur.URL_SITE}?invit=friend_request&ami={ModelJoueur.IDJPublic}&lang={ModelJoueur.Langue}");
+        Textes.PartageAmi, $"{ParamServeur.URL_SITE}?invit={Invitation.Friend}&ami={ModelJoueur.IDJPublic}&lang={ModelJoueur.Langue}");
 
     private static void RetourBonus(Action<StatusRecupBonusAmis>? OnComplete)
     {

@@ -21,7 +21,7 @@ public static partial class MasterSocketIO
     public static CustomEvent OnSocketConnected { get; } = new();
 
     /// <summary>The clan's room is joined.</summary>
-    public static bool IsClubConnected { get; set; }
+    public static bool IsClubConnected { get => ModelInfoClub.SalonRejoint; set => ModelInfoClub.SalonRejoint = value; }
 
     public static bool IsSocketConnected { get; private set; }
     public static bool IsSocketConnecting { get; private set; }

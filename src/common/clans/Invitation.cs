@@ -1,0 +1,20 @@
+using System.Web;
+
+namespace Pellomar.Common;
+
+/// <summary>An invitation is shared as an address of the server's site; the game is opened by a link of its own.</summary>
+public static class Invitation
+{
+    public const string Friend = "friend_request", Clan = "club_request";
+
+    /// <summary>The link that a shared address stands for. Any other text is returned as it is.</summary>
+    public static string ToLink(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri)) return address;
+
+        var query = HttpUtility.ParseQueryString(uri.Query);
+        return (query["invit"], query["ami"]) is (Friend or Clan, { Length: > 0 } inviter)
+            ? $"pellomar://{query["invit"]}?ami={Uri.EscapeDataString(inviter)}"
+            : address;
+    }
+}
