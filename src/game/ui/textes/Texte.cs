@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 

@@ -35,9 +35,6 @@ public static partial class LancementPartieClient
         SurVerification,
     }
 
-    /// <summary>A match of a clan's duel is about to begin: takes the id of its item in the chat, or 0 between friends.</summary>
-    public static event Action<int>? DuelCommence;
-
     /// <summary>When the match on its way was launched, in unix seconds of the device; -1 when there is none.</summary>
     public static int PartieEnCours { get; private set; } = aucun;
 
@@ -127,7 +124,7 @@ public static partial class LancementPartieClient
         StartTimeout(delaiPreparation);
         GestionTransition.PartenaireTrouve(() => GameController.SetAutoSceneActivation(true));
         QuillvexClientIO.AjouterAdversaireAffronte(ParamsPartie.PartieAdversaire.no_joueur);
-        if (id_chat_event_duel_club >= 0) DuelCommence?.Invoke(id_chat_event_duel_club);
+        if (id_chat_event_duel_club >= 0) ActionsClub.CommencerDuel(id_chat_event_duel_club);
         PartieController._isonline = true;
         PartieController.isIA = false;
         ScreenLoader.PreventHideLoaderOnViewReady = true;
