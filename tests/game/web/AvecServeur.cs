@@ -7,9 +7,14 @@ namespace Pellomar.Tests.Game;
 /// <summary>The web client on a stage, with the real server; in place of the shell, one that only logs in again and counts.</summary>
 public abstract class AvecServeur : Modeles, IDisposable, ICoquille
 {
-    private readonly ICoquille? coquille = Coquille.Actuelle;
+    private readonly ICoquille? coquille;
 
-    protected AvecServeur() => Coquille.Actuelle = this;
+    protected AvecServeur()
+    {
+        // Not in the field's initialiser: that runs before the base has wired the house, when this is the first test of all.
+        coquille = Coquille.Actuelle;
+        Coquille.Actuelle = this;
+    }
 
     public bool IsDeco { get; private set; }
 
