@@ -8,6 +8,7 @@ var root = new RootCommand("Long runs of Pellomar without a player")
     RulesCommand.Create(),
     MatchCommand.Create(),
     OnlineCommand.Create(),
+    LoadCommand.Create(),
     TripsCommand.Create(),
 };
 return root.Parse(args).Invoke();

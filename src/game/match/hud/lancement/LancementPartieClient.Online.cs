@@ -34,6 +34,7 @@ public static partial class LancementPartieClient
     {
         if (enCoursJeu && !force) return;
 
+        StopTimeout();
         enCoursJeu = true;
         PartieEnCours = Maintenant;
         _enModeReco = auto ? Reco.Automatique : Reco.SurVerification;

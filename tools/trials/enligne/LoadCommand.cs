@@ -1,0 +1,131 @@
+using System.Collections.Concurrent;
+using System.CommandLine;
+using System.Diagnostics;
+using System.Globalization;
+using System.Net;
+using Pellomar.Game.Match.Net;
+using Pellomar.Server;
+
+namespace Pellomar.Trials;
+
+/// <summary>
+/// Many matches at once on one server, on loopback and in real time: do its referees keep their pace, and what do they weigh?
+/// </summary>
+public static class LoadCommand
+{
+    private const double toleratedLatePercent = 1, longestSeconds = 330;
+
+    /// <summary>Players come one after the other, ten a second.</summary>
+    private const int framesBetweenArrivals = 6;
+
+    public static Command Create()
+    {
+        var count = new Argument<int>("COUNT") { Description = "how many matches", DefaultValueFactory = _ => 50 };
+        var command = new Command("load", "run matches at once on one server, and print how many frames of the referees came late") { count };
+        command.SetAction(options => Run(options.GetValue(count)));
+        return command;
+    }
+
+    private static int Run(int count)
+    {
+        ConcurrentBag<(RefereeResult Result, long Bytes)> ended = [];
+        using var core = new ServerCore(new() { Log = Log.Warn, StartReferee = Weighing(ended) });
+        var host = Task.Run(() => WebHost.StartAsync(core, new(IPAddress.Loopback, 0))).Result;
+        Play(core, new($"ws://{host.Address.Authority}/socket.io/"), count);
+        Task.Run(() => host.DisposeAsync().AsTask()).Wait();
+
+        var paid = core.Transact(work => Enumerable.Range(1, count).Count(id => work.Players.Find(id)?.Part<MatchRecord>().Played == 1));
+        var late = 100.0 * ended.Sum(match => match.Result.LateFrames) / Math.Max(1, ended.Sum(match => match.Result.Frames));
+        var megabytes = ended.Select(match => match.Bytes).DefaultIfEmpty().Average() / (1 << 20);
+        Console.WriteLine(string.Create(
+            CultureInfo.InvariantCulture, $"matches.settled {paid}\nlate.percent {late:0.00}\nreferee.mb {megabytes:0}"));
+        return paid == count && late <= toleratedLatePercent ? 0 : 1;
+    }
+
+    /// <summary>Real referees; of each the result is noted, and the most memory that he has held.</summary>
+    private static StartReferee Weighing(ConcurrentBag<(RefereeResult, long)> ended) => (order, heard) =>
+    {
+        RefereeProcess? referee = null;
+        return referee = (RefereeProcess)RefereeProcess.Starter(TimeProvider.System, Log.Warn)(order, line =>
+        {
+            if (line is RefereeResult result)
+            {
+                using var process = Process.GetProcessById(referee!.Id);
+                ended.Add((result, process.PeakWorkingSet64));
+            }
+
+            heard(line);
+        });
+    };
+
+    private static void Play(ServerCore core, Uri master, int count)
+    {
+        using var stage = new Stage();
+        using var pause = new ManualResetEventSlim();
+        List<Visitor> visitors = [];
+        var watch = Stopwatch.StartNew();
+        for (var frame = 0; watch.Elapsed.TotalSeconds < longestSeconds; frame++)
+        {
+            if (visitors.Count < count && frame % framesBetweenArrivals == 0) visitors.Add(new(core, master));
+            if (visitors.Count == count && visitors.TrueForAll(visitor => visitor.IsDone)) break;
+
+            foreach (var visitor in visitors) visitor.Step();
+            stage.Step();
+
+            // No frame is made up for: in a burst of them the players' time-outs would run out before an answer could come.
+            pause.Wait(TimeSpan.FromSeconds(Time.FrameDelta));
+        }
+
+        foreach (var visitor in visitors) visitor.Dispose();
+    }
+
+    /// <summary>A player without a window: he asks the master for a bot, and tries a card every other second.</summary>
+    private sealed class Visitor : IDisposable
+    {
+        private const int framesBetweenCards = 120, cardsInHand = 4;
+
+        private readonly SocketIOClient link;
+        private readonly int id;
+        private JoueurNu? seat;
+        private bool turnedAway;
+        private int frames;
+
+        public Visitor(ServerCore core, Uri master)
+        {
+            (id, var password) = core.Transact(work =>
+            {
+                var account = Accounts.Create(work);
+                Someone.InArena(1 + account.Player.Id % 10)(account.Player);
+                return (account.Player.Id, account.Password);
+            });
+            link = new(master, MasterSocketIO.Options(echecs: 0), new SocketsHttpHandler { UseProxy = false });
+            link.Emit(MasterEvents.Identity, Json.Write(new JsonMap { ["no_joueur"] = id, ["mdp"] = password }));
+            link.Emit(MasterEvents.Search, Json.Write(new JsonMap { ["version"] = MasterEvents.Version, ["force_ia"] = 1 }));
+        }
+
+        public bool IsDone => seat?.Fini ?? turnedAway;
+
+        public void Step()
+        {
+            while (link.TryReceive(out var signal)) Hear(signal);
+            if (seat is { Entendu.Count: > 0, Fini: false } && ++frames % framesBetweenCards == 0)
+                seat.Jouer(frames / framesBetweenCards % cardsInHand);
+        }
+
+        public void Dispose()
+        {
+            seat?.Dispose();
+            link.Dispose();
+        }
+
+        private void Hear(LinkSignal signal)
+        {
+            if (signal.Kind is LinkSignalKind.Disconnected or LinkSignalKind.Error) turnedAway = true;
+            if (Json.TryParse(signal.Payload) is not (JsonList and [string name, string text])) return;
+
+            var data = Json.TryParse(text) as JsonMap;
+            if (name == MasterEvents.GameServer) seat = new(data.GetInt("game_server_port"), data.GetString("ticket")!, id);
+            turnedAway |= name == MasterEvents.NoGameServer;
+        }
+    }
+}
