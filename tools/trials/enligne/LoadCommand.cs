@@ -28,8 +28,9 @@ public static class LoadCommand
 
     private static int Run(int count)
     {
+        Log.ToConsole = false;
         ConcurrentBag<(RefereeResult Result, long Bytes)> ended = [];
-        using var core = new ServerCore(new() { Log = Log.Warn, StartReferee = Weighing(ended) });
+        using var core = new ServerCore(new() { Log = Console.Error.WriteLine, StartReferee = Weighing(ended) });
         var host = Task.Run(() => WebHost.StartAsync(core, new(IPAddress.Loopback, 0))).Result;
         Play(core, new($"ws://{host.Address.Authority}/socket.io/"), count);
         Task.Run(() => host.DisposeAsync().AsTask()).Wait();
@@ -46,7 +47,7 @@ public static class LoadCommand
     private static StartReferee Weighing(ConcurrentBag<(RefereeResult, long)> ended) => (order, heard) =>
     {
         RefereeProcess? referee = null;
-        return referee = (RefereeProcess)RefereeProcess.Starter(TimeProvider.System, Log.Warn)(order, line =>
+        return referee = (RefereeProcess)RefereeProcess.Starter(TimeProvider.System, Console.Error.WriteLine)(order, line =>
         {
             if (line is RefereeResult result)
             {
@@ -67,7 +68,7 @@ public static class LoadCommand
         for (var frame = 0; watch.Elapsed.TotalSeconds < longestSeconds; frame++)
         {
             if (visitors.Count < count && frame % framesBetweenArrivals == 0) visitors.Add(new(core, master));
-            if (visitors.Count == count && visitors.TrueForAll(visitor => visitor.IsDone)) break;
+            if (visitors.Count == count && visitors.TrueForAll(visitor => visitor.IsAnswered) && AllOver()) break;
 
             foreach (var visitor in visitors) visitor.Step();
             stage.Step();
@@ -77,6 +78,11 @@ public static class LoadCommand
         }
 
         foreach (var visitor in visitors) visitor.Dispose();
+
+        bool AllOver()
+        {
+            lock (core.Gate) return !core.Get<Referees>().Running.Any();
+        }
     }
 
     /// <summary>A player without a window: he asks the master for a bot, and tries a card every other second.</summary>
@@ -103,7 +109,7 @@ public static class LoadCommand
             link.Emit(MasterEvents.Search, Json.Write(new JsonMap { ["version"] = MasterEvents.Version, ["force_ia"] = 1 }));
         }
 
-        public bool IsDone => seat?.Fini ?? turnedAway;
+        public bool IsAnswered => seat is not null || turnedAway;
 
         public void Step()
         {
