@@ -18,6 +18,9 @@ public abstract partial class Abs_Fiche
 
     public bool opened { get; private set; }
 
+    /// <summary>It has slid away for a side trip: not <see cref="opened"/>, but still counted.</summary>
+    public bool DeCote { get; private set; }
+
     /// <summary>What a click beside the sheet does; null for nothing.</summary>
     protected virtual Action? ActionDuBloqueur => Quitter;
 
@@ -27,16 +30,9 @@ public abstract partial class Abs_Fiche
     {
         if (opened) return;
 
-        opened = true;
-        parentFiche.KillTweens();
-        Cancel(Cacher);
-        Owner.SiblingIndex = int.MaxValue;
-        parentFiche.Active = true;
-        parentFiche.IsOutOfReach = false;
-        parentFiche.X = HorsDeVue(parLaGauche);
-        parentFiche.MoveXTo(0, trajet, entree).After(attente).Then(Arrivee);
-        PopUpManager.SetBloqueurAction(ActionDuBloqueur);
-        OpenPopUp();
+        var comptee = DeCote && NbPopUps > 0;
+        Entrer(parLaGauche, attente);
+        if (!comptee) OpenPopUp();
         Remplir();
     }
 
@@ -46,12 +42,7 @@ public abstract partial class Abs_Fiche
     {
         if (!opened) return;
 
-        opened = false;
-        PopUpManager.EraseActionBloqueur();
-        // On its way out it takes no second click.
-        parentFiche.IsOutOfReach = true;
-        parentFiche.KillTweens();
-        parentFiche.MoveXTo(HorsDeVue(parLaGauche), trajet, sortie);
+        Sortir(parLaGauche);
         After(miChemin, () =>
         {
             AMiChemin();
@@ -59,6 +50,22 @@ public abstract partial class Abs_Fiche
         });
         After(2 * miChemin, Cacher);
         Depart();
+    }
+
+    /// <summary>Slides away to the left without closing, for a sheet or a card that is shown in its place.</summary>
+    public void Ecarter()
+    {
+        if (!opened) return;
+
+        DeCote = true;
+        Sortir(parLaGauche: true);
+        After(2 * miChemin, Cacher);
+    }
+
+    /// <summary>Comes back from <see cref="Ecarter"/> as it was left.</summary>
+    public void Revenir(float delai = 0)
+    {
+        if (DeCote) Entrer(parLaGauche: true, delai);
     }
 
     /// <summary>Closes, and does something once it has gone: most often, opens another sheet.</summary>
@@ -90,9 +97,34 @@ public abstract partial class Abs_Fiche
 
     private static float HorsDeVue(bool aGauche) => (aGauche ? -1 : 1) * MenuViewSprite.Taille.X;
 
+    private void Entrer(bool parLaGauche, float delai)
+    {
+        opened = true;
+        DeCote = false;
+        parentFiche.KillTweens();
+        Cancel(Cacher);
+        Owner.SiblingIndex = int.MaxValue;
+        parentFiche.Active = true;
+        parentFiche.IsOutOfReach = false;
+        parentFiche.X = HorsDeVue(parLaGauche);
+        parentFiche.MoveXTo(0, trajet, entree).After(delai).Then(Arrivee);
+        PopUpManager.SetBloqueurAction(ActionDuBloqueur);
+    }
+
+    private void Sortir(bool parLaGauche)
+    {
+        opened = false;
+        PopUpManager.EraseActionBloqueur();
+
+        // On its way out it takes no second click.
+        parentFiche.IsOutOfReach = true;
+        parentFiche.KillTweens();
+        parentFiche.MoveXTo(HorsDeVue(parLaGauche), trajet, sortie);
+    }
+
     private void Cacher()
     {
         parentFiche.Active = false;
-        Disparition();
+        if (!DeCote) Disparition();
     }
 }

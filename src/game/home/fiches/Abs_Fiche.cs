@@ -113,7 +113,11 @@ public abstract partial class Abs_Fiche : Component
         }
     }
 
-    private void EffacerLaSuite() => OnClose = [];
+    private void EffacerLaSuite()
+    {
+        OnClose = [];
+        DeCote = false;
+    }
 
     private IEnumerator<Wait> Pause()
     {

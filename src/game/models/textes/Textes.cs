@@ -421,7 +421,7 @@ public static partial class Textes
     public static string EcrireIci => GetTexte(724);
     public static string NomTropCourt => GetTexte(725);
     public static string NomDefinitif => GetTexte(726);
-    public static string RenommerNiveauRequis => GetTexte(727);
+    public static string ClansVerrouilles => GetTexte(727);
     public static string TutoNectarTexte => GetTexte(728);
     public static string TutoRage => GetTexte(729);
     public static string TutoBoostNectar => GetTexte(730);

@@ -1,0 +1,48 @@
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Home.Clan;
+
+/// <summary>A member in a list of a sheet. It follows the clan's changes, and a click opens the member's profile.</summary>
+public abstract class LigneDeMembre : LigneDeListe
+{
+    protected LigneDeMembre(float reserve = 0) : base(avecFagnon: false, reserve: reserve) =>
+        this.Cliquable(AfficherFicheJoueur).Add(new Ecoute(ModelInfoClub.OnChange, GenereItem));
+
+    /// <summary>Its place in the list, from 1.</summary>
+    public int ID { get; set; }
+
+    public ResultatRechercheClub_InfoJoueur? datas { get; set; }
+
+    public ResultatRechercheClub? Resultat { get; set; }
+
+    /// <summary>The profile has opened: the sheet is to step aside.</summary>
+    public Action? Clicked { get; set; }
+
+    /// <summary>The profile has closed.</summary>
+    public Action? ClickedBack { get; set; }
+
+    /// <summary>Shows the member that it was given.</summary>
+    public void GenereItem()
+    {
+        if (datas is not { } membre) return;
+
+        // The server's own clans number their members apart from the players.
+        var moi = !membre.JoueurIA && membre.no_joueur == ModelJoueur.IDJoueur;
+        Rang = ID;
+        Montrer(membre.nom, ModelTexte.GetTexte(ModelTexte.ClubTexte_Rangs[(int)membre.rang]), moi ? Cadres.LigneMoi : Cadres.LigneCreme);
+        AfficherDonneesSupplementaires(membre);
+    }
+
+    protected abstract void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur membre);
+
+    private void AfficherFicheJoueur()
+    {
+        if (datas is null) return;
+
+        datas.GetInfosJoueur(GenereItem);
+
+        // In this order, so that a click beside the profile is the profile's.
+        Clicked?.Invoke();
+        LiensDuClan.AfficherFicheJoueur?.Invoke(datas, Resultat, ClickedBack is null ? [] : [ClickedBack]);
+    }
+}
