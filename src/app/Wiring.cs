@@ -1,5 +1,6 @@
 using Pellomar.Engine;
 using Pellomar.Game.Home;
+using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
@@ -50,6 +51,7 @@ public static class Wiring
         new SalleHud(),
         new SalleLancement(),
         new SalleHome(),
+        new SalleDeck(),
         new SalleOuverture(),
     ];
 }

@@ -10,6 +10,7 @@ internal static class Features
         new TextsService(),
 
         new MenuService(),
+        new CardsService(),
 
         new PotsService(),
 

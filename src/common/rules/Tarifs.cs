@@ -3,6 +3,18 @@ namespace Pellomar.Common;
 /// <summary>The prices that the client shows and the server takes.</summary>
 public static class Tarifs
 {
+    /// <summary>The gems for any number of flowers, between the prices of the shop's packs.</summary>
+    public static int CombienDeGemsPourDesFleurs(List<PalierDroplets> packs, int fleurs)
+    {
+        if (fleurs == 0 || packs.Count == 0) return 0;
+        if (fleurs >= packs[^1].droplets) return (int)MathF.Ceiling((float)packs[^1].gem / packs[^1].droplets * fleurs);
+
+        var i = packs.FindIndex(pack => pack.droplets >= fleurs);
+        var (droplets, gems) = i == 0 ? new(1, 1) : packs[i - 1];
+        var pente = (float)(packs[i].gem - gems) / (packs[i].droplets - droplets);
+        return (int)MathF.Ceiling(pente * (fleurs - droplets) + gems);
+    }
+
     /// <summary>What a VIP pays of a pot's price.</summary>
     public static int PrixVIP(int gems) => gems / 2;
 

@@ -68,18 +68,8 @@ public static class ParamsBoutique
         ?? throw new MyException($"[ParamsBoutique] GetInfoVisuelle(ID:{ID_de_promo}) - ID_de_promo inconnu");
 
     /// <summary>What missing droplets cost in gems: along the line from one pack to the next, and as the largest beyond it.</summary>
-    public static int CombienDeGemsPourDesFleurs(int fleurs)
-    {
-        if (fleurs == 0 || OffresFleurs.Length == 0) return 0;
-
-        var dernier = OffresFleurs[^1];
-        if (fleurs >= dernier.droplets) return (int)MathF.Ceiling((float)dernier.gems / dernier.droplets * fleurs);
-
-        var i = Array.FindIndex(OffresFleurs, offre => offre.droplets >= fleurs);
-        var (droplets, gems) = i == 0 ? (1, 1) : (OffresFleurs[i - 1].droplets, OffresFleurs[i - 1].gems);
-        var pente = (float)(OffresFleurs[i].gems - gems) / (OffresFleurs[i].droplets - droplets);
-        return (int)MathF.Ceiling(pente * (fleurs - droplets) + gems);
-    }
+    public static int CombienDeGemsPourDesFleurs(int fleurs) =>
+        Tarifs.CombienDeGemsPourDesFleurs([.. OffresFleurs.Select(offre => new PalierDroplets(offre.droplets, offre.gems))], fleurs);
 
     public static void Reinitialiser()
     {

@@ -97,6 +97,14 @@ public static class Palette
     public const uint RougePur = 0xffff0000;
     public const uint JaunePur = 0xffffff00;
 
+    public const uint GainVif = 0xff11fe00;
+    public const uint Appel = 0xffff45fa;
+    public const uint AppelPale = 0xffffa1f2;
+    public const uint JaugePrete = 0xffd4facc;
+    public const uint JaugeEnRoute = 0xffcce3fa;
+    public const uint Compte = 0xfff698ff;
+    public const uint FondDeCollection = 0xff31205e;
+
     public const uint BandeauCommun = 0xff80502a;
     public const uint BandeauRare = 0xff1f5296;
     public const uint BandeauLegendaire = 0xffb0601a;

@@ -44,6 +44,7 @@ public sealed class Rules
         Pots = general.GetRecords("flowerpot", pot => new FlowerPot(pot))!;
         MinutePrices = general.GetRecords("palier_minute", step => new PalierMinute(step.GetInt("minute"), step.GetInt("gem")))!;
         FlowerPrices = general.GetRecords("palier_droplets", step => new PalierDroplets(step.GetInt("droplets"), step.GetInt("gem")))!;
+        FlowerPacks = Section("boutique").GetRecords("pack_FLEUR", pack => new PalierDroplets(pack.GetInt("droplets"), pack.GetInt("gems")))!;
         MaxWands = general.GetInt(0, "pots_speciaux", "max_magic_points");
         Arenas = arenas.GetRecords("arene", arena =>
             new ArenaRule(arena.GetInt("num"), arena.GetInt("coupes_requises"), arena.GetInt("gain_victoire"),
@@ -72,6 +73,9 @@ public sealed class Rules
     public IReadOnlyList<ParamUpgradeCarte> Upgrades { get; }
     public List<PalierMinute> MinutePrices { get; }
     public List<PalierDroplets> FlowerPrices { get; }
+
+    /// <summary>The shop's, from the smallest.</summary>
+    public List<PalierDroplets> FlowerPacks { get; }
     public int MaxWands { get; }
 
     /// <summary>The house's opponents, in the shape of "profil_ia".</summary>

@@ -15,6 +15,9 @@ public sealed class RefPopUpsHome : Component
     /// <summary>Over the sheets, and never closed by a gate: for what takes the whole screen.</summary>
     public required Element Canvasparent { get; init; }
 
+    /// <summary>Over header and bar, but under the sheets and their veil: for a display that opens dialogues.</summary>
+    public required Element SousLesFiches { get; init; }
+
     public static T? Trouver<T>() where T : class =>
         instance?.crees.GetValueOrDefault(typeof(T)) is T and IMortal { IsDestroyed: false } vivant ? (T)vivant : null;
 

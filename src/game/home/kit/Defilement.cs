@@ -65,7 +65,14 @@ public class Defilement : Element
     {
         for (var i = 0; i < parent.Children.Count; i++)
         {
-            if (parent.Children[i] is not Element { Active: true, Rect: { Height: > 0 } cadre } enfant) continue;
+            if (parent.Children[i] is not Element { Active: true, Rect: var cadre } enfant) continue;
+
+            // Without a height it is a point that others are placed around.
+            if (cadre.Height <= 0)
+            {
+                Trier(enfant, bas, haut);
+                continue;
+            }
 
             enfant.IsCulled = enfant.ToWorld(new Vector2(0, cadre.Top)).Y > haut || enfant.ToWorld(new Vector2(0, cadre.Bottom)).Y < bas;
             if (!enfant.IsCulled && enfant is Layout) Trier(enfant, bas, haut);

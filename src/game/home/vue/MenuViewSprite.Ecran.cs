@@ -33,13 +33,15 @@ public sealed partial class MenuViewSprite
         var popUps = new PopUpManager();
         fiches = Etage("fiches").Avec(popUps.bloqueur);
         pleinEcran = Etage("plein-ecran").CentreSur(Align.Center).De(Taille.X, Taille.Y);
+        var sousLesFiches = Etage("sous-les-fiches");
         ecran.Add(popUps);
-        ecran.Add(new RefPopUpsHome { ParentPopUps = fiches, Canvasparent = pleinEcran });
+        ecran.Add(new RefPopUpsHome { ParentPopUps = fiches, Canvasparent = pleinEcran, SousLesFiches = sousLesFiches });
         ecran.Add(new GestionDoigtTuto());
         ecran.Avec(
             pages,
             Etage("bords").Avec(Ombre(Align.Top, AspectUtility.SafeZoneTop), Ombre(Align.Bottom, AspectUtility.SafeZoneBottom)),
             Etage("barres").Avec(navigation.Owner, header.Owner),
+            sousLesFiches,
             popUps.Overlay,
             fiches,
             pleinEcran,

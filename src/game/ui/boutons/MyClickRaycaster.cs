@@ -90,7 +90,13 @@ public sealed class MyClickRaycaster : Component
 
     protected override void OnUpdate()
     {
-        if (Instance != this || !Ouvert) return;
+        if (Instance != this) return;
+        if (!Ouvert)
+        {
+            // A press that ends behind a closed gate is not reported when it opens again.
+            wasDown &= Input.IsDown;
+            return;
+        }
 
         var position = Input.Position;
         var annule = !IgnorePadding && (position.Y > Screen.Height - PaddingTop || position.Y < PaddingBottom);

@@ -1,0 +1,197 @@
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home.Deck;
+
+/// <summary>What a <see cref="CarteDeckFruit"/> asks of the page that it lies on.</summary>
+public interface IPageDeCartes
+{
+    void ClickOutside();
+
+    /// <summary>The press was on a card after all.</summary>
+    void CancelClickOutside();
+
+    void ModeChoisisUneCarteAMettreDansLeDeck(int id, bool isChampi);
+
+    void AfficheInfoCarte(int id, bool isChampi);
+}
+
+// Its life on a page: the panel of buttons, the offer of its place, its ways in and out.
+public partial class CarteDeckFruit
+{
+    private readonly Element mode_normal;
+    private readonly Image imageFondChoisisMoi = Lueurs.Creer(12);
+    private readonly AnimeCarteDeckModeSelection bascule;
+    private readonly Label texteNom;
+    private PanneauDeCarte? mode_select;
+    private Tween? _animEnCours;
+    private bool _selected, modeChangeCarte;
+    private float _posy;
+
+    /// <summary>None on the sheet.</summary>
+    public IPageDeCartes? Page { get; set; }
+
+    /// <summary>Its index in its zone.</summary>
+    public int pos { get; private set; }
+
+    /// <summary>It offers its place to a new card.</summary>
+    public bool choisisMoi { get; private set; }
+
+    /// <summary>More steps of delay before <see cref="In"/>.</summary>
+    public int offsetDelayIn { get; set; }
+
+    /// <summary>Somebody else moves its scale: <see cref="SetScale"/> is ignored.</summary>
+    public bool Anime { get; set; }
+
+    protected virtual float selectedScale => 1;
+
+    public void ModeSelect()
+    {
+        if (modelFruit is not { a_decouvrir: false } carte || _selected) return;
+
+        if (mode_select is null) Add(mode_select = new(Width, AfficheInfos, LanceModeChoisisUnEmplacementDeck));
+        _selected = mode_select.Active = true;
+        clickable = mode_normal.Active = false;
+        MajPanneau(Amelioration.De(carte));
+        mode_select.Scale = Vector2.One;
+        new Sequence(mode_select).Add(mode_select.ScaleTo(selectedScale + 0.05f, 0.11f)).Add(mode_select.ScaleTo(selectedScale, 0.09f))
+            .Start();
+    }
+
+    public void ModeDeselect()
+    {
+        if (_selected && modelFruit is { a_decouvrir: false })
+        {
+            Fermer();
+            clickable = true;
+            UpdateElements();
+        }
+
+        _selected = false;
+    }
+
+    public void ModeChoisisMoi()
+    {
+        if (modelFruit is not { a_decouvrir: false } || choisisMoi) return;
+
+        ModeDeselect();
+        _selected = choisisMoi = bascule.IsPlaying = true;
+        imageFondChoisisMoi.Appeler(true);
+        ForceAfficheNom();
+    }
+
+    /// <summary>Deaf, with the arena where it is found over it.</summary>
+    public void ModeADecouvrir()
+    {
+        Fermer();
+        clickable = false;
+        UpdateElements();
+        ForceAfficheNom();
+    }
+
+    public void ForceAfficheNom() => texteNom.Active = true;
+
+    public void SetPosition(float x, float y, int position, bool anim)
+    {
+        pos = position;
+        _posy = y;
+        if (anim) this.MoveTo(new Vector2(x, y), 0.25f, Ease.OutFlash);
+        else if (_animEnCours is { IsDone: false })
+        {
+            X = x;
+            _animEnCours.ChangeEnd(new(y));
+        }
+        else Position = new(x, y);
+    }
+
+    public void SetScale(float scale)
+    {
+        if (Anime) return;
+
+        Bouton.baseScale = scale;
+        Scale = new(scale);
+    }
+
+    /// <summary>Drops into its place in a deck, after those before it.</summary>
+    public void In()
+    {
+        clickable = false;
+        if (modelFruit is null)
+        {
+            this.FadeAllTo(1, 0.3f);
+            return;
+        }
+
+        var delai = (pos + offsetDelayIn + 1) * 0.05f;
+        this.KillTweens();
+        Look.Alpha = 0;
+        Y = _posy + Theme.UniteMonde;
+        _animEnCours = this.MoveYTo(_posy, 0.3f, Ease.OutBack);
+        _animEnCours.After(delai).Then(() => clickable = true);
+        this.FadeAllTo(1, 0.3f).After(delai);
+    }
+
+    public void Out()
+    {
+        if (ActiveInTree && modelFruit is not null)
+        {
+            _animEnCours?.Complete();
+            this.KillTweens();
+            this.FadeAllTo(0, 0.1f);
+        }
+        else Look.Alpha = 0;
+
+        clickable = false;
+    }
+
+    private void Fermer()
+    {
+        _selected = choisisMoi = bascule.IsPlaying = texteNom.Active = false;
+        imageFondChoisisMoi.Appeler(false);
+        mode_select?.Active = false;
+        mode_normal.Active = true;
+    }
+
+    private void MajPanneau(Amelioration suite) => mode_select?.Montrer(modelFruit!).Proposer(suite, avecUtiliser: !isInDeck);
+
+    private void LanceModeChoisisUnEmplacementDeck()
+    {
+        ModeDeselect();
+        Page?.ModeChoisisUneCarteAMettreDansLeDeck(ID, modelFruit!.isChampi());
+    }
+
+    private void AfficheInfos()
+    {
+        ModeDeselect();
+        Page?.AfficheInfoCarte(ID, modelFruit!.isChampi());
+    }
+
+    private sealed class Toucher(CarteDeckFruit carte) : Clickable
+    {
+        protected override void OnEnable()
+        {
+            carte.Redessiner();
+            base.OnEnable();
+        }
+
+        protected override void OnPointerDown()
+        {
+            if (carte.modeChangeCarte)
+            {
+                carte.Page?.ClickOutside();
+                return;
+            }
+
+            base.OnPointerDown();
+            if (carte.Page is { } page) After(0.1f, page.CancelClickOutside);
+        }
+
+        protected override void OnUpdate()
+        {
+            if (!carte._selected || carte.modeChangeCarte || !Input.IsDown) return;
+            if ((carte.mode_select is { Active: true } panneau ? panneau.Fond : (Element)carte).EstSousLePointeur()) return;
+
+            carte.ModeDeselect();
+            carte.Page?.ClickOutside();
+        }
+    }
+}

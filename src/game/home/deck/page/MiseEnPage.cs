@@ -1,0 +1,45 @@
+namespace Pellomar.Game.Home.Deck;
+
+/// <summary>
+/// The deck page on a screen, in units of the world from its top. On a large, wide device the mushrooms stand beside the fighters, and
+/// everything is smaller; on any other, under them.
+/// </summary>
+/// <param name="Tuto">A player in his lessons has no mushrooms yet.</param>
+public readonly record struct MiseEnPage(bool IsModelarge, bool ModeSelectionAllonge, bool Tuto)
+{
+    public float HauteurDuDeck => IsModelarge ? 5.8f : 7.6f;
+
+    public float MilieuDuDeck => 0.12f - HauteurDuDeck / 2;
+
+    /// <summary>The shelf that the deck stands on.</summary>
+    public float Planche => MilieuDuDeck - HauteurDuDeck / 2 + (Tuto ? 1.92f : 0);
+
+    public float Collection => MilieuDuDeck - HauteurDuDeck / 2 + (Tuto ? 3.55f : -0.45f) + (IsModelarge ? 0.14f : 0);
+
+    public float EchelleDeLaCollection => IsModelarge ? 0.85f : 1;
+
+    public float EchelleDesFruits => IsModelarge ? 0.8f : 1;
+
+    public float EchelleDesChampis => EchelleDesFruits * (IsModelarge ? 0.89f : 0.86f);
+
+    /// <summary>The line of the mean cost and of the training button.</summary>
+    public float Pied => MilieuDuDeck + (IsModelarge ? -2.13f : 1.4f - HauteurDuDeck / 2);
+
+    /// <summary>How far the page is scrolled while a place is chosen.</summary>
+    public float DefilementDuChoix => ModeSelectionAllonge ? 0 : 0.85f;
+
+    public static MiseEnPage Pour(Vector2 ecran, float pouces, bool tuto) =>
+        new(IsModelarge: pouces > 6 && ecran.Y / ecran.X < 1.6f, ModeSelectionAllonge: ecran.Y / ecran.X > 1.2f, tuto);
+
+    public Vector2 Fruit(int i) =>
+        DansLeDeck(new(Rangement.Gauche + i % Rangement.ParRang * Rangement.Pas, 1.79f - i / Rangement.ParRang * 2.07f));
+
+    public Vector2 Champi(int i) => DansLeDeck(IsModelarge ? new(4.12f, 1.7f - i * 2.07f) : new(-0.74f + i * 1.48f, -2.48f));
+
+    /// <summary>How far under the question the card to place rests.</summary>
+    /// <param name="hauteurLibre">The screen between header and bar.</param>
+    public float CarteAPlacer(float hauteurLibre) => Math.Min(-(hauteurLibre - HauteurDuDeck) / 2, -1.3f);
+
+    private Vector2 DansLeDeck(Vector2 place) =>
+        new Vector2(0, MilieuDuDeck) + (IsModelarge ? new Vector2(-0.79f, -0.49f) + place * EchelleDesFruits : place);
+}

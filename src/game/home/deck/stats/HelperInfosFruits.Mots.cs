@@ -1,0 +1,59 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Ui;
+using static Pellomar.Game.Models.ModelTexte;
+
+namespace Pellomar.Game.Home.Deck;
+
+// Numbers as words and pictures.
+public static partial class HelperInfosFruits
+{
+    public static string GetDureeSec(float secondes) => secondes.MyToStringF2() + Textes.UniteSeconde;
+
+    public static string GetCiblage(ParamsJeu.AttaqueType cible) => GetTexte(FICHE_INFOS_FRUIT_ATTAQUE_TYPE[(int)cible]);
+
+    /// <param name="force">From 0 to 3: that word, whatever the range.</param>
+    public static string GetPortee(float portee, int force = -1) => GetTexte(FICHE_INFOS_FRUIT_PORTEE[
+        force is >= 0 and <= 3 ? force : portee switch { <= 0 => 0, < 2 => 1, < 3.5f => 2, < 5 => 3, _ => 4 }]);
+
+    public static string GetVitesseDeplacement(float vitesse) =>
+        GetTexte(FICHE_INFOS_FRUIT_VITESSES[vitesse switch { > 2 => 0, > 1.5f => 1, > 1 => 2, > 0.71f => 3, _ => 4 }]);
+
+    /// <param name="force">From 0 to 3: that word, whatever the area.</param>
+    public static string GetZoneDegat(float zone, int force = -1) => GetTexte(FICHE_INFOS_FRUIT_ZONE_DEGAT[
+        force is >= 0 and <= 3 ? force : (int)zone switch { >= 47 => 3, >= 37 => 2, >= 1 => 1, _ => 0 }]);
+
+    public static string GetBoostNectar(float bonus) => $"{(bonus + 100).MyToStringF1()}%";
+
+    public static float PercEvolution(float avant, float apres) => (apres - avant) / avant * 100;
+
+    public static int GetReducTourInt(int degats, int pourcent) => (int)(pourcent / 100f * degats);
+
+    public static string GetIconeType(TypeInfo type) => type switch
+    {
+        TypeInfo.degats or TypeInfo.redution_degats or TypeInfo.perc_degat_tour => "icones/degats",
+        TypeInfo.degats_zone => "icones/degats-zone",
+        TypeInfo.degat_par_secondes => "icones/degats-seconde",
+        TypeInfo.vitesse_attaque or TypeInfo.rage_frequence or TypeInfo.ralentissement_frequence => "icones/cadence",
+        TypeInfo.soin => "icones/soin",
+        TypeInfo.soin_zone => "icones/soin-zone",
+        TypeInfo.vitesse_soin => "icones/soin-cadence",
+        TypeInfo.soins_par_secondes => "icones/soin-seconde",
+        TypeInfo.point_de_vie => "icones/vie",
+        TypeInfo.ciblage => "icones/cible",
+        TypeInfo.vitesse_deplacement or TypeInfo.rage_vitesse or TypeInfo.ralentissement_vitesse => "icones/vitesse",
+        TypeInfo.portee => "icones/portee",
+        TypeInfo.nombre_unite or TypeInfo.foudre_unite_touche => "icones/nombre",
+        TypeInfo.spawn_time or TypeInfo.reactivation_champi or TypeInfo.duree_de_vie_pamplemousse or TypeInfo.frequence_pouvoir =>
+            "icones/chrono",
+        TypeInfo.invocation => "icones/invocation",
+        TypeInfo.pouvoir or TypeInfo.transformation => "icones/pouvoir",
+        TypeInfo.duree_pouvoir => "icones/pouvoir-duree",
+        TypeInfo.bonus_nectar or TypeInfo.production_nectar => "icones/nectar-bonus",
+        TypeInfo.etourdissement => "icones/etourdissement",
+        TypeInfo.frequence_invocation => "icones/invocation-cadence",
+        TypeInfo.zone => "icones/zone",
+        TypeInfo.degats_poisons or TypeInfo.bonus_degat => "icones/poison",
+        _ => throw new ArgumentOutOfRangeException(nameof(type)),
+    };
+}

@@ -1,0 +1,71 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Models;
+using Pellomar.Server;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>The page of the cards, and their sheet.</summary>
+public static class DeckScenes
+{
+    public static SceneObject Deck() => Page();
+
+    public static SceneObject DeckCollection() => Page(() => Defiler(1200), () => Carte(FruitNom.Poire).SelectForUpgrade());
+
+    public static SceneObject DeckADecouvrir() => Page(() => Defiler(3700));
+
+    public static SceneObject DeckChoix() => Page(() => HomeDeckSprite.ModeChoisisUneCarteFruitAMettreDansLeDeck(FruitNom.Abrico));
+
+    public static SceneObject DeckVerrouille() => Vitrine.Accueil(AbsPageHomeSprite.Deck, joueur: joueur => joueur.Wins = 1);
+
+    /// <summary>After two wins the finger leads to a first upgrade.</summary>
+    public static SceneObject DeckPremiereAmelioration() => Vitrine.Accueil(AbsPageHomeSprite.Deck, joueur: Debutante);
+
+    public static SceneObject FicheDeFruit() => Page(() => Carte(FruitNom.Abrico).AfficheInfos());
+
+    public static SceneObject FicheDeChampi() => Page(() => FicheInfosFruit.AfficherPopupInfoChampi(3, 4, addOverlay: true));
+
+    public static SceneObject FicheAvecInfobulle() => Page(
+        () => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Mamanraisin, 5, addOverlay: true),
+        () => Presser(Stage.Current.Voir("i").Parent!.Parent!));
+
+    public static SceneObject CarteQuiGrandit() =>
+        Page(() => Carte(FruitNom.Abrico).AfficheInfos(), () => Presser(Stage.Current.Voir("ameliorer")));
+
+    public static SceneObject CarteSansFleurs() => Page(
+        () =>
+        {
+            ModelJoueur.droplets = 12;
+            Carte(FruitNom.Abrico).AfficheInfos();
+        },
+        () => Presser(Stage.Current.Voir("ameliorer")));
+
+    /// <summary>Two wins, and one card of her deck that has the copies to grow.</summary>
+    public static void Debutante(Player joueuse)
+    {
+        joueuse.Wins = 2;
+        foreach (var carte in joueuse.Cards.ToArray())
+            joueuse.Put(carte with { Level = Rules.Shipped.Card(carte.Id)!.FirstLevel, Copies = 0 });
+        joueuse.AddCards(CardId.Fighter(joueuse.Deck.Fighters[1]), 12);
+    }
+
+    private static SceneObject Page(params Action[] etapes)
+    {
+        var scene = Vitrine.Accueil(AbsPageHomeSprite.Deck, joueur: Collectionneuse);
+        foreach (var (i, etape) in etapes.Index()) Tween.Number(0, 1, 1 + i * 0.5f, _ => { }, owner: scene).Then(etape);
+        return scene;
+
+        static void Collectionneuse(Player margaux)
+        {
+            margaux.Put(new(CardId.Fighter(FruitNom.Abrico), Level: 4, Copies: 63));
+            margaux.Put(new(CardId.Fighter(FruitNom.Poire), Level: 6, Copies: 120));
+        }
+    }
+
+    private static CarteDeck Carte(int fruit) =>
+        HomeDeckSprite.Instance!.Contenu.AllBelow<CarteDeck>().First(carte => carte.modelCarte?.modelFruit?.num == fruit);
+
+    private static void Defiler(float hauteur) => HomeDeckSprite.Instance!.Contenu.GetBelow<Defilement>()!.Aller(hauteur);
+
+    private static void Presser(SceneObject bouton) => bouton.Get<Game.Ui.BoutonSprite>()!.OnClick!();
+}
