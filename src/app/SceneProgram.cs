@@ -1,7 +1,7 @@
 using System.CommandLine;
+using System.CommandLine.Parsing;
 using System.Globalization;
 using System.Numerics;
-using System.CommandLine.Parsing;
 using Pellomar.Common;
 using Pellomar.Engine;
 using Pellomar.Game.Ui;
@@ -156,7 +156,7 @@ public sealed class SceneProgram(string title, string firstScene)
         }
 
         var settings = Wiring.Server(DataFolder.File("server"));
-        var builtIn = new BuiltInServer(settings with { Seed = options.GetValue(seed) ?? settings.Seed });
+        var builtIn = new BuiltInServer(settings with { Seed = options.GetValue(seed) ?? settings.Seed, HasFreeStore = true });
         ServerLink.Connect(builtIn.Origin, builtIn.NewHandler, isCapture);
         return builtIn;
     }

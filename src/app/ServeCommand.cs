@@ -19,10 +19,11 @@ internal sealed class ServeCommand : Command
     private readonly Option<FileInfo?> certificate =
         new("--certificate") { HelpName = "FILE.pem", Description = "a certificate that systems trust, in place of the server's own" };
     private readonly Option<FileInfo?> key = new("--key") { HelpName = "FILE.pem", Description = "its key, unless the same file holds it" };
+    private readonly Option<bool> freeStore = new("--free-store") { Description = "let players take the packs of the play-money store" };
 
     public ServeCommand() : base("serve", "run the server alone, and print the address that players pass to --server")
     {
-        foreach (var option in (Option[])[port, host, certificate, key]) Add(option);
+        foreach (var option in (Option[])[port, host, certificate, key, freeStore]) Add(option);
         SetAction(Run);
     }
 
@@ -65,7 +66,8 @@ internal sealed class ServeCommand : Command
         var given = options.GetValue(certificate)?.FullName;
         using var identity = given is null ? Certificates.Own(folder) : Certificates.Read(given, options.GetValue(key)?.FullName);
         using var socket = WebHost.Bind(new(Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any, options.GetValue(port)));
-        using var core = new ServerCore(Wiring.Server(folder) with { RefereeAddress = $"{IPAddress.Any}" });
+        var settings = Wiring.Server(folder) with { RefereeAddress = $"{IPAddress.Any}", HasFreeStore = options.GetValue(freeStore) };
+        using var core = new ServerCore(settings);
         await using var web = await WebHost.ServeAsync(core, socket, identity, given is null ? null : Certificates.Chain(given));
 
         var origin = new UriBuilder(Uri.UriSchemeHttps, options.GetValue(host) ?? OwnName(), web.Address.Port).Uri;

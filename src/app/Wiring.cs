@@ -1,7 +1,8 @@
 using Pellomar.Engine;
 using Pellomar.Game.Home;
-using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
@@ -52,6 +53,7 @@ public static class Wiring
         new SalleLancement(),
         new SalleHome(),
         new SalleDeck(),
+        new SalleShop(),
         new SalleOuverture(),
     ];
 }

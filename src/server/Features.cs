@@ -15,6 +15,7 @@ internal static class Features
         new PotsService(),
 
         new ShopService(),
+        new VipService(),
 
         new MatchService(),
 

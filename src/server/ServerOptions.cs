@@ -17,6 +17,9 @@ public sealed record ServerOptions
     /// <summary>Without it there are no online matches.</summary>
     public StartReferee? StartReferee { get; init; }
 
+    /// <summary>It takes the receipts of the play-money store: all that has a price in money is free.</summary>
+    public bool HasFreeStore { get; init; }
+
     /// <summary>Where referees listen.</summary>
     public string RefereeAddress { get; init; } = "127.0.0.1";
 

@@ -25,6 +25,7 @@ public sealed class TestServer : IDisposable
             Folder = folder,
             Clock = Clock,
             Seed = 1,
+            HasFreeStore = true,
             Log = line => Log.Write($"[server] {line}"),
             StartReferee = (order, heard) => StartReferee!(order, heard),
         };

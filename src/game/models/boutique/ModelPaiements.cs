@@ -25,6 +25,9 @@ public static partial class ModelPaiements
     /// <summary>The shop is open.</summary>
     public static bool affiche_boutique { get; private set; }
 
+    /// <summary>The server takes the receipts of the play-money store.</summary>
+    public static bool magasin_fictif { get; private set; }
+
     /// <summary>The text shown in place of a purchase; -1 without one.</summary>
     public static int texte_alternatif { get; private set; } = -1;
 
@@ -58,6 +61,7 @@ public static partial class ModelPaiements
         if (datas is null) return;
         heure_rotation_boutique = datas.GetInt("heure_rotation_boutique");
         affiche_boutique = datas.GetBool("affiche_boutique");
+        magasin_fictif = datas.GetBool("magasin_fictif");
         echeance_daily_offers = datas.GetInt("heure_rotation_cartes");
         texte_alternatif = datas.GetInt("texte_alternatif_android", -1);
 
@@ -101,7 +105,7 @@ public static partial class ModelPaiements
         OnChange.RemoveAllListeners();
         FORCE_OFFRES = false;
         IsInit = false;
-        affiche_boutique = false;
+        affiche_boutique = magasin_fictif = false;
         texte_alternatif = -1;
         PromoConsultee = 0;
         heure_rotation_boutique = echeance_daily_offers = 0;

@@ -86,7 +86,7 @@ public sealed class PHP_Boutique_GetOffres() : PHP_Base(BOUTIQUE)
 public sealed class PHP_Boutique_ValiderPromo() : PHP_Base(BOUTIQUE)
 {
     public required string id_offre { get; set; }
-    public int id_promo { get; set; }
+    public required string id_promo { get; set; }
     public int num_pack { get; set; }
 
     public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
@@ -100,7 +100,7 @@ public sealed class PHP_Boutique_ValiderPromo() : PHP_Base(BOUTIQUE)
 public sealed class PHP_Boutique_AnnulerPromo() : PHP_Base(BOUTIQUE)
 {
     public required string id_offre { get; set; }
-    public int id_promo { get; set; }
+    public required string id_promo { get; set; }
     public int num_pack { get; set; }
 
     public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)

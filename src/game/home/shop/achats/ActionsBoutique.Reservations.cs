@@ -1,0 +1,58 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Shop;
+
+/// <summary>A pack of a promotion that the server holds while it is being paid for.</summary>
+/// <param name="time">When it was reserved.</param>
+public sealed record PromoEnValidation(string? id_offre, string? id_promo, int num_pack_promo, int time)
+{
+    public static PromoEnValidation FromDico(JsonMap dico) =>
+        new(dico.GetString("id_offre"), dico.GetString("id_promo"), dico.GetInt("num_pack_promo"), dico.GetInt("time"));
+
+    public JsonMap ToDico() => new() { ["id_offre"] = id_offre, ["id_promo"] = id_promo, ["num_pack_promo"] = num_pack_promo, ["time"] = time };
+}
+
+// Reservations are kept with the settings: one whose purchase never ended is released by a later start.
+public static partial class ActionsBoutique
+{
+    private const string clePromos = "Boutique_promo_en_validation";
+    private const int uneSemaine = 604800;
+
+    public static List<PromoEnValidation> PromosEnValidation =>
+        [.. (Json.TryParse(Memoire.Reglages.GetString(clePromos)) as JsonList ?? []).OfType<JsonMap>().Select(PromoEnValidation.FromDico)];
+
+    public static void AddPromoEnValidation(PromoEnValidation promo) => Garder([.. PromosEnValidation, promo]);
+
+    /// <summary>Releases the first that is more than a week old.</summary>
+    public static void NettoyageOldPromoEnValidation() =>
+        Liberer(PromosEnValidation.Find(promo => ModelPrincipal.GetTempsPasseFrom(promo.time) > uneSemaine));
+
+    /// <summary>Releases the first that matches. No promotion's id, or a negative pack, matches any.</summary>
+    public static void RemovePromoEnValidation(string? idOffre, string? id_promo, int num_pack) => Liberer(PromosEnValidation.Find(promo =>
+        promo.id_offre == idOffre
+        && (string.IsNullOrEmpty(id_promo) || promo.id_promo == id_promo)
+        && (num_pack < 0 || promo.num_pack_promo == num_pack)));
+
+    private static void Liberer(PromoEnValidation? promo)
+    {
+        if (promo is null) return;
+
+        ControllerExternalData.SendAction(new PHP_Boutique_AnnulerPromo
+        {
+            id_offre = promo.id_offre ?? "",
+            id_promo = promo.id_promo ?? "",
+            num_pack = promo.num_pack_promo,
+        });
+        Rayer(promo);
+    }
+
+    private static void Rayer(PromoEnValidation promo) => Garder(PromosEnValidation.Where(autre => autre != promo));
+
+    private static void Garder(IEnumerable<PromoEnValidation> promos)
+    {
+        Memoire.Reglages.Set(clePromos, Json.Write(promos.Select(promo => promo.ToDico())));
+        Memoire.Reglages.Save();
+    }
+}

@@ -1,0 +1,127 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Shop;
+
+/// <summary>
+/// The game's side of the store: one purchase at a time, nothing delivered and nothing finished before the server's word.
+/// </summary>
+public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
+{
+    private static IMagasinDePlateforme? m_StoreController;
+    private static Action<bool>? OnBoutiqueReady;
+
+    private Boutique() { }
+
+    public static Boutique Instance { get; } = new();
+
+    /// <summary>The store that the next initialisation starts.</summary>
+    public static IMagasinDePlateforme Magasin { get; set; } = new MagasinFictif();
+
+    public static CustomEvent OnInitComplete { get; } = new();
+    public static CustomEvent OnInitFail { get; } = new();
+    public static PanneDeMagasin initailisationError { get; private set; }
+
+    /// <summary>The last start failed: no price will come.</summary>
+    public static bool EnPanne { get; private set; }
+
+    /// <summary>Only once the offers are out of date. Before that, callers initialise again, which just reads the prices anew.</summary>
+    public static bool IsInit => m_StoreController is not null
+        && ModelPaiements.heure_rotation_boutique < ModelPrincipal.GetTimeStamp()
+        && ParamsBoutique.OffresGems.Length > 0;
+
+    bool IMagasin.IsInit => IsInit;
+    CustomEvent IMagasin.OnInitFail => OnInitFail;
+    CustomEvent IMagasin.OnInitComplete => OnInitComplete;
+    PanneDeMagasin IMagasin.initailisationError => initailisationError;
+
+    public static void InitialiserBoutique(Action<bool> onReady, bool forceReinit, bool forceGetOffers)
+    {
+        OnBoutiqueReady = onReady;
+        InitialiserBoutique(forceReinit, forceGetOffers);
+    }
+
+    public static void InitialiserBoutique(bool forceReinit, bool forceGetOffers)
+    {
+        if (!forceReinit && IsInit)
+        {
+            DirePret(true);
+            return;
+        }
+
+        if (forceGetOffers) ControllerExternalData.SendAction(new PHP_Boutique_GetOffres { callback_empty = PaiementServeurRecus });
+        else PaiementServeurRecus();
+        ActionsBoutique.NettoyageOldPromoEnValidation();
+    }
+
+    /// <summary>A reset drops the requests on their way. What was paid stays in the list, and is sent again from the next home.</summary>
+    public static void ResetBoutique()
+    {
+        SetTimeout.Remove(DoMustRetry);
+        SetTimeout.Remove(ValidPendingPayments);
+        OublierLAchat();
+        OnBoutiqueReady = null;
+        OnPaiementComplete = null;
+        PendingPaymentRetrying = null;
+    }
+
+    /// <summary>As a new process finds it. The store itself remembers what is not finished.</summary>
+    public static void Oublier()
+    {
+        ResetBoutique();
+        PendingPayments.Clear();
+        OnInitComplete.RemoveAllListeners();
+        OnInitFail.RemoveAllListeners();
+        Magasin = new MagasinFictif();
+        m_StoreController = null;
+        initailisationError = default;
+        EnPanne = false;
+    }
+
+    void IMagasin.InitialiserBoutique(bool forceReinit, bool forceGetOffers) => InitialiserBoutique(forceReinit, forceGetOffers);
+
+    void IMagasin.ValidPendingPayments() => ValidPendingPayments();
+
+    void IEcouteurDuMagasin.OnInitialized(IMagasinDePlateforme magasin)
+    {
+        m_StoreController = magasin;
+        EnPanne = false;
+        LireLesPrix(magasin);
+        OnInitComplete.Invoke();
+        DirePret(true);
+    }
+
+    void IEcouteurDuMagasin.OnInitializeFailed(PanneDeMagasin raison)
+    {
+        initailisationError = raison;
+        EnPanne = true;
+        OnInitFail.Invoke();
+        DirePret(false);
+    }
+
+    private static void PaiementServeurRecus()
+    {
+        if (m_StoreController is null)
+        {
+            Magasin.Demarrer(ParamsBoutique.OffresGems.Select(pack => pack.id_offre).OfType<string>(), Instance);
+            return;
+        }
+
+        LireLesPrix(m_StoreController);
+        DirePret(true);
+    }
+
+    private static void LireLesPrix(IMagasinDePlateforme magasin)
+    {
+        foreach (var produit in magasin.Produits) ModelPaiements.UpdatePaiement(produit);
+    }
+
+    private static void DirePret(bool pret)
+    {
+        var suite = OnBoutiqueReady;
+        OnBoutiqueReady = null;
+        suite?.Invoke(pret);
+    }
+}

@@ -1,0 +1,81 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Home.Shop;
+
+/// <summary>A store that takes no money: it shows prices, asks, and writes a receipt. It opens only for a server that takes those.</summary>
+public sealed class MagasinFictif : IMagasinDePlateforme
+{
+    private const string cle = "magasin_transactions", devise = "EUR";
+
+    private Dictionary<string, int> centimes = [];
+    private IEcouteurDuMagasin? ecouteur;
+
+    public IReadOnlyList<ProduitBoutique> Produits => [.. centimes.Select(prix => Decrire(prix.Key, prix.Value / 100m))];
+
+    /// <summary>Paid and not finished. They are kept with the settings.</summary>
+    public static List<Paiement> Ouverts =>
+    [
+        .. (Json.TryParse(Memoire.Reglages.GetString(cle)) as JsonMap ?? [])
+            .Select(ouvert => Recu(ouvert.Key, ouvert.Value as string ?? "")),
+    ];
+
+    public void Demarrer(IEnumerable<string> consommables, IEcouteurDuMagasin ecouteur)
+    {
+        var tarif = Donnees.Lire<JsonMap>("store");
+        centimes = consommables.Where(tarif.ContainsKey).Distinct().ToDictionary(produit => produit, produit => tarif.GetInt(produit));
+        if (!ModelPaiements.magasin_fictif || centimes.Count == 0)
+        {
+            ecouteur.OnInitializeFailed(ModelPaiements.magasin_fictif ? PanneDeMagasin.SansProduits : PanneDeMagasin.NeVendPas);
+            return;
+        }
+
+        this.ecouteur = ecouteur;
+        ecouteur.OnInitialized(this);
+        Ouverts.ForEach(Remettre);
+    }
+
+    public void Acheter(string produit)
+    {
+        if (Ouverts.Find(ouvert => ouvert.Produit == produit) is { } precedent)
+        {
+            ecouteur?.OnPurchaseFailed(precedent, EchecDAchat.Doublon);
+            return;
+        }
+
+        var question = Textes.MagasinFictifQuestion.Avec("prix", Decrire(produit, centimes[produit] / 100m).Prix);
+        NativeDialogs.AfficheDialogueOuiNon(
+            Textes.MagasinFictifTitre, question, Textes.MagasinFictifPrendre, Textes.Annuler,
+            () => Payer(produit), () => ecouteur?.OnPurchaseFailed(null, EchecDAchat.Annule));
+    }
+
+    public void Terminer(Paiement paiement) => Garder(Ouverts.Where(ouvert => ouvert != paiement));
+
+    private static Paiement Recu(string produit, string transaction) => new(produit, transaction, RecuFictif.Pour(produit, transaction));
+
+    private static ProduitBoutique Decrire(string produit, decimal montant)
+    {
+        var euros = Textes.PrixEnEuros.Avec("euros", (long)montant).Avec("centimes", FormattableString.Invariant($"{montant % 1 * 100:00}"));
+        return new(produit, euros, Textes.MagasinFictifTitre, Description: "", devise, montant);
+    }
+
+    private static void Garder(IEnumerable<Paiement> ouverts)
+    {
+        Memoire.Reglages.Set(cle, Json.Write(ouverts.ToDictionary(ouvert => ouvert.Produit, ouvert => ouvert.Transaction)));
+        Memoire.Reglages.Save();
+    }
+
+    private void Payer(string produit)
+    {
+        var paiement = Recu(produit, $"{Guid.NewGuid():N}");
+        Garder([.. Ouverts, paiement]);
+        Remettre(paiement);
+    }
+
+    private void Remettre(Paiement paiement)
+    {
+        if (ecouteur?.ProcessPurchase(paiement) == true) Terminer(paiement);
+    }
+}

@@ -1,0 +1,12 @@
+using static Pellomar.Game.Models.ModelTexte;
+
+namespace Pellomar.Game.Models;
+
+public static partial class Textes
+{
+    public static string MagasinFictifTitre => GetTexte(2440);
+    public static string MagasinFictifQuestion => GetTexte(2441);
+    public static string MagasinFictifPrendre => GetTexte(2442);
+    public static string PrixEnEuros => GetTexte(2443);
+    public static string ArgentFictif => GetTexte(2444);
+}
