@@ -4,8 +4,9 @@ namespace Pellomar.Gallery;
 public static class Pilote
 {
     /// <summary>All that can be read on the screen, covered or not.</summary>
-    public static IEnumerable<string> Lire(this Stage stage) =>
-        stage.Root.AllBelow<Label>().Where(EstVu).Select(label => label.VisibleText.Trim());
+    /// <param name="dans">Only in this part of it.</param>
+    public static IEnumerable<string> Lire(this Stage stage, SceneObject? dans = null) =>
+        (dans ?? stage.Root).AllBelow<Label>().Where(EstVu).Select(label => label.VisibleText.Trim());
 
     /// <summary>The element on the screen with that caption or name; of several, the last in the tree, which is the foremost.</summary>
     public static Element Voir(this Stage stage, string quoi) =>

@@ -22,9 +22,9 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
 
     public GestionFichePertePartie()
     {
-        bonus = new(ClickOnOui, largeurDuCarton - 56, Theme.HauteurGrandBouton);
-        ouvrir = new(ClickonOpenPot, largeurDuCarton - 56, Theme.HauteurGrandBouton) { Objet = Textes.OuvrirMaintenant };
-        jackpot = new(ClickonJACKPOT, Theme.LargeurContenu, Theme.HauteurGrandBouton);
+        bonus = new(ClickOnOui, largeurDuCarton - 56, Theme.HauteurGrandBouton) { Name = "bonus" };
+        ouvrir = new(ClickonOpenPot, largeurDuCarton - 56, Theme.HauteurGrandBouton) { Name = "ouvrir", Objet = Textes.OuvrirMaintenant };
+        jackpot = new(ClickonJACKPOT, Theme.LargeurContenu, Theme.HauteurGrandBouton) { Name = "jackpot" };
         var soldes = Etiquette.Rouge(Textes.Soldes).CentreSur(Align.TopRight, -90, -10);
         soldes.Rotation = -6;
         jackpot.Add(soldes);
