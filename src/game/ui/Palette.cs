@@ -92,6 +92,8 @@ public static class Palette
     public const uint TropCher = 0xffff6a5a;
 
     public const uint VoileDeFiche = 0xcc160c2c;
+    public const uint NuitHaute = 0xff1f1240;
+    public const uint NuitClaire = 0xff55249a;
     public const uint Creux = 0x73000000;
     public const uint Signal = 0xffffe300;
     public const uint RougePur = 0xffff0000;

@@ -165,7 +165,8 @@ public sealed class OuvertureTests : AlAccueil
     {
         var carte = new Recompense(SorteDeRecompense.Carte, 1, ModelFruitsJoueur.GetCarteJoueur(1, false));
 
-        var grille = GrilleDesGains.De([.. Enumerable.Repeat(new Recompense(SorteDeRecompense.Fleurs, 1), monnaies), .. Enumerable.Repeat(carte, cartes)]);
+        var grille = GrilleDesGains.De([.. Enumerable.Repeat(new Recompense(SorteDeRecompense.Fleurs, 1), monnaies),
+            .. Enumerable.Repeat(carte, cartes)]);
 
         Assert.Equal((montrees, enHaut, lignes, echelle), (grille.Cartes.Count, grille.PremierRang, grille.Lignes.Count, grille.Echelle));
         Assert.Equal(0, Enumerable.Range(0, montrees).Sum(numero => grille.Place(numero).X));

@@ -32,7 +32,7 @@ public sealed class AffichageLevelUp : Element
 
         var colonne = new Column(24).Avec(tours).A(Align.Center, 0, -190);
         var plateau = new Plateau().Avec(partieHaute, colonne, fermeture).Avec(confettis);
-        this.Avec(new Image("ouverture/fond").FillParent(), plateau).Add(regie);
+        this.Avec(new Nuit().FillParent(), plateau).Add(regie);
         Active = false;
     }
 

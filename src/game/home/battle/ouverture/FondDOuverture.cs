@@ -5,7 +5,8 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>The night behind an opening: its rays and its twinkles take the colour of each reward.</summary>
 public sealed class FondDOuverture : Element
 {
-    private readonly Image rayons = Cadres.Rayons(2000), halo = Cadres.Halo(1400);
+    private readonly Soleil rayons = new();
+    private readonly Image halo = Cadres.Halo(1200);
     private readonly Dictionary<TypeCarte, Particles> ambiances = new()
     {
         [TypeCarte.COMMON] = Eclats.Creer(Eclats.Ambiance(Palette.Ivoire, 5)),
@@ -18,8 +19,8 @@ public sealed class FondDOuverture : Element
 
     public FondDOuverture() : base("fond")
     {
-        rayons.Alpha = 0.4f;
-        halo.Alpha = 0.6f;
+        rayons.Alpha = 0.13f;
+        halo.Alpha = 0.75f;
         this.Avec(halo, rayons);
         foreach (var ambiance in ambiances.Values) Add(ambiance);
     }
@@ -56,7 +57,7 @@ public sealed class FondDOuverture : Element
             TypeCarte.CHAMPIGNON => Palette.Magenta,
             _ => Palette.Mauve,
         };
-        foreach (var lumiere in (Image[])[rayons, halo])
+        foreach (var lumiere in (Element[])[rayons, halo])
         {
             lumiere.KillTweens();
             lumiere.TintTo(couleur, duree);

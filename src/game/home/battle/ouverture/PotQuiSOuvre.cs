@@ -15,7 +15,7 @@ public sealed class PotQuiSOuvre : Element
     private static readonly Vector2 etire = new(0.71f, 1.07f), ecrase = new(1.04f, 0.71f);
 
     private readonly Element corps = new("corps"), bord = new("bord");
-    private readonly Image ombre = new Image("effets/ombre").De(420, 70), rosace = Icones.Creer("effets/rayons", 1000);
+    private readonly Image ombre = new Image("effets/ombre").De(420, 70), rosace = Icones.Creer("effets/rayons", 720);
     private readonly Image plante = new(), vase = new(), tige = new Image("ouverture/tige").A(Align.Bottom, 0, -24);
     private readonly Image medaille = Icones.Creer("", 130).A(Align.Center, 0, 96);
     private readonly Label numero = Typo.Blanc(taille: Theme.TexteJouer).A(Align.Center, 0, 100);
