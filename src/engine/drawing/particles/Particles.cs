@@ -106,7 +106,10 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     {
         starting = false;
         lastPlace = Source;
-        dice = new(Time.Frame * 7919 + (int)(lastPlace.X * 1000) * 31 + (int)(lastPlace.Y * 1000));
+
+        // Sources that carry their particles along all stand at zero: their rank tells them apart.
+        var rank = Style.StaysBehind ? 0 : SiblingIndex;
+        dice = new(Time.Frame * 7919 + (int)(lastPlace.X * 1000) * 31 + (int)(lastPlace.Y * 1000) + rank * 104729);
         for (var i = 0; i < Style.Burst; i++) Throw(start, lastPlace);
     }
 

@@ -16,7 +16,12 @@ public class CarteGainFruit : Element
     private readonly Label texte = Typo.Blanc(taille: Theme.TexteNom).SurUneLigne(WIDTH - 40).ADroite().A(Align.BottomRight, -20, 14);
     private Motion? attente;
 
-    public CarteGainFruit() : base("gain") => this.De(WIDTH, HEIGHT).Avec(overlay_arriere, Dessin, texte);
+    public CarteGainFruit() : base("gain")
+    {
+        // Behind its neighbours too: the cards' parent is a sort group.
+        overlay_arriere.Order = -1;
+        this.De(WIDTH, HEIGHT).Avec(overlay_arriere, Dessin, texte);
+    }
 
     /// <summary>What the white flash covers.</summary>
     protected Element Dessin { get; } = Disposition.Zone(WIDTH, HEIGHT);

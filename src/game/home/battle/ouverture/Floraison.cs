@@ -7,7 +7,7 @@ public sealed class Floraison : Element
 {
     private const float balancement = 8;
 
-    private readonly Element flottant = new("flottant"), support = new("support");
+    private readonly Element flottant = new("flottant"), support = new("support") { new SortGroup() };
     private readonly Image corolle = Icones.Creer("cadres/corolle", 840), eclair = Cadres.Halo(900);
     private readonly Image onde = Icones.Creer("ouverture/anneau", 500);
     private readonly Dictionary<TypeCarte, Particles[]> gerbes = new()

@@ -8,7 +8,7 @@ public sealed class ResumeDesGains : Element
     private const float hauteurDesLignes = -660, elan = 70, cadence = 0.1f;
 
     private readonly Label titre = Typo.Or(Textes.TaRecolte, 72).SurUneLigne(960);
-    private readonly Element grille = new Element("grille").A(Align.Center, 0, -215);
+    private readonly Element grille = new Element("grille") { new SortGroup() }.A(Align.Center, 0, -215);
     private readonly List<CarteGainFruit> cartes = [];
     private readonly List<Label> lignes = [];
 

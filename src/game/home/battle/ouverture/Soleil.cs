@@ -18,9 +18,9 @@ public sealed class Soleil : Element
 
     private static SKPath Tracer()
     {
-        var chemin = new SKPath();
+        using var chemin = new SKPathBuilder();
         for (var i = 0; i < rayons; i++) chemin.AddPoly([default, Pointe(i), Pointe(i + 0.5f)]);
-        return chemin;
+        return chemin.Detach();
 
         static SKPoint Pointe(float rang) =>
             new(portee * MathF.Cos(MathF.Tau * rang / rayons), portee * MathF.Sin(MathF.Tau * rang / rayons));
