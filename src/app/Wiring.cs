@@ -1,4 +1,5 @@
 using Pellomar.Engine;
+using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Deck;
@@ -54,6 +55,8 @@ public static class Wiring
         new SalleHome(),
         new SalleDeck(),
         new SalleShop(),
+        new SalleBattle(),
+        new SalleAncien(),
         new SalleOuverture(),
     ];
 }

@@ -25,6 +25,14 @@ public static class Vitrine
     /// <summary>A scene: a sheet over the home.</summary>
     public static SceneObject Fiche(Action ouvrir, Action<Player>? joueur = null) => Accueil(puis: ouvrir, joueur: joueur);
 
+    /// <summary>A player whose magic pot is ready in so many seconds.</summary>
+    public static Action<Player> Pot(TypePot type, int dans = 0) => joueur =>
+    {
+        var etagere = joueur.Part<PotShelf>();
+        etagere.Growing = type;
+        etagere.ReadyAt = type == TypePot.NONE ? 0 : (int)TestServer.Current.Clock.GetUtcNow().ToUnixTimeSeconds() + dans;
+    };
+
     /// <summary>Logs Margaux in, on a new account.</summary>
     public static void Entrer(Action<Player>? joueur = null)
     {

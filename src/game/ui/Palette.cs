@@ -107,6 +107,18 @@ public static class Palette
     public const uint Compte = 0xfff698ff;
     public const uint FondDeCollection = 0xff31205e;
 
+    public const uint RougeSang = 0xffc7000a;
+    public const uint NuitDeLaRoute = 0xb30c2a94;
+    public const uint AreneFermee = 0xff949494;
+    public const uint PalierFerme = 0xff808080;
+
+    // What the names of pots shimmer in.
+    public const uint NomDore = 0xffffbd00;
+    public const uint NomAzur = 0xff8ce3ff;
+    public const uint NomVert = 0xff8afa5e;
+    public const uint NomCorail = 0xffff6661;
+    public const uint NomRose = 0xffff8cff;
+
     public const uint BandeauCommun = 0xff80502a;
     public const uint BandeauRare = 0xff1f5296;
     public const uint BandeauLegendaire = 0xffb0601a;

@@ -6,6 +6,12 @@ public static class ListeErreurs
     public const int UNDEFINED = 10001;
     public const int CLUB_TIMEOUT = 10100;
 
+    public const int PAS_DE_POT = 10201;
+    public const int POT_COMMANDABLE = 10202;
+    public const int STATUS_POT_INCONNU = 10203;
+    public const int POT_NON_OUVRABLE = 10204;
+    public const int POT_NON_COMMANDABLE = 10301;
+
     public const int PHP__ACTION_NON_VALIDE = 10501;
     public const int PHP__JSON_DATA_ERROR = 10502;
     public const int PHP__WRONG_XML = 10503;

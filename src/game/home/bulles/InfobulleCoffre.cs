@@ -69,7 +69,7 @@ public sealed class InfobulleCoffre : Element
         bulle.Rentrer(0.15f);
     }
 
-    private static Element Garantie(TypeCarte rarete, int nombre)
+    public static Element Garantie(TypeCarte rarete, int nombre)
     {
         var (nom, couleur) = rarete switch
         {

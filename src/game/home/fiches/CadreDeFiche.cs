@@ -17,6 +17,9 @@ public sealed class CadreDeFiche : Image
 
     public Column Corps { get; } = new(24, "corps") { Width = Theme.LargeurContenu };
 
+    /// <summary>The letters on the sign.</summary>
+    public Label Legende => enseigne.Legende;
+
     /// <summary>May be a player's name: tags are not obeyed. Empty for no sign.</summary>
     public string Titre
     {

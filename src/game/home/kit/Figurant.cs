@@ -31,6 +31,8 @@ public sealed class Figurant : Element
         Add(new Humeur());
     }
 
+    public void Frapper() => Get<Humeur>()!.Frapper();
+
     private sealed class Humeur : Component
     {
         private float envie = Whim.Between(1.5f, 12);
@@ -48,7 +50,7 @@ public sealed class Figurant : Element
             Frapper();
         }
 
-        private void Frapper()
+        public void Frapper()
         {
             envie = Whim.Between(5, 14);
             Get<Animator>()!.Play(Gestes.Frappe);

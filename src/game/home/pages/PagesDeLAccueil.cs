@@ -13,9 +13,7 @@ public static class PagesDeLAccueil
     public static void Inscrire(int numero, Func<AbsPageHomeSprite> creer) => fabriques[numero] = creer;
 
     internal static AbsPageHomeSprite Creer(int numero) =>
-        fabriques.TryGetValue(numero, out var creer)
-            ? creer()
-            : numero == AbsPageHomeSprite.Combat ? new PageDeJeu() : new PageFermee(numero);
+        fabriques.TryGetValue(numero, out var creer) ? creer() : new PageFermee(numero);
 
     /// <summary>A page on its ground, which reaches to those of its neighbours.</summary>
     internal static Element Poser(AbsPageHomeSprite page, int numero)

@@ -1,0 +1,17 @@
+namespace Pellomar.Game.Ancien;
+
+/// <summary>Leafs through grounds on its image. All of them show the same one, in every scene.</summary>
+public sealed class ChangeFond(IReadOnlyList<string> SpritesFond) : Component<Image>
+{
+    public static int DecorEnCour { get; internal set; }
+
+    public void ChangeArene()
+    {
+        DecorEnCour = (DecorEnCour + 1) % SpritesFond.Count;
+        Montrer();
+    }
+
+    protected override void OnStart() => Montrer();
+
+    private void Montrer() => Owner.Source = SpritesFond[DecorEnCour % SpritesFond.Count];
+}

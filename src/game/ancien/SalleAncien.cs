@@ -1,0 +1,9 @@
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Ancien;
+
+/// <summary>Screens and widgets that the game no longer leads to.</summary>
+public sealed class SalleAncien : Salle
+{
+    public override Action[] Oubli => [() => ChangeFond.DecorEnCour = 0];
+}

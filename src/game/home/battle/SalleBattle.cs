@@ -1,0 +1,35 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Home.Battle;
+
+/// <summary>The middle page, its pots and the road of the arenas.</summary>
+public sealed class SalleBattle : Salle
+{
+    public override Action[] Oubli => [HomeCombatSprite.Oublier, () => HomeCombatPot.HasToShowInfobulle = false];
+
+    private static IEnumerable<string> Images =>
+    [
+        .. Pictures.In("combat"), .. Pictures.In("arenes"), .. Pictures.In("pots"), "effets/bouffee-1",
+        .. ParamsJeu.params_arenes.SelectMany(static arene => ItemDefile.CartesDe(arene.num))
+            .Select(static carte => FaceDeCarte.Image(carte.id, carte.isChampi())),
+    ];
+
+    public override void Enregistrer() => PagesDeLAccueil.Inscrire(AbsPageHomeSprite.Combat, static () => new HomeCombatSprite());
+
+    public override void Brancher()
+    {
+        GameController.Connecte += () => _ = Pictures.ReadAhead([.. Images]);
+        ModelJoueur.PassageAreneForce += HomeCombatSprite.stCallDefile;
+        AnimationOuverturePot.Finit += HomeCombatPot.ForceMajSiBonEtat;
+        LiensDesPots.OuvrirLePot = HomeCombatSprite.ActionPotTerminee_OuvrePot;
+        LiensDesPots.MajPot = HomeCombatPot.sMajPot;
+        LiensDesPots.MajPotTout = HomeCombatPot.sMajPottout;
+        LiensDesPots.LancerBaguettes = static nb => HomeCombatPot.DoLanceBaguettes(nb, delai: false);
+        LiensDesPots.BaguettesPerdues = HomeCombatPot.CallAnimBaguettesPerdues;
+        LiensDesPots.LibererLaRoute = HomeCombatDefile.ManageScroller;
+        LiensDesPots.AllerAuPalier = static num => HomeCombatDefile.GotoArene(ParamsJeu.NbArenes + num, smoothie: true);
+    }
+}

@@ -1,0 +1,130 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home.Battle;
+
+// What is shown to a player who comes back from a match.
+public sealed partial class HomeCombatSprite
+{
+    private const int victoiresDesLecons = 2;
+
+    private float timeLancement;
+    private bool Dofxdone;
+
+    /// <summary>A newcomer is led to the second arena once, after his first upgrade; until then he sees the first.</summary>
+    private bool DoneFeujageArene, DoNotshowarene2, CantChangeForArene1;
+
+    private bool enParade;
+
+    private static bool BonusAValider => ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER;
+
+    /// <summary>Leads the player along the road to his new arena.</summary>
+    public static void stCallDefile() => instance?.doCallDefile();
+
+    private static void GotoHome()
+    {
+        MenuViewSprite.AfficheUnePage(Combat);
+        ModelJoueur.CallPassageArene(2);
+    }
+
+    private static bool ProposerUnePromo()
+    {
+        if (Liens.AfficherFichePromo is not { } afficher || ModelPaiements.AffichePopupPromo() is not ({ } offre, var pack, var index))
+            return false;
+
+        SharedObjects.LastPopupPromo = ModelPrincipal.GetTimeStamp();
+        afficher(offre, pack, index);
+        return true;
+    }
+
+    private void DoFXRecompense()
+    {
+        if (!active || !started) return;
+
+        if (Dofxdone) VisiteSuivante();
+        else PremiereVisite();
+    }
+
+    /// <summary>One thing only is shown: the first of these that applies.</summary>
+    private void PremiereVisite()
+    {
+        DoNotshowarene2 = ModelJoueur.xp > 0;
+        Dofxdone = true;
+        timeLancement = Time.Now;
+
+        if (ModelRecompenseChampionatEnAttente.status && ModelJoueur.coupe >= ParamsChampionnat.reinit_championnat)
+            FicheResultatSaison.AfficherFicheResultatSaison();
+        else if (ModelJoueur.nom_edite == 0 && ModelJoueur.partie_gagne <= victoiresDesLecons && ModelJoueur.xp <= 0)
+        {
+            SetFondTableauEtNum(last: true, forcelvl1: true);
+            CantChangeForArene1 = true;
+            ParentJaugeCompletion.Active = false;
+        }
+        else if (ModelJoueur.MustShowAnimePassageArene)
+        {
+            SetFondTableauEtNum(last: true, forcelvl1: false);
+            ParentJaugeCompletion.Active = false;
+            doCallDefile();
+            ModelRecompenseEnAttente.RecompenseOK();
+            Liens.DetruireFichePromo?.Invoke();
+        }
+        else if (BonusAValider) GestionFichePertePartie.AfficherFichePertePartie();
+        else if (ProposerUnePromo()) ModelRecompenseEnAttente.RecompenseOK();
+        else if (ModelRecompenseEnAttente.status == RecompenseStatus.A_LIVRER) LivrerLaRecompense();
+    }
+
+    private void VisiteSuivante()
+    {
+        var sortDesLecons = ModelJoueur.partie_gagne == victoiresDesLecons && ModelJoueur.xp > 0 && ModelJoueur.nom_edite == 0;
+        if (sortDesLecons && !DoneFeujageArene && !DoNotshowarene2)
+        {
+            After(0.25f, GotoHome);
+            DoneFeujageArene = true;
+            ScreenLoader.ShowOverlayTransparent();
+            MenuViewSprite.StopScroll();
+            MenuViewSprite.AfficheUnePage(Combat);
+        }
+
+        // The road opens that sheet itself, when it closes.
+        if (BonusAValider && !enParade) GestionFichePertePartie.AfficherFichePertePartie();
+    }
+
+    private void LivrerLaRecompense()
+    {
+        var fleurs = ModelRecompenseEnAttente.droplets;
+        var coupes = ModelRecompenseEnAttente.coupe;
+        HomeHeader.SetFleurs(ModelJoueur.droplets - fleurs);
+        if (coupes > 0) HomeHeader.SetCoupes(ModelJoueur.coupe - coupes);
+
+        After(0.65f, () =>
+        {
+            LanceAnimgainDroplets(fleurs, UpdateNb: true);
+            LanceAnimgainCoupes(coupes, UpdateNb: true);
+        });
+        ModelRecompenseEnAttente.RecompenseOK();
+        if (BonusAValider) GestionFichePertePartie.AfficherFichePertePartie();
+    }
+
+    private void doCallDefile()
+    {
+        StopRoutines();
+        Run(CallCallDefile());
+    }
+
+    private IEnumerator<Wait> CallCallDefile()
+    {
+        var up = ModelJoueur.HasAreneUp;
+        enParade = true;
+        yield return Wait.For(0.1f);
+
+        Defile.CallDefile(direk: true);
+        yield return Wait.For(up ? 5.5f : 3);
+
+        ScreenLoader.HideOverlayTransparent();
+        enParade = CantChangeForArene1 = false;
+        SetFondTableauEtNum(last: false, forcelvl1: false);
+        MyClickRaycaster.EnabledHomeCombat = true;
+    }
+}

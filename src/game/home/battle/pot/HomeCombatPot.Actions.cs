@@ -1,0 +1,137 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Battle;
+
+// What a click asks of the server, and what is done with the answer.
+public sealed partial class HomeCombatPot
+{
+    private const float repitApresReponse = 1.5f;
+
+    private float sourdJusqua;
+    private bool LoaderShow;
+
+    /// <summary>An accepted opening waits for this: the wizard may still be casting his spell.</summary>
+    private bool CanOuvrePot;
+
+    private bool Sourd => Time.Now < sourdJusqua || GestionFicheAchatPot.isOpened;
+
+    public static void CallRetourClick(ResultatActionPot resultat) => instance?.RetourClick(resultat);
+
+    /// <summary>Somebody else is about to ask for the opening, under the overlay; the result takes it away.</summary>
+    public static void CanOuvrePotTrue()
+    {
+        if (instance is { } pot) pot.CanOuvrePot = pot.LoaderShow = true;
+    }
+
+    /// <summary>Buys the pot open.</summary>
+    public static void CallAnimGems()
+    {
+        if (instance is not { } pot) return;
+
+        pot.CanOuvrePot = false;
+        pot.Run(pot.CallPoufLatterGems());
+    }
+
+    private void CantClickFor(float secondes) => sourdJusqua = Time.Now + secondes;
+
+    private void ClickBouton()
+    {
+        if (Sourd || Abs_Fiche.NbPopUps > 0) return;
+
+        switch (ModelPots.GetEtatPot())
+        {
+            case EtatPot.COMMANDABLE when !AssezDeBaguettes:
+                AffichageInfos.AfficheMessage(Textes.BaguettesManquantes, TempsMonter: 3);
+                return;
+            case EtatPot.UPGRADABLE when !AssezDeBaguettes:
+                HasToShowInfobulle = true;
+                GestionFicheAchatPot.AfficherFicheAchatPot();
+                return;
+            case EtatPot.EN_COURS:
+                GestionFicheAchatPot.AfficherFicheAchatPot();
+                return;
+            case EtatPot.OUVRABLE:
+                ScreenLoader.ShowOverlay();
+                LoaderShow = CanOuvrePot = CantForOuvrePot = true;
+                break;
+        }
+
+        ActionsPots.ActionPot(CallRetourClick);
+    }
+
+    private void FondBouton()
+    {
+        if (Sourd) return;
+
+        if (ModelPots.GetEtatPot() == EtatPot.OUVRABLE) ClickBouton();
+        else GestionFicheAchatPot.AfficherFicheAchatPot();
+    }
+
+    private void RetourClick(ResultatActionPot resultat)
+    {
+        CantClickFor(0.35f);
+        switch (resultat)
+        {
+            case ResultatActionPot.ok: CantBeJaune = false; break;
+            case ResultatActionPot.pre_ok: Retour(); break;
+            case ResultatActionPot.ouvre when CanOuvrePot: DoOuvre(); break;
+            case ResultatActionPot.ouvre: Run(OuvrirApresLeSort()); break;
+            case ResultatActionPot.action_en_cours: Renoncer(); break;
+            default:
+                Renoncer();
+                ComportementErreurs.ResetGameFromError($"Retour click pot home :{resultat} ", ListeErreurs.UNDEFINED);
+                break;
+        }
+
+        if (LoaderShow) ScreenLoader.HideOverlay();
+        LoaderShow = false;
+        MajPot();
+        CantMajFond = false;
+        After(repitApresReponse, MajPot);
+    }
+
+    /// <summary>No opening follows: nothing may go on waiting for one.</summary>
+    private void Renoncer()
+    {
+        StopRoutines(nameof(CallPoufLatterGems));
+        ScreenLoader.HideOverlayTransparent();
+        CantForOuvrePot = false;
+    }
+
+    private void Retour()
+    {
+        if (lastetat == EtatPot.UPGRADABLE)
+        {
+            CantBeJaune = true;
+            CantMajFond = false;
+            Run(LanceAnimAccelerationPot());
+        }
+        else if (lastetat == EtatPot.COMMANDABLE)
+        {
+            CantBeJaune = true;
+            Run(EffetSpawnPot());
+        }
+
+        lastetat = ModelPots.GetEtatPot();
+    }
+
+    private IEnumerator<Wait> OuvrirApresLeSort()
+    {
+        yield return Wait.Until(() => CanOuvrePot);
+
+        DoOuvre();
+    }
+
+    private void DoOuvre()
+    {
+        After(repitApresReponse, MajPot);
+        After(1.45f, () => CantForOuvrePot = false);
+        ScreenLoader.HideOverlayTransparent();
+        GestionDoigtTuto.MasquerDoigtTuto(Doigt);
+        lastetat = EtatPot.COMMANDABLE;
+        AnimationOuverturePot.Instance.Prepare(autoHide: true);
+        HomeCombatSprite.ActionPotTerminee_OuvrePot();
+    }
+}

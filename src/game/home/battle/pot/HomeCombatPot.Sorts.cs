@@ -1,0 +1,101 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Battle;
+
+// The wizard's spells: he swings his wand, a spark flies into the pot, and it puffs.
+public sealed partial class HomeCombatPot
+{
+    private const float TempsProj = 0.175f, tempsDuGeste = 0.3f;
+    private static readonly Vector2 boutDeLaBaguette = new(-250, 50);
+
+    private readonly Particles fxsPouf = Eclats.Creer(Eclats.Gerbe(Palette.Soleil, 14) with { Speed = (4, 9) });
+    private readonly Particles fxsPoufGems =
+        Eclats.Creer(Eclats.Feuilles with { Picture = Icones.Gemme, Scale = (0.25f, 0.45f), Speed = (5, 10) });
+
+    private IEnumerator<Wait> EffetSpawnPot()
+    {
+        CantChangerPot = true;
+        Abricosort(_IDSon.Pouf1);
+        yield return Wait.For(tempsDuGeste);
+
+        LanceProjectile(gros: false);
+        yield return Wait.For(TempsProj);
+
+        CantChangerPot = false;
+        AfficherPotFX(force: false);
+        fondPot.Surgir();
+        CallPouf(potscale: false, gems: false);
+    }
+
+    private IEnumerator<Wait> LanceAnimAccelerationPot()
+    {
+        Abricosort(_IDSon.Pouf1);
+        Run(minuteur.EffectTimer(ModelPots.GetTempsRestantOuvertureAvantUpgrade(), ModelPots.GetTempsRestantOuverture()));
+        yield return Wait.For(tempsDuGeste);
+
+        if (ModelPots.GetEtatPot() != EtatPot.COMMANDABLE) LanceProjectile(gros: false);
+        yield return Wait.For(TempsProj);
+
+        CallPouf(potscale: true, gems: false);
+    }
+
+    private IEnumerator<Wait> CallPoufLatterGems()
+    {
+        CantClickFor(2.5f);
+        CantMajFond = CantForOuvrePot = true;
+        ScreenLoader.ShowOverlayTransparent();
+        yield return Wait.For(0.45f);
+
+        Abricosort(_IDSon.Pouf2);
+        ActionsPots.ActionPot(CallRetourClick, UseGems: true);
+        yield return Wait.For(0.35f);
+
+        LanceProjectile(gros: true);
+        yield return Wait.For(TempsProj);
+
+        CallPouf(potscale: true, gems: true);
+        yield return Wait.For(0.5f);
+
+        Habiller(EtatPot.OUVRABLE);
+        yield return Wait.For(0.65f);
+
+        CanOuvrePot = true;
+        yield return Wait.For(2.5f);
+
+        CantMajFond = false;
+        MajPot();
+    }
+
+    private void Abricosort(_IDSon son)
+    {
+        Abricot.Frapper();
+        elan.DoScale();
+        SoundManager.CallSound(son);
+    }
+
+    private void LanceProjectile(bool gros)
+    {
+        var projectile = new Element("sort")
+        {
+            Cadres.Halo(gros ? 260 : 170, gros ? Palette.Turquoise : Palette.Soleil),
+            Icones.Creer(gros ? Icones.Gemme : Icones.Etoile, gros ? 110 : 72),
+        };
+        projectile.Position = boutDeLaBaguette;
+        projectile.Rotation = 10;
+        parentGlobal.Add(projectile);
+        projectile.RotateTo(-60, TempsProj);
+        projectile.JumpTo(fondPot.Position, (gros ? 0.75f : 0.45f) * Theme.UniteMonde, TempsProj).Then(projectile.Destroy);
+    }
+
+    private void CallPouf(bool potscale, bool gems)
+    {
+        fondPot.Pouf();
+        SoundManager.CallSound(gems ? _IDSon.PoufGem : _IDSon.Accel);
+        if (potscale) fondPot.Rebondir();
+        (gems ? fxsPoufGems : fxsPouf).Play();
+    }
+}

@@ -1,0 +1,49 @@
+using Pellomar.Game.Ancien;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Server;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>The battle page, its pots and its road.</summary>
+public static class BattlePage
+{
+    public static SceneObject PotQuiPousse() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.GOLDEN_POT, dans: 9660));
+
+    public static SceneObject PotPret() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.GIANT_POT, dans: 0));
+
+    public static SceneObject PotAPlanter() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.NONE));
+
+    public static SceneObject Baguettes() => Vitrine.Fiche(HomeCombatPot.CallInfoBulleBaguettes, Vitrine.Pot(TypePot.NONE));
+
+    public static SceneObject AchatDuPot() =>
+        Vitrine.Fiche(GestionFicheAchatPot.AfficherFicheAchatPot, Vitrine.Pot(TypePot.GOLDEN_LEGENDARY_POT, dans: 9660));
+
+    public static SceneObject PotsBonus() =>
+        Vitrine.Fiche(GestionFichePots.AfficherFichePots, static joueur => joueur.Part<PotShelf>().Stars = 7);
+
+    public static SceneObject Route() => Vitrine.Fiche(OuvrirLaRoute);
+
+    public static SceneObject RouteDesChampions() => Vitrine.Fiche(OuvrirLaRoute, static joueur => joueur.AddCups(4000));
+
+    public static SceneObject NouvelleArene() => Vitrine.Accueil(avant: static () => ModelJoueur.SetPassageArene(4, 5));
+
+    public static SceneObject ArenePerdue() => Vitrine.Accueil(avant: static () => ModelJoueur.SetPassageArene(6, 5));
+
+    public static SceneObject FicheDArene() =>
+        Vitrine.Fiche(static () => GestionFicheArene.AfficherFicheArenes(ParamsJeu.GetParamAreneMoi()!));
+
+    public static SceneObject CartesAAmeliorer() => Vitrine.Fiche(GestionFicheUpgradeFruits.AfficherUpgradeFruits);
+
+    public static SceneObject AnciensBoutonsDePot() => Vitrine.Fiche(static () => RefPopUpsHome.instance!.Canvasparent.Add(new Grid(2, 32)
+    {
+        new VignetteDePot(TypePot.FREE_POT) { new HomeCombatFreePot() },
+        new VignetteDePot(TypePot.STARY_POT) { new HomeCombatStaryPot() },
+        new VignetteDePot(TypePot.FREE_POT, haut: true) { new PotsGratuits() },
+        new VignetteDePot(TypePot.STARY_POT, haut: true) { new HomeCombatStaryPot() },
+    }));
+
+    private static void OuvrirLaRoute() => HomeCombatDefile.instance!.CallDefile(direk: false);
+}
