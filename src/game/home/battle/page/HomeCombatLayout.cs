@@ -1,4 +1,3 @@
-using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Battle;

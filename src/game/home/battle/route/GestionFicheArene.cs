@@ -1,8 +1,6 @@
-using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Battle;
 
