@@ -73,7 +73,7 @@ public sealed class KitTests : AlAccueil
 
     private T Poser<T>(T element) where T : Element
     {
-        MenuViewSprite.Instance!.PageCombat.Zone.Add(element);
+        MenuViewSprite.Instance!.PageCombat.Contenu.Add(element);
         Stage.Step();
         return element;
     }

@@ -116,9 +116,16 @@ public sealed partial class HomeCombatPot : Component
         minuteur.Reprendre();
         ColorerLeBouton(ModelPots.GetEtatPot());
         Run(MajTimer());
-        Run(VibreParent());
         if (ModelJoueur.pot_recolte <= 1 && ModelPots.PotEnAttente())
             GestionDoigtTuto.AfficherDoigtTuto(Doigt, parentGlobal, new(cote + 40, ModelPots.GetEtatPot() == EtatPot.OUVRABLE ? 0 : -88));
+    }
+
+    protected override void OnUpdate()
+    {
+        const float periode = 0.375f, battement = 0.175f, gonfle = 0.03f;
+
+        var elan = Math.Max(0, 1 - Math.Abs(Time.Now % periode / battement - 1));
+        parentGlobal.Scale = new(ModelPots.GetEtatPot() == EtatPot.OUVRABLE ? 1 + gonfle * elan : 1);
     }
 
     private static void DemanderUnAvis()
@@ -175,20 +182,6 @@ public sealed partial class HomeCombatPot : Component
             if (etat == EtatPot.OUVRABLE && boutonPot.Active) Habiller(etat);
             else if (etat is EtatPot.UPGRADABLE or EtatPot.EN_COURS) minuteur.Montrer(ModelPots.GetTempsRestantOuverture());
             yield return Wait.For(0.5f);
-        }
-    }
-
-    private IEnumerator<Wait> VibreParent()
-    {
-        const float battement = 0.175f;
-
-        while (true)
-        {
-            parentGlobal.KillTweens();
-            parentGlobal.Scale = Vector2.One;
-            if (ModelPots.GetEtatPot() == EtatPot.OUVRABLE)
-                parentGlobal.ScaleTo(1.03f, battement, Ease.InOutSine).Loop(2, backAndForth: true);
-            yield return Wait.For(0.375f);
         }
     }
 }
