@@ -12,7 +12,7 @@ public static class DeckScenes
 
     public static SceneObject DeckCollection() => Page(() => Defiler(1200), () => Carte(FruitNom.Poire).SelectForUpgrade());
 
-    public static SceneObject DeckADecouvrir() => Page(() => Defiler(3700));
+    public static SceneObject DeckADecouvrir() => Page(() => Defiler(2850));
 
     public static SceneObject DeckChoix() => Page(() => HomeDeckSprite.ModeChoisisUneCarteFruitAMettreDansLeDeck(FruitNom.Abrico));
 
@@ -31,6 +31,32 @@ public static class DeckScenes
 
     public static SceneObject CarteQuiGrandit() =>
         Page(() => Carte(FruitNom.Abrico).AfficheInfos(), () => Presser(Stage.Current.Voir("ameliorer")));
+
+    public static SceneObject ChampiQuiGrandit() => Page(
+        () => HomeDeckSprite.Instance!.Contenu.AllBelow<CarteDeck>().First(carte => carte.IsUpgradable() && carte.modelCarte!.isChampi())
+            .AfficheInfos(),
+        () => Presser(Stage.Current.Voir("ameliorer")));
+
+    public static SceneObject FicheDePouvoir() => Page(
+        () => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Supercerise, 9, addOverlay: true),
+        () => Presser(Stage.Current.Voir(Textes.StatPouvoir).Parent!));
+
+    /// <summary>The sheet's card as a page uses it: a place of a deck, one that offers its place, an open one, an empty one.</summary>
+    public static SceneObject CartesDePage() => Page(() =>
+    {
+        var planche = Cadres.Panneau(Theme.LargeurPage, 760);
+        MenuViewSprite.Page<HomeDeckSprite>()!.Zone.Add(planche);
+        var cartes = Enumerable.Range(0, 4).Select(_ => new CarteDeckFruit()).ToArray();
+        foreach (var (i, carte) in cartes.Index())
+        {
+            planche.Add(carte);
+            carte.Init(i < 3 ? ModelFruitsJoueur.GetFruitJoueur(i + 1) : null, deck: i == 0 ? 0 : -1);
+            carte.SetPosition((i - 1.5f) * 240, 80, i, anim: false);
+        }
+
+        cartes[1].ModeChoisisMoi();
+        cartes[2].ModeSelect();
+    });
 
     public static SceneObject CarteSansFleurs() => Page(
         () =>

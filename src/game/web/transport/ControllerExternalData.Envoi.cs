@@ -108,8 +108,9 @@ public static partial class ControllerExternalData
 
     private static async Task SendHTTPRequest(PHP_Base action)
     {
-        SetTimeout.Add(_retryAction, delaiReponse);
-        if (nb_retry == 0 && nb_timeout == 0) SetTimeout.Add(AfficheOverlayTimeout, delaiBandeau);
+        // Real seconds: a player who hurries an animation does not hurry the server.
+        SetTimeout.Add(_retryAction, delaiReponse, unscaled: true);
+        if (nb_retry == 0 && nb_timeout == 0) SetTimeout.Add(AfficheOverlayTimeout, delaiBandeau, unscaled: true);
 
         var annulation = CancelationToken = new();
         var recue = false;

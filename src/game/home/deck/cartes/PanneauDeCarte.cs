@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>A chosen card on a panel, under its name and over one or two buttons. Its middle is the card's.</summary>
 public class PanneauDeCarte : Element
 {
-    private const float bord = 22, placeDuNom = 62, ecart = 8, hautDInfo = 96, hautDUtiliser = 80;
+    private const float bord = 22, placeDuNom = 72, ecart = 8, hautDInfo = 96, hautDUtiliser = 80;
 
     private readonly FaceDeCarte face;
     private readonly Label texteNom;

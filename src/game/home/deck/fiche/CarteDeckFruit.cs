@@ -14,6 +14,7 @@ public partial class CarteDeckFruit : Element
     private readonly Image rosace_arriere;
     private ModelFruitJoueur? lastUpdateFruit;
     private ParamUpgradeCarte? next_level_carte;
+    private bool forceCarteCouleur, sansNiveau, sansCout;
 
     public CarteDeckFruit() : this(Theme.CarteDuDeck) { }
 
@@ -56,8 +57,6 @@ public partial class CarteDeckFruit : Element
     public bool upgradableStatus { get; private set; }
 
     protected FaceDeCarte Face { get; }
-
-    private bool forceCarteCouleur, sansNiveau, sansCout;
 
     /// <summary>The one for that kind of card.</summary>
     public static CarteDeckFruit Pour(ModelFruitJoueur carte, float largeur) => carte.isChampi()

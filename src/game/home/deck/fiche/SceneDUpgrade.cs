@@ -103,16 +103,23 @@ internal sealed class SceneDUpgrade : Element
     private IEnumerator<Wait> Upgrade_Sequences(Action fin, Action abandon)
     {
         Upgradencour = true;
-        foreach (var etape in (Func<IEnumerator<Wait>>[])[Consommer, Upgrade_Flash, DeplacerCarte2, Defiler])
+        try
         {
-            yield return minuterie.Run(etape());
-            yield return Ralentir();
+            foreach (var etape in (Func<IEnumerator<Wait>>[])[Consommer, Upgrade_Flash, DeplacerCarte2, Defiler])
+            {
+                yield return minuterie.Run(etape());
+                yield return Ralentir();
 
-            if (Annulee) break;
+                if (Annulee) break;
+            }
+        }
+        finally
+        {
+            // Also when the home is taken away in the middle of a hurried step.
+            Upgradencour = false;
+            Time.Scale = 1;
         }
 
-        Upgradencour = false;
-        Time.Scale = 1;
         if (Annulee)
         {
             abandon();
@@ -146,7 +153,7 @@ internal sealed class SceneDUpgrade : Element
         Carte.CacherJaugeEtElixir(elixir: true);
         foreach (var style in (ParticleStyle[])[Etincelles.Pouf, Etincelles.Poussiere])
         {
-            var source = new Particles(style) { Scale = new(Theme.UniteMonde) };
+            var source = new Particles(style) { Scale = new(Theme.Unite) };
             bloc.Add(source);
             source.SiblingIndex = 0;
         }

@@ -19,7 +19,7 @@ public sealed class ZoneCartes : Element
     public ZoneCartes(bool isChampi) : base(isChampi ? "champis" : "fruits")
     {
         IsChampi = isChampi;
-        bandeauDetails = new DetailsFruitsChampi(isChampi, ChangeTri).A(Align.Center, 0, -1.15f * unite);
+        bandeauDetails = new DetailsFruitsChampi(isChampi, ChangeTri).A(Align.Center, 0, -1.2f * unite);
         bandeauADecouvrir = Etiquette.Enseigne(isChampi ? Textes.ChampisADecouvrir : Textes.FruitsADecouvrir);
         this.Avec(bandeauDetails, bandeauADecouvrir, SeparateursArene);
     }

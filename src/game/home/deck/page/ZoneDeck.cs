@@ -33,12 +33,12 @@ public sealed class ZoneDeck : Element
         var large = page.IsModelarge;
         var pied = page.Pied * unite;
         var cote = Math.Min(largeur, Theme.LargeurPage + 40) / 2 - fondTrain.Width / 2;
-        fondChampis.De(large ? 200 : 480, large ? 560 : 324).Position = (page.Champi(0) + page.Champi(1)) / 2 * unite - new Vector2(0, 20);
-        fondElixir.De(large ? largeur : fondTrain.Width, large ? 128 : fondTrain.Height).Position = new(large ? 0 : -cote, pied);
+        fondChampis.De(large ? 200 : 480, large ? 528 : 324).Position = (page.Champi(0) + page.Champi(1)) / 2 * unite - new Vector2(0, 20);
+        fondElixir.De(large ? largeur : fondTrain.Width, large ? 120 : fondTrain.Height).Position = new(large ? 0 : -cote, pied);
         fondTrain.Active = !large;
         fondTrain.Position = new(cote, pied);
         boutonTraining.Parent?.Position = new(large ? largeur / 2 - 76 : cote, pied);
-        boutonTraining.Parent?.Scale = new(large ? 0.8f : 1);
+        boutonTraining.Parent?.Scale = new(large ? 0.74f : 1);
         texteCoutNectar.FontSize = large ? Theme.TexteNom : Theme.TexteLegende;
         texteCoutNectar.Dans(fondElixir.Width - (large ? 64 : 24), fondElixir.Height - 20).Alignment = large ? Align.Left : Align.Center;
         MajTextes();

@@ -59,6 +59,7 @@ public sealed class ItemInfoFruit : Element
         IsModeBig = true;
         Scale = new(EchelleBig);
         ImageFond.Source = "cadres/creux";
+        ImageFondUpgrade.Tint = Palette.Mauve;
         TexteTitre.Style = Typo.SurCouleur with { Color = Palette.Legende };
         TexteTexte.Style = Typo.SurCouleur;
         UpdateElement();

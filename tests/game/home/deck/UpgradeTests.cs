@@ -1,0 +1,118 @@
+using Pellomar.Gallery;
+using Pellomar.Gallery.Scenes;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class UpgradeTests : AuxCartes
+{
+    private static ParamUpgradeCarte Palier => Rules.Shipped.Upgrades[Niveau + 1];
+
+    private static (int Niveau, int Copies, int Fleurs, int Gemmes, int Xp) Ici =>
+        (ModelFruitsJoueur.GetFruitJoueur(Poire)!.niv, ModelFruitsJoueur.GetFruitJoueur(Poire)!.carte, ModelJoueur.droplets, ModelJoueur.gem,
+            ModelJoueur.xp);
+
+    private (int, int, int, int, int) LaBas => Serveur.Read(joueur =>
+        (joueur.Card(CardId.Fighter(Poire))!.Level, joueur.Card(CardId.Fighter(Poire))!.Copies, joueur.Flowers, joueur.Gems, joueur.Xp));
+
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(0.1f, true)]
+    [InlineData(8, false)]
+    [InlineData(8, true)]
+    public void Early_or_late_accepted_or_refused_the_page_ends_usable_and_its_numbers_true(float retard, bool refuse)
+    {
+        Ouvrir();
+        Stage.Add(ScreenLoader.Creer(1010));
+        ScreenLoader.HideLoader();
+        OuvrirLaFiche().Advance(1);
+        var avant = Ici;
+        if (refuse) Serveur.Change(joueur => joueur.Put(new(CardId.Fighter(Poire), Niveau, Copies: 0)));
+        Serveur.Line.Next(Service.Cards, 2, times: 3).HoldBack();
+
+        // Every click hurries it, and none leaves before the answer.
+        Stage.Cliquer("ameliorer", 0.05f);
+        for (var t = 0f; t < retard; t += 0.1f) Stage.Click(40, 400).Advance(0.05f);
+        Assert.True(FicheInfosFruit.HasInfos);
+        Assert.Equal(retard < 1, MyClickRaycaster.EnabledOverlay);
+        Serveur.Line.Mend();
+        Serveur.Line.Release();
+        Stage.Advance(9);
+        if (!refuse) Stage.Cliquer("Close", 4);
+
+        Assert.Equal(refuse ? avant : LaBas, Ici);
+        Assert.Equal(refuse ? Niveau : Niveau + 1, Carte(Poire).modelCarte!.niv);
+        Assert.Equal((false, true, true, 1), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, HomeHeader.CanMajXP, Time.Scale));
+    }
+
+    [Fact]
+    public void Missing_flowers_are_bought_and_the_new_level_is_shown_before_the_answer_comes()
+    {
+        Ouvrir(joueur => joueur.Flowers = Palier.droplets - 30);
+        var avant = Ici;
+        var prix = ParamsBoutique.CombienDeGemsPourDesFleurs(30);
+        OuvrirLaFiche().Cliquer("ameliorer", 1);
+        CliquerACote();
+        Assert.Equal((true, false, 0), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, Serveur.Line.Count(Service.Cards)));
+
+        Serveur.Line.Next(Service.Cards, 2).HoldBack();
+        Stage.Cliquer("ameliorer", 1).Cliquer(BoutonDuDialogue(), 4);
+        Assert.Equal(avant, Ici);
+        Assert.Contains($"Level {Niveau + 1}", Stage.Lire());
+
+        Serveur.Line.Release();
+        Stage.Advance(5).Cliquer("Close", 4);
+        Assert.Equal((Niveau + 1, Copies - Palier.carte_commune, 0, avant.Gemmes - prix, avant.Xp + Palier.xp), Ici);
+        Assert.True(MyClickRaycaster.Ouvert);
+    }
+
+    [Fact]
+    public void Without_gems_either_the_way_leads_to_the_shop()
+    {
+        Ouvrir(joueur => joueur.Flowers = joueur.Gems = 0);
+
+        OuvrirLaFiche().Cliquer("ameliorer", 1).Cliquer(BoutonDuDialogue(), 1.5f);
+
+        Assert.Equal((AbsPageHomeSprite.Boutique, false, true), (MenuViewSprite.PageActu, FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert));
+        Assert.Equal(0, Serveur.Line.Count(Service.Cards));
+    }
+
+    [Fact]
+    public void A_level_won_is_held_back_in_the_header_until_the_experience_arrives()
+    {
+        Ouvrir(joueur => joueur.Xp = Rules.Shipped.Levels[6].Xp - 1);
+        var niveau = ModelJoueur.niveau;
+
+        OuvrirLaFiche().Cliquer("ameliorer", 9);
+        Assert.Equal((niveau, niveau + 1), (HomeHeader.BloqueXpUpgrade, ModelJoueur.niveau));
+
+        Stage.Cliquer("Close", 8);
+        Assert.Equal((0, false, true), (HomeHeader.BloqueXpUpgrade, ModelJoueur.MustShowAnimePassageNiveau, HomeHeader.CanMajXP));
+    }
+
+    [Fact]
+    public void The_finger_leads_a_new_player_through_a_first_upgrade()
+    {
+        Ouvrir(DeckScenes.Debutante);
+        Assert.Equal("carte_deck", GestionDoigtTuto.Asker);
+        Assert.Contains(Textes.CartePeutGrandir, Stage.Lire());
+
+        Stage.Cliquer(Place(1));
+        Assert.Equal("carte_select", GestionDoigtTuto.Asker);
+
+        Stage.Cliquer(Place(1).GetBelow<Bouton>()!);
+        Assert.Equal("fiche_info", GestionDoigtTuto.Asker);
+
+        Stage.Cliquer("ameliorer", 9).Cliquer("Close", 4);
+        Assert.False(MenuViewSprite.IsStepTutoUpgradeCarte());
+        Assert.Null(GestionDoigtTuto.Asker);
+    }
+
+    private static Bouton BoutonDuDialogue() => GestionFicheDialogue.instance!.Owner.GetBelow<Bouton>()!;
+}
