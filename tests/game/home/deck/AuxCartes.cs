@@ -10,7 +10,8 @@ public abstract class AuxCartes : AlAccueil
 {
     protected const int Poire = FruitNom.Poire, Niveau = 6, Copies = 150;
 
-    protected static IEnumerable<CarteDeck> Cartes => HomeDeckSprite.Instance!.Contenu.AllBelow<CarteDeck>().Where(carte => carte.ActiveInTree);
+    protected static IEnumerable<CarteDeck> Cartes =>
+        HomeDeckSprite.Instance!.Contenu.AllBelow<CarteDeck>().Where(carte => carte.ActiveInTree);
 
     protected static CarteDeck Carte(int fruit) => Cartes.Single(carte => carte.modelCarte?.modelFruit?.num == fruit);
 

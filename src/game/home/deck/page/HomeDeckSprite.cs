@@ -88,7 +88,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
         planche.CentreSur(Align.Top, 0, page.Planche * unite).Width = taille.X + 2 * unite;
         fondCollection.A(Align.Top, 0, planche.Y);
         collection.A(Align.Top, 0, page.Collection * unite).Scale = new(page.EchelleDeLaCollection);
-        ModeSelection.A(Align.Top, 0, (page.Collection + 0.2f) * unite);
+        ModeSelection.A(Align.Top, 0, (page.Collection + (page.IsModelarge ? 0.06f : 0.2f)) * unite);
         carteSelection.Repos = new(0, page.CarteAPlacer((MenuViewSprite.CanvasSize.Y - haut - bas) / 100) * unite);
         UpdateScrollMax();
         if (IsModeSwitchActive()) ScrollForChangeCard();
