@@ -28,6 +28,22 @@ internal static class Features
         new Duels(),
         new Archives(),
 
+        new Clans(),
+        new Villagers(),
+        new ClanService(),
+        new ClanDoor(),
+        new ClanRanks(),
+        new ClanChat(),
+        new ClanDuels(),
+        new ClanChest(),
+        new Donations(),
+
+        new Friends(),
+        new FriendDuels(),
+        new Rankings(),
+        new Notifications(),
+        new Mailbox(),
+
         new PlatformService(),
     ];
 }

@@ -4,7 +4,7 @@ using Pellomar.Server;
 namespace Pellomar.Harness;
 
 /// <summary>A player who speaks to the server by hand: for its own tests, and as company for the game's player.</summary>
-public sealed class TestClient(TestServer server, int id, string password)
+public sealed partial class TestClient(TestServer server, int id, string password)
 {
     private int requests;
 

@@ -8,12 +8,7 @@ internal static class CommonBlock
     {
         var player = request.Player;
         var block = new JsonMap { ["data_joueur"] = Record(player) };
-        if (request.WantsEverything || cardsChanged)
-            block["data_carte"] = new JsonMap
-            {
-                ["fruit"] = Cards(player, mushrooms: false),
-                ["champignon"] = Cards(player, mushrooms: true),
-            };
+        if (request.WantsEverything || cardsChanged) block["data_carte"] = Collection(player);
 
         // The client edits its decks ahead of us: told in passing, an edit on its way would be undone.
         if (request.WantsEverything) block["data_deck"] = Decks(player);
@@ -25,6 +20,9 @@ internal static class CommonBlock
             foreach (var (name, entry) in common) own.TryAdd(name, entry);
         }
     }
+
+    public static JsonMap Collection(Player player) =>
+        new() { ["fruit"] = Cards(player, mushrooms: false), ["champignon"] = Cards(player, mushrooms: true) };
 
     private static JsonMap Record(Player player) => new()
     {

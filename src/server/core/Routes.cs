@@ -33,11 +33,13 @@ public sealed class Routes
     public void MapEndpoint(string segment, RequestDelegate handler) => endpoints.Add(segment, handler);
 
     /// <summary>A file of assets/pages, for the player's browser.</summary>
-    public void MapPage(string segment, string file) => MapEndpoint(segment, context =>
+    public void MapPage(string segment, string file) => MapEndpoint(segment, context => SendPage(context, file));
+
+    internal static Task SendPage(HttpContext context, string file)
     {
         context.Response.ContentType = "text/html; charset=utf-8";
         return context.Response.SendFileAsync(Path.Combine(Donnees.Assets, "pages", file), context.RequestAborted);
-    });
+    }
 
     internal Func<Request, JsonMap>? Answer(Service service, string demand) => answers.GetValueOrDefault((service, demand));
 

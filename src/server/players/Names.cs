@@ -3,15 +3,22 @@ using System.Text;
 
 namespace Pellomar.Server;
 
-/// <summary>What players may call themselves.</summary>
+/// <summary>What players may call themselves and their clans, and what is kept of their words.</summary>
 public static class Names
 {
     private const int shortest = 2;
     private const int longest = 20;
 
-    /// <summary>Other players' screens show it: no markup, no placeholder, nothing that cannot be seen.</summary>
+    /// <summary>Markup, placeholders, and the comma that parts the fields of a duel's invitation.</summary>
+    public static ReadOnlySpan<char> Reserved => "<>{},";
+
+    /// <summary>Other players' screens show it: no reserved sign, no offence, nothing that cannot be seen.</summary>
     public static bool IsFit(string name) =>
-        name.Length is >= shortest and <= longest && name.AsSpan().IndexOfAny("<>{}") < 0 && name.EnumerateRunes().All(IsSeen);
+        name.Length is >= shortest and <= longest && !name.AsSpan().ContainsAny(Reserved) && name.EnumerateRunes().All(IsSeen)
+            && !Profanity.IsIn(name);
+
+    /// <summary>A text for other players: on one line, its offences masked.</summary>
+    public static string Clean(string text) => Profanity.Mask(string.Concat(text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim());
 
     private static bool IsSeen(Rune sign) => sign != Rune.ReplacementChar && Rune.GetUnicodeCategory(sign)
         is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);

@@ -49,7 +49,7 @@ public sealed class LoginService : Feature
             ["url_google_play_store"] = $"{site}/",
             ["url_terms_and_conditions"] = $"{site}/terms",
             ["url_policies"] = $"{site}/privacy",
-            ["url_ecrire_service_clientele"] = $"{site}/support?id={{id_b64}}",
+            ["url_ecrire_service_clientele"] = $"{site}/support?id={{id_b64}}&ticket={{ticket}}",
         };
     }
 

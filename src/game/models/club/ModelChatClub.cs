@@ -1,12 +1,5 @@
 namespace Pellomar.Game.Models;
 
-/// <summary>The members' names are the server's words.</summary>
-public enum TypeDeMessage
-{
-    simple_texte, a_accepte, demande_a_rejoindre, a_rejoint, est_parti, a_exclu, demande_fruit, resultat_duel, partage_video,
-    accepte_duel, a_ete_promu, a_ete_retrograde, a_refuse, demande_duel, commence_duel,
-}
-
 /// <summary>An item of the club's chat. Names and texts are as their authors wrote them: show them without markup.</summary>
 public sealed class ModelChatClub : ElementClub
 {

@@ -44,7 +44,7 @@ public static class ActionsMessagerie
     public static void AfficherMessagerie(Action? OnComplete)
     {
         EcransDuWeb.Actuels?.ShowOverlay();
-        ControllerExternalData.SendAction(new PHP_Messagerie_CanSendMessages { callback_empty = () => OuvrirPage(OnComplete) });
+        ControllerExternalData.SendAction(new PHP_Messagerie_CanSendMessages { callback_data = reponse => OuvrirPage(reponse, OnComplete) });
     }
 
     public static void Reset()
@@ -72,7 +72,7 @@ public static class ActionsMessagerie
         Prendre(ref OnRecupMessagesComplete)?.Invoke();
     }
 
-    private static void OuvrirPage(Action? OnAutoClose)
+    private static void OuvrirPage(JsonMap reponse, Action? OnAutoClose)
     {
         EcransDuWeb.Actuels?.HideOverlay();
         if (!FromServicesMessages.CanSendMessage)
@@ -83,6 +83,8 @@ public static class ActionsMessagerie
 
         InvaliderMessagerie();
         var joueur = Base64.Encrypt(ModelJoueur.IDJoueur.ToString(CultureInfo.InvariantCulture));
-        ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_CUSTOMER_SERVICE?.Replace("{id_b64}", joueur), OnAutoClose);
+        var ticket = Uri.EscapeDataString(reponse.GetStringS(null, "CLIENT__services_messages", "ticket") ?? "");
+        ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_CUSTOMER_SERVICE?.Replace("{id_b64}", joueur)
+            .Replace("{ticket}", ticket), OnAutoClose);
     }
 }

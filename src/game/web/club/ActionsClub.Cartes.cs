@@ -81,6 +81,15 @@ public static partial class ActionsClub
         NotifDemandeCarte.FromReceptionDon(receveur.GetString("nom_offreur") ?? "", receveur.GetInt("total_cartes"), carte, isChampi);
     }
 
+    /// <summary>Cards that were given while the link was down: the collection has not heard of them.</summary>
+    private static void RattraperDons(JsonMap? dons)
+    {
+        if (!MeNomme(dons, "no_joueur") || dons.GetList("data_carte") is null) return;
+
+        var (carte, isChampi) = MajCarte(dons);
+        CarteChangee?.Invoke(carte, isChampi);
+    }
+
     private static (int Carte, bool IsChampi) MajCarte(JsonMap? don)
     {
         var carte = don.GetInt("id_carte");

@@ -21,6 +21,7 @@ public static partial class ActionsClub
 
         LastReceptionActionClub = ModelPrincipal.GetTimeStamp();
         PreparePing();
+        RattraperDons(Datas.GetDictionary(Room, "notif_immediate"));
         effet();
     }
 
@@ -46,7 +47,8 @@ public static partial class ActionsClub
         Edit + Mine => () => Conclure(modifier, recu),
         Expel + Mine => () => Conclure(exclure, recu),
         Promote + Mine => () => Conclure(promouvoir, recu),
-        Collect + Mine => () => Conclure(collecter, recu, () => From_Pots_Ouverture.FromDictionary(recu.Salon.GetDictionary("data_pour_client"))),
+        Collect + Mine =>
+            () => Conclure(collecter, recu, () => From_Pots_Ouverture.FromDictionary(recu.Salon.GetDictionary("data_pour_client"))),
         AskCards + Mine => () => Conclure(demanderCarte, recu),
         Give + Mine => () => CarteDonnee(recu),
         ShareReplay + Mine => () => PartagerUnReplayComplete(recu),

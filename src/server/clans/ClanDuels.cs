@@ -1,0 +1,107 @@
+using static Pellomar.Common.ClanEvents;
+
+namespace Pellomar.Server;
+
+/// <summary>A challenge to the whole clan. One chat item follows it: offered, taken up, begun, decided.</summary>
+public sealed class ClanDuels : Feature
+{
+    /// <summary>Tells the authors of challenges that have waited in vain.</summary>
+    public static void Tend(ClanRoom room)
+    {
+        foreach (var offer in room.Chat.Where(item => item.Kind == TypeDeMessage.demande_duel && item.Until <= room.Now))
+            room.Master.Send(room.Work, offer.Author, FriendDuelEvents.NoAnswer, new() { ["id_duel_club"] = offer.Id });
+    }
+
+    /// <summary>Both games then ask for the match by themselves.</summary>
+    public static void TakeUp(ClanRoom room, ChatItem offer, int taker)
+    {
+        var work = room.Work;
+        var sides = new[] { offer.Author, taker }.Select(player => room.Who(player).Seated(work).Friendly(work.Rules).Summary());
+        offer.Duel = Json.Write(new JsonMap
+        {
+            ["type_de_partie"] = $"{TypeDePartie.ami}",
+            ["heure"] = room.Now,
+            ["joueurs"] = new JsonList(sides),
+        });
+        offer.Kind = TypeDeMessage.accepte_duel;
+        offer.Until = room.Now + room.Numbers.DuelStart;
+        offer.BotsTurn = null;
+        room.Involve(offer, taker);
+        room.Tell(AcceptDuel, offer);
+    }
+
+    public override void MatchEnded(OnlineMatch match, Work work) => Follow(match, work, (room, item) =>
+    {
+        item.Kind = TypeDeMessage.resultat_duel;
+        item.Duel = Json.Write(Archives.Entry(work, match.Number!.Value));
+        item.Until = room.Now + room.Numbers.SharedReplay;
+        Archives.Share(work, item.Author, match.Number.Value, item.Until.Value);
+        room.Tell(Show, item);
+    });
+
+    protected override void Map(Routes routes)
+    {
+        var clans = Core.Get<Clans>();
+        clans.OnMember(OfferDuel, Offer);
+        clans.OnMember(CancelDuel, Cancel);
+        clans.OnMember(AcceptDuel, Accept);
+        Core.Get<Referees>().Cancelled += (match, work) => Follow(match, work, (room, item) => room.DropWhere(other => other == item));
+        Core.Get<Duels>().Began += (match, work) => Follow(match, work, (room, item) =>
+        {
+            item.Kind = TypeDeMessage.commence_duel;
+            item.Until = room.Now + room.Numbers.DuelMatch;
+            room.Tell(DuelBegan, item);
+        });
+    }
+
+    private static bool IsOfferOf(ChatItem item, Member member) => item.Kind == TypeDeMessage.demande_duel && item.Author == member.Id;
+
+    private static Verdict Offer(ClanRoom room, Member member, MasterEvent wish)
+    {
+        if (room.Chat.Any(item => IsOfferOf(item, member))) return Verdict.Done;
+
+        var offer = room.Post(TypeDeMessage.demande_duel, member.Id);
+        offer.Until = room.Now + room.Numbers.DuelOffer;
+        ClanBots.Notice(room, offer);
+        room.Tell(OfferDuel, offer);
+        return Verdict.Done;
+    }
+
+    /// <summary>One that has gone, or has just been taken up, needs no cancelling.</summary>
+    private static Verdict Cancel(ClanRoom room, Member member, MasterEvent wish)
+    {
+        if (room.Item(wish.Data.GetInt("ID_chat_event")) is not { Kind: TypeDeMessage.demande_duel } offer) return Verdict.Done;
+        if (offer.Author != member.Id) return ClanRefusal.RankTooLow;
+
+        room.DropWhere(item => item == offer);
+        room.Tell(CancelDuel);
+        return Verdict.Done;
+    }
+
+    private Verdict Accept(ClanRoom room, Member member, MasterEvent wish)
+    {
+        var offer = room.Item(wish.Data.GetInt("ID_chat_event"));
+        if (offer?.Kind is TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel or TypeDeMessage.resultat_duel)
+            return ClanRefusal.DuelFull;
+        if (offer?.Kind != TypeDeMessage.demande_duel || !room.Master.IsOnline(offer.Author)) return ClanRefusal.ChatItemNotFound;
+        if (room.Chat.Any(item => IsOfferOf(item, member))) return ClanRefusal.RequestWaiting;
+        if (new[] { offer.Author, member.Id }.Any(player => Core.Get<Referees>().MatchOf(player) is not null))
+            return ClanRefusal.DuelFull;
+
+        TakeUp(room, offer, member.Id);
+        return new JsonMap { ["chat_ID_unique"] = offer.ToJson() };
+    }
+
+    /// <summary>The players name the item themselves: it counts only when it is the duel of these two.</summary>
+    private void Follow(OnlineMatch match, Work work, Action<ClanRoom, ChatItem> change)
+    {
+        if (match is not { ChatItem: > 0, Host.Player: { } host }) return;
+
+        Core.Get<Clans>().Visit(work, work.Players[host].Clan, room =>
+        {
+            if (room.Item(match.ChatItem) is { Kind: TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel } item
+                && item.Author == host && item.Other == match.Guest.Summary().GetInt("no_joueur"))
+                change(room, item);
+        });
+    }
+}

@@ -1,0 +1,75 @@
+using static Pellomar.Common.ClanEvents;
+
+namespace Pellomar.Server;
+
+/// <summary>Running a clan, and leaving it. A member acts only on those below him.</summary>
+public sealed class ClanRanks : Feature
+{
+    protected override void Map(Routes routes)
+    {
+        var clans = Core.Get<Clans>();
+        clans.OnMember(Leave, Quit);
+        clans.OnMember(Edit, ChangeCharter);
+        clans.OnMember(Promote, Raise);
+        clans.OnMember(Expel, Lower);
+    }
+
+    private static Verdict Quit(ClanRoom room, Member member, MasterEvent wish)
+    {
+        room.Remove(member);
+        room.Tell(Leave, room.Post(TypeDeMessage.est_parti, member.Id), more: room.Overview());
+        return Verdict.Done;
+    }
+
+    private static Verdict ChangeCharter(ClanRoom room, Member leader, MasterEvent wish)
+    {
+        if (!leader.Leads) return ClanRefusal.RankTooLow;
+
+        var data = wish.Data;
+        if (data.GetListInt("club_logo") is not [var ground, var emblem]) return ClanRefusal.BadEvent;
+
+        var wanted = new Charter(ground, emblem, data.GetString("club_description") ?? "", data.GetString("club_pays") ?? "",
+            data.GetInt("club_coupes_min"), data.GetString("club_ouvert") ?? "");
+        if (wanted.Checked(room.Work.Rules, room.Clan.Charter.Country) is not { } charter) return ClanRefusal.BadEvent;
+
+        room.Clan.Charter = charter;
+        room.Tell(Edit, more: new() { ["info_club"] = room.Heading() });
+        return Verdict.Done;
+    }
+
+    /// <summary>There is one president: who makes another steps down.</summary>
+    private static Verdict Raise(ClanRoom room, Member actor, MasterEvent wish)
+    {
+        if (room.Clan.Find(wish.Data.GetInt("no_promotion")) is not { } member) return ClanRefusal.PlayerNotFound;
+        if (actor.Rank == Rank.Member) return ClanRefusal.RankTooLow;
+        if (member.Rank >= actor.Rank) return ClanRefusal.RankTooHigh;
+
+        member.Rank++;
+        if (member.Rank == Rank.President) actor.Rank = Rank.VicePresident;
+        room.Tell(Promote, room.Post(TypeDeMessage.a_ete_promu, actor.Id, member.Id), more: room.Overview());
+        return Verdict.Done;
+    }
+
+    /// <summary>Who has a rank loses one step of it; a plain member is expelled.</summary>
+    private static Verdict Lower(ClanRoom room, Member actor, MasterEvent wish)
+    {
+        if (room.Clan.Find(wish.Data.GetInt("no_exclu")) is not { } member) return ClanRefusal.PlayerNotFound;
+        if (member.Rank >= actor.Rank || member.IsBot) return ClanRefusal.RankTooLow;
+
+        if (member.Rank > Rank.Member)
+        {
+            member.Rank--;
+            room.Tell(Expel, room.Post(TypeDeMessage.a_ete_retrograde, actor.Id, member.Id), member);
+            return Verdict.Done;
+        }
+
+        var bans = room.Clan.Bans;
+        foreach (var served in bans.Where(ban => ban.Value <= room.Now).ToList()) bans.Remove(served.Key);
+        bans[member.Id] = room.Now + room.Numbers.Ban;
+        room.Remove(member);
+        room.Work.Players[member.Id].Part<ClanLife>().HasMissedNews = !room.Master.IsOnline(member.Id);
+        room.Tell(Expel, room.Post(TypeDeMessage.a_exclu, actor.Id, member.Id), more: room.Overview());
+        room.TellOne(member.Id, Expel, new JsonMap { ["joueur_exclu"] = member.Id });
+        return Verdict.Done;
+    }
+}

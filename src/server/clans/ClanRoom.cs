@@ -1,0 +1,139 @@
+namespace Pellomar.Server;
+
+/// <summary>A clan during one transaction: its members, its chat, and the way to tell those who are connected.</summary>
+public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
+{
+    private static readonly string[] rankWords = ["member", "elder", "vice-president", "president"];
+
+    /// <summary>Chat items of whose end the clan has not been told yet.</summary>
+    private readonly JsonList dropped = [];
+
+    public Work Work => work;
+
+    public Clan Clan => clan;
+
+    /// <summary>The newest last.</summary>
+    public IReadOnlyList<ChatItem> Chat => chat;
+
+    public int Now => work.Now;
+
+    public ClanNumbers Numbers => ClanNumbers.Of(work.Rules);
+
+    public bool IsFull => clan.Members.Count >= ClanNumbers.MostMembers(work.Rules);
+
+    public Master Master => work.Core.Get<Master>();
+
+    public static string WordOf(Rank rank) => rankWords[(int)rank];
+
+    public Portrait Who(int player) => Portrait.Find(work, player)!;
+
+    public ChatItem? Item(int id) => chat.Find(item => item.Id == id);
+
+    /// <summary>Adds to the chat; the caller tells the clan.</summary>
+    public ChatItem Post(TypeDeMessage kind, int author, int? other = null)
+    {
+        var item = new ChatItem { Id = ++clan.LastItem, At = Now, Kind = kind, Author = author, AuthorName = Who(author).Name };
+        if (other is { } second) Involve(item, second);
+        chat.Add(item);
+
+        // What still waits for an answer is not pushed out.
+        var surplus = chat.Where(old => old.Until is null).SkipLast(Numbers.ChatLength).ToList();
+        DropWhere(surplus.Contains);
+        return item;
+    }
+
+    public void Involve(ChatItem item, int other)
+    {
+        item.Other = other;
+        item.OtherName = Who(other).Name;
+    }
+
+    public void DropWhere(Predicate<ChatItem> isOver)
+    {
+        foreach (var item in chat.FindAll(isOver))
+        {
+            chat.Remove(item);
+            dropped.Add(item.Id);
+        }
+    }
+
+    public Member Enrol(Player player, Rank rank = Rank.Member)
+    {
+        var life = player.Part<ClanLife>();
+        life.AppliedUntil = 0;
+        life.HasMissedNews = false;
+        life.Replies.RemoveAll(reply => reply.Clan == clan.Id);
+        player.Clan = clan.Id;
+        clan.Members.Add(new() { Id = player.Id, Rank = rank, Since = Now });
+        return clan.Members[^1];
+    }
+
+    /// <summary>
+    /// What he has asked for leaves with him. A president is followed by the highest in rank who has been there the longest.
+    /// </summary>
+    public void Remove(Member member)
+    {
+        clan.Members.Remove(member);
+        work.Players[member.Id].Clan = 0;
+        DropWhere(item => item.Author == member.Id && item.Kind is TypeDeMessage.demande_fruit or TypeDeMessage.demande_duel);
+        if (member.Rank == Rank.President && clan.Members.MaxBy(next => (next.Rank, -next.Since)) is { } heir) heir.Rank = Rank.President;
+    }
+
+    /// <summary>To every member who is connected, with what has left the chat since the last event.</summary>
+    public void Tell(string name, ChatItem? item = null, Member? member = null, JsonMap? more = null)
+    {
+        var room = new JsonMap(more ?? []);
+        if (item is not null) room["chat_ID_unique"] = item.ToJson();
+        if (member is not null) room["joueur_unique"] = Describe(member);
+        if (dropped.Count > 0) room["suppression_chat_ids"] = new JsonList(dropped);
+        dropped.Clear();
+        foreach (var listener in clan.People.Where(person => Master.IsOnline(person.Id))) TellOne(listener.Id, name, room);
+    }
+
+    public void TellOne(int player, string name, Verdict room) => Master.Send(work, player, name, room.ToJson());
+
+    public void TellDrops()
+    {
+        if (dropped.Count > 0) Tell(ClanEvents.Show);
+    }
+
+    /// <summary>The clan, all its members and its chest.</summary>
+    public JsonMap Overview(bool withChat = false)
+    {
+        var info = Heading();
+        info["info_club_joueur"] = new JsonList(clan.Members.Select(Describe));
+        if (withChat) info["info_club_chat"] = new JsonList(chat.Select(item => item.ToJson()));
+        return new(ClanChest.Describe(this)) { ["info_club"] = info };
+    }
+
+    public JsonMap Heading() => new()
+    {
+        ["club_no"] = clan.Id,
+        ["club_nom"] = clan.Name,
+        ["club_iso_pays"] = clan.Charter.Country,
+        ["club_description"] = clan.Charter.Description,
+        ["club_coupes_min"] = clan.Charter.MinCups,
+        ["club_coupes_somme"] = clan.Members.Sum(member => Who(member.Id).Cups),
+        ["club_logo"] = clan.Charter.Banner,
+        ["club_ouvert"] = clan.Charter.Entry,
+    };
+
+    private JsonMap Describe(Member member)
+    {
+        var who = Who(member.Id);
+        var life = member.IsBot ? new() : work.Players[member.Id].Part<ClanLife>();
+        return new()
+        {
+            ["no_joueur_club"] = member.Id,
+            ["display_pseudo"] = who.Name,
+            ["display_coupes"] = who.Cups,
+            ["rang"] = WordOf(member.Rank),
+            ["fruit_envoye"] = member.CardsGiven,
+            ["pot_club_etoile"] = member.Stars,
+            ["pot_club"] = life.Chests,
+            ["demande_fruit_heure_next"] = life.NextCardRequest,
+            ["membre_du_club_depuis"] = member.Since,
+            ["en_ligne"] = member.IsBot ? ClanBots.IsAbout(member, Now) : Master.IsOnline(member.Id),
+        };
+    }
+}

@@ -1,0 +1,117 @@
+namespace Pellomar.Server;
+
+/// <summary>Keeps the clans, and is the one door to changing one.</summary>
+public sealed class Clans : Feature, IDisposable
+{
+    /// <summary>For the clans in which somebody is connected: the next moment when something happens by itself.</summary>
+    private readonly Dictionary<int, Alarm> alarms = [];
+
+    // The numbers up to 1000 are those of the bots' clans.
+    public override Tables Tables { get; } = new("clans", """
+        CREATE TABLE clans (id INTEGER PRIMARY KEY AUTOINCREMENT, record TEXT NOT NULL, chat TEXT NOT NULL DEFAULT '[]');
+        INSERT INTO sqlite_sequence VALUES ('clans', 1000)
+        """);
+
+    private Master Master => Core.Get<Master>();
+
+    /// <summary>To read only.</summary>
+    public static Clan? Find(Work work, int id) =>
+        id > 0 ? work.Db.Query($"SELECT record FROM clans WHERE id = {id}", row => Read(id, row.GetString(0))).FirstOrDefault() : null;
+
+    /// <summary>To read only; the best first.</summary>
+    public static IEnumerable<(Clan Clan, int Cups)> All(Work work)
+    {
+        var bots = work.Core.Get<Villagers>();
+        work.Players.Save();
+        return work.Db
+            .Query($"SELECT id, record, (SELECT ifnull(sum(cups), 0) FROM players WHERE clan = clans.id) FROM clans",
+                row => (Clan: Read(row.GetInt32(0), row.GetString(1)), Cups: row.GetInt32(2)))
+            .Select(row => (row.Clan, Cups: row.Cups + row.Clan.Members.Sum(member => bots.Find(member.Id)?.Portrait.Cups ?? 0)))
+            .OrderByDescending(row => row.Cups);
+    }
+
+    /// <returns>Its number.</returns>
+    public int Found(Player founder, string name, Charter charter)
+    {
+        var work = founder.Work;
+        var record = Documents.Write(new Clan { Name = name, Charter = charter });
+        var id = work.Db.Scalar<int>($"INSERT INTO clans (record) VALUES ({record}) RETURNING id");
+        Visit(work, id, room => room.Enrol(founder, Rank.President));
+        return id;
+    }
+
+    /// <summary>Brings a clan up to the present, lets the caller change it, and stores it. False when there is no such clan.</summary>
+    public bool Visit(Work work, int id, Action<ClanRoom> act)
+    {
+        if (Find(work, id) is not { } clan) return false;
+
+        var chat = Documents.Read<List<ChatItem>>(work.Db.Scalar<string>($"SELECT chat FROM clans WHERE id = {id}")!);
+        var room = new ClanRoom(work, clan, chat);
+        ClanChest.Tend(room);
+        ClanBots.Tend(room);
+        ClanDuels.Tend(room);
+        room.DropWhere(item => item.Until <= work.Now);
+        act(room);
+        room.TellDrops();
+        Store(room);
+        work.AfterCommit(() => SetAlarm(room));
+        return true;
+    }
+
+    /// <summary>An action of a member in his own clan, whichever clan he names.</summary>
+    public void OnMember(string name, Func<ClanRoom, Member, MasterEvent, Verdict> act) => On(name, wish =>
+    {
+        Verdict verdict = ClanRefusal.PlayerNotFound;
+        Visit(wish.Work, wish.Sender.Clan, room => verdict = act(room, room.Clan.Find(wish.Sender.Id)!, wish));
+        return verdict;
+    });
+
+    /// <summary>An action that anybody may try.</summary>
+    public void On(string name, Func<MasterEvent, Verdict> act) =>
+        Master.On(name, wish => wish.Reply(name + ClanEvents.Mine, act(wish).ToJson()));
+
+    public override void DescribeSeat(Player player, Work work, JsonMap seat)
+    {
+        if (Find(work, player.Clan) is not { } clan) return;
+
+        seat["no_club"] = clan.Id;
+        seat["nom_club"] = clan.Name;
+        seat["logo_club"] = clan.Charter.Banner;
+    }
+
+    public void Dispose()
+    {
+        lock (Core.Gate)
+            foreach (var alarm in alarms.Values) alarm.Dispose();
+    }
+
+    private static Clan Read(int id, string record)
+    {
+        var clan = Documents.Read<Clan>(record);
+        clan.Id = id;
+        return clan;
+    }
+
+    /// <summary>A clan ends with its last member.</summary>
+    private static void Store(ClanRoom room)
+    {
+        var db = room.Work.Db;
+        var record = Documents.Write(room.Clan);
+        var chat = Documents.Write(room.Chat);
+        if (room.Clan.Members.Count == 0) db.Execute($"DELETE FROM clans WHERE id = {room.Clan.Id}");
+        else db.Execute($"UPDATE clans SET record = {record}, chat = {chat} WHERE id = {room.Clan.Id} AND (record, chat) != ({record}, {chat})");
+    }
+
+    private void SetAlarm(ClanRoom room)
+    {
+        var clan = room.Clan;
+        if (alarms.Remove(clan.Id, out var earlier)) earlier.Dispose();
+        if (!clan.People.Any(member => Master.IsOnline(member.Id))) return;
+
+        var next = room.Chat.SelectMany(item => new[] { item.Until, item.BotsTurn })
+            .Append(ClanBots.NextDeed(room))
+            .Append(clan.Weekend.NextChange(room.Now))
+            .Min()!.Value;
+        alarms[clan.Id] = new(Core, Math.Max(next - room.Now, 1), later => Visit(later, clan.Id, _ => { }));
+    }
+}

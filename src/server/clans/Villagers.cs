@@ -1,0 +1,68 @@
+namespace Pellomar.Server;
+
+/// <summary>A bot that has a place in the rankings, and perhaps in a clan.</summary>
+/// <param name="Profile">In the shape of "profil_ia".</param>
+public sealed record Villager(Portrait Portrait, JsonMap Profile);
+
+/// <summary>The bots that keep a player company: the opponents of his matches, and the members of a few clans that he may join.</summary>
+public sealed class Villagers : Feature
+{
+    /// <summary>A member's number is that of his clan times this, plus his place in it.</summary>
+    private const int numbersPerClan = 100;
+
+    private const int elders = 3;
+
+    private readonly Dictionary<int, Villager> all = [];
+
+    public IEnumerable<Villager> All => all.Values;
+
+    public Villager? Find(int id) => all.GetValueOrDefault(id);
+
+    protected override void Map(Routes routes) => Core.Transact(work =>
+    {
+        var languages = Languages.All(work.Rules);
+        foreach (var (place, profile) in work.Rules.Bots.Index()) Add(profile, languages[place % languages.Length].Country);
+        foreach (var village in work.Rules.Numbers<List<Village>>("bot_clans")) Settle(work, village);
+    });
+
+    private static Rank RankAt(int place) => place switch
+    {
+        0 => Rank.President,
+        1 => Rank.VicePresident,
+        <= 1 + elders => Rank.Elder,
+        _ => Rank.Member,
+    };
+
+    private void Settle(Work work, Village village)
+    {
+        var clan = new Clan { Name = village.Name, Charter = village.Charter };
+        foreach (var (place, name) in village.Members.Index())
+        {
+            // Each plays like the opponent nearest to his cups.
+            var cups = village.BestCups - (village.BestCups - village.Charter.MinCups) * place / village.Members.Length + name.Length;
+            var profile = new JsonMap(work.Rules.Bots.MinBy(bot => Math.Abs(bot.GetInt("coupes") - cups))!)
+            {
+                ["no_joueur"] = village.Id * numbersPerClan + place,
+                ["nom"] = name,
+                ["coupes"] = cups,
+                ["arene"] = work.Rules.ArenaAt(cups).Number,
+                ["no_club"] = village.Id,
+                ["nom_club"] = village.Name,
+                ["club_logo"] = village.Charter.Banner,
+            };
+            clan.Members.Add(new() { Id = Add(profile, village.Charter.Country), Rank = RankAt(place), CardsGiven = cups / name.Length });
+        }
+
+        work.Db.Execute($"INSERT OR IGNORE INTO clans (id, record) VALUES ({village.Id}, {Documents.Write(clan)})");
+    }
+
+    private int Add(JsonMap profile, string country)
+    {
+        var id = Side.BotIds + profile.GetInt("no_joueur");
+        all.Add(id, new(new(id, profile.GetString("nom")!, profile.GetInt("coupes"), profile.GetInt("no_club"), country), profile));
+        return id;
+    }
+
+    /// <param name="Members">The president first. A stored clan knows its members by their places: only ever append.</param>
+    private sealed record Village(int Id, string Name, Charter Charter, int BestCups, string[] Members);
+}

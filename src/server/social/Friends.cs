@@ -1,0 +1,100 @@
+namespace Pellomar.Server;
+
+public sealed class FriendBonuses : IPlayerPart
+{
+    public static string Key => "friends";
+
+    public int Collected { get; set; }
+}
+
+/// <summary>Friendships, made by following somebody's link, and the gems for having them.</summary>
+public sealed class Friends : Feature
+{
+    public override Tables Tables { get; } = new("friends", """
+        CREATE TABLE friends (
+            player INTEGER NOT NULL REFERENCES players, friend INTEGER NOT NULL REFERENCES players, PRIMARY KEY (player, friend)) WITHOUT ROWID
+        """);
+
+    public static List<int> Of(Work work, int player) =>
+        work.Db.Query(
+            $"SELECT friend FROM friends JOIN players ON id = friend WHERE player = {player} ORDER BY cups DESC", row => row.GetInt32(0));
+
+    public static void Make(Work work, int one, int other) =>
+        work.Db.Execute($"INSERT OR IGNORE INTO friends VALUES ({one}, {other}), ({other}, {one})");
+
+    public override void Describe(Request request, JsonMap block)
+    {
+        if (request.WantsEverything) block.GetDictionary("data_joueur")!["bonus_ami"] = request.Player.Part<FriendBonuses>().Collected;
+    }
+
+    // The ids of a social network are the client's bare word, which we cannot check: they make nobody a friend.
+    protected override void Map(Routes routes)
+    {
+        routes.Map(Service.Friends, 2, FollowLink);
+        routes.Map(Service.Friends, 3, List);
+        routes.Map(Service.Friends, 4, _ => []);
+        routes.Map(Service.Friends, 5, CollectBonus);
+    }
+
+    private static JsonMap FollowLink(Request request)
+    {
+        var work = request.Work;
+        var me = request.Player.Id;
+        if (work.Players.FindByPublicId(request.Form.Text("no_joueur_public", Form.MaxBytes)) is not { } host || host.Id == me) return [];
+        if (Math.Max(Of(work, me).Count, Of(work, host.Id).Count) >= Numbers.Of(work.Rules).MostFriends) return [];
+
+        Make(work, me, host.Id);
+        return new() { ["nom_ami"] = host.Name };
+    }
+
+    private static JsonMap List(Request request)
+    {
+        var work = request.Work;
+        var numbers = Numbers.Of(work.Rules);
+        var friends = Of(work, request.Player.Id);
+        var ahead = numbers.Bonuses.Skip(request.Player.Part<FriendBonuses>().Collected).ToList();
+        return new()
+        {
+            ["classement"] = new JsonList(friends.Select(friend => Row(work.Players[friend]))),
+            ["max_amis_invite"] = numbers.MostFriends,
+            ["min_ami_destruction"] = 0,
+            ["bonus_ami_recoltable"] = ahead.Find(bonus => bonus.Friends <= friends.Count)?.ToJson(),
+            ["next_bonus_ami_recoltable"] = ahead.Find(bonus => bonus.Friends > friends.Count)?.ToJson(),
+        };
+    }
+
+    private static JsonMap Row(Player friend)
+    {
+        var clan = Clans.Find(friend.Work, friend.Clan);
+        return new()
+        {
+            ["no_joueur"] = friend.Id,
+            ["nom"] = friend.Name,
+            ["coupe"] = friend.Cups,
+            ["club_no"] = clan?.Id ?? 0,
+            ["club_nom"] = clan?.Name ?? "",
+            ["club_logo"] = clan?.Charter.Banner,
+        };
+    }
+
+    private static JsonMap CollectBonus(Request request)
+    {
+        var bonuses = request.Player.Part<FriendBonuses>();
+        var next = Numbers.Of(request.Rules).Bonuses.ElementAtOrDefault(bonuses.Collected);
+        if (next is null || next.Friends > Of(request.Work, request.Player.Id).Count)
+            return new() { ["status"] = next is null ? "out_of_range" : "aucun_bonus_a_recup", ["bonus_ami"] = bonuses.Collected };
+
+        request.Player.AddGems(next.Gems);
+        return new() { ["status"] = "OK", ["gain"] = next.Gems, ["bonus_ami"] = ++bonuses.Collected };
+    }
+
+    private sealed record Bonus(int Friends, int Gems)
+    {
+        public JsonMap ToJson() => new() { ["amis_requis"] = Friends, ["gems"] = Gems };
+    }
+
+    private sealed record Numbers(int MostFriends, List<Bonus> Bonuses)
+    {
+        public static Numbers Of(Rules rules) => rules.Numbers<Numbers>("friends");
+    }
+}

@@ -1,0 +1,114 @@
+using Microsoft.AspNetCore.Http;
+
+namespace Pellomar.Server;
+
+public sealed record Letter(int Number, string Subject, string Text, int At, bool IsFromPlayer, bool IsRead = false);
+
+/// <summary>The oldest first.</summary>
+public sealed class Letters : IPlayerPart
+{
+    private const int kept = 40;
+
+    public static string Key => "letters";
+
+    public List<Letter> All { get; init; } = [];
+
+    public int Unread => All.Count(letter => letter is { IsFromPlayer: false, IsRead: false });
+
+    public void Add(string subject, string text, int now, bool isFromPlayer)
+    {
+        All.Add(new((All.LastOrDefault()?.Number ?? 0) + 1, subject, text, now, isFromPlayer));
+        if (All.Count > kept) All.RemoveAt(0);
+    }
+}
+
+/// <summary>A player's letters to whoever runs the server. They are kept with his account, and each gets a receipt that says so.</summary>
+public sealed class Mailbox : Feature
+{
+    private const int lettersPerDay = 3, day = 86400;
+    private const string unread = "messages_crm_non_lus", noRight = "droit_de_postage_insuffisants";
+
+    /// <summary>By player: what his browser shows to write one letter in his name. The number in the page's address proves nothing.</summary>
+    private readonly Dictionary<int, string> tickets = [];
+
+    /// <summary>A letter from the support's page. False when the ticket is not known, or the letter is one too many or too long.</summary>
+    public bool WriteByTicket(string? ticket, string subject, string text) => Core.Transact(work =>
+    {
+        var writer = tickets.FirstOrDefault(held => held.Value == ticket).Key;
+        return subject.Length <= TextLimits.Title && text.Length <= TextLimits.Letter && tickets.Remove(writer)
+            && Store(work.Players[writer], subject, text);
+    });
+
+    public override void Describe(Request request, JsonMap block)
+    {
+        if (request.WantsEverything) block.GetDictionary("data_joueur")![unread] = request.Player.Part<Letters>().Unread;
+    }
+
+    protected override void Map(Routes routes)
+    {
+        routes.Map(Service.Mailbox, 1, List);
+        routes.Map(Service.Mailbox, 2, MarkRead);
+        routes.Map(Service.Mailbox, 3, Write);
+        routes.Map(Service.Mailbox, 4, HandOutTicket);
+        routes.MapEndpoint("support", ServeForm);
+    }
+
+    private static bool MayWrite(Player player) =>
+        player.Part<Letters>().All.Count(letter => letter.IsFromPlayer && player.Work.Now - letter.At < day) < lettersPerDay;
+
+    private static JsonMap List(Request request) => new()
+    {
+        ["messages"] = new JsonList(request.Player.Part<Letters>().All.Select(letter => new JsonMap
+        {
+            ["no_message"] = letter.Number,
+            ["sujet"] = letter.Subject,
+            ["message"] = letter.Text,
+            ["heure_expedition"] = letter.At,
+            ["etat"] = letter.IsFromPlayer ? "POUR_AGENT" : letter.IsRead ? "POUR_CLIENT_lu" : "POUR_CLIENT",
+        })),
+    };
+
+    private static JsonMap MarkRead(Request request)
+    {
+        var letters = request.Player.Part<Letters>();
+        var number = request.Form.Int("no_message");
+        var place = letters.All.FindIndex(letter => letter.Number == number);
+        if (place >= 0) letters.All[place] = letters.All[place] with { IsRead = true };
+        return new() { [unread] = letters.Unread };
+    }
+
+    private JsonMap HandOutTicket(Request request) => MayWrite(request.Player)
+        ? new() { ["status"] = "OK", ["ticket"] = tickets[request.Player.Id] = Accounts.NewSecret() }
+        : new() { ["status"] = noRight };
+
+    private JsonMap Write(Request request)
+    {
+        var isStored = Store(request.Player, request.Form.Text("sujet", TextLimits.Title), request.Form.Text("message", TextLimits.Letter));
+        return new() { ["status"] = isStored ? "OK" : noRight };
+    }
+
+    private async Task ServeForm(HttpContext context)
+    {
+        if (!HttpMethods.IsPost(context.Request.Method) || !context.Request.HasFormContentType)
+        {
+            await Routes.SendPage(context, "support.html");
+            return;
+        }
+
+        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var isStored = WriteByTicket(context.Request.Query["ticket"], $"{form["sujet"]}", $"{form["message"]}");
+        context.Response.Redirect(isStored ? "/support#sent" : "/support#refused");
+    }
+
+    private bool Store(Player player, string subject, string text)
+    {
+        if (!MayWrite(player)) return false;
+
+        var letters = player.Part<Letters>();
+        var receipt = HouseText.For(player, "receipt");
+        letters.Add(subject, text, player.Work.Now, isFromPlayer: true);
+        letters.Add(receipt.Title, receipt.Text, player.Work.Now, isFromPlayer: false);
+        player.Work.AfterCommit(() => Core.Options.Log($"player {player.Id} writes: {Json.Write(new JsonList { subject, text })}"));
+        return true;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Pellomar.Server;
+
+/// <summary>The best players and clans, of the world and of the asker's country. Bots stand among them, marked as such.</summary>
+public sealed class Rankings : Feature
+{
+    private const int worldPlayers = 0, localPlayers = 1, localClans = 3;
+
+    protected override void Map(Routes routes) => routes.Map(Service.Rankings, Answer);
+
+    private JsonMap Answer(Request request)
+    {
+        var work = request.Work;
+        var asked = request.Form.Int("classement_demande", worldPlayers, localClans);
+        var country = asked is localPlayers or localClans ? request.Player.Country : null;
+        var length = ClanNumbers.Of(work.Rules).RankingLength;
+        var rows = asked <= localPlayers ? PlayerRows(work, country, length) : ClanRows(work, country);
+
+        // The client reads only the place of the one that it has asked for.
+        var four = new JsonList(new object?[localClans + 1]);
+        four[asked] = new JsonMap { ["json"] = Json.Write(rows.Take(length)), ["iso2"] = country ?? "", ["heure_maj"] = work.Now };
+        return new() { ["classement_demande"] = asked, ["classement"] = four };
+    }
+
+    /// <summary>A player appears once he has chosen his name.</summary>
+    private IEnumerable<JsonList> PlayerRows(Work work, string? country, int length)
+    {
+        var people = work.Db.Query($"""
+            SELECT id, name, cups, max(clan, 0), country FROM players
+            WHERE name != '' AND country = ifnull({country}, country) AND NOT record ->> 'is_suspended' ORDER BY cups DESC LIMIT {length}
+            """, row => new Portrait(row.GetInt32(0), row.GetString(1), row.GetInt32(2), row.GetInt32(3), row.GetString(4)));
+        var bots = Core.Get<Villagers>().All.Select(bot => bot.Portrait).Where(bot => country is null || bot.Country == country);
+        var best = people.Concat(bots).OrderByDescending(who => who.Cups).ToList();
+        var clans = best.Select(who => who.Clan).Distinct().ToDictionary(id => id, id => Clans.Find(work, id));
+        return best.Select(who => new JsonList
+        {
+            who.Id, who.Name, who.Cups, who.Clan, clans[who.Clan]?.Name ?? "", clans[who.Clan]?.Charter.Banner, who.IsBot ? 1 : 0,
+        });
+    }
+
+    private static IEnumerable<JsonList> ClanRows(Work work, string? country) => Clans.All(work)
+        .Where(row => country is null || row.Clan.Charter.Country == country)
+        .Select(row => new JsonList
+        {
+            row.Clan.Id,
+            row.Clan.Name,
+            row.Clan.Charter.Banner,
+            row.Clan.Members.Count,
+            row.Cups,
+            row.Clan.HasBots ? 1 : 0,
+        });
+}

@@ -1,0 +1,251 @@
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Models;
+using Pellomar.Game.Web;
+using Pellomar.Server;
+using Pellomar.Tests.Server;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>The game's clan actions against the real server, with other people who play by hand.</summary>
+public sealed class ActionsClubTests : AvecServeur
+{
+    private readonly List<object> issues = [];
+
+    public ActionsClubTests()
+    {
+        Serveur.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
+        Serveur.SignUp(Someone.InArena(5));
+        Demarrer();
+        Patienter();
+    }
+
+    private static ModelFruitJoueur Carte => ModelFruitsJoueur.GetFruitJoueur(Demandee.info_demande!.no_carte)!;
+
+    private static ModelChatClub Demandee => Item(TypeDeMessage.demande_fruit);
+
+    [Fact]
+    public void Alone_he_joins_bots_gets_and_gives_cards_opens_the_chest_and_duels()
+    {
+        RechercheDeClan.Rechercher("GB", 0, 0, -1, "seed", -1, -1, null);
+        Patienter();
+        ActionsClub.DemanderARejoindreLeClub(ResultatsRechercheClub.Resultats.Single().no_club, (resultat, _) => Noter(resultat));
+        Patienter();
+        var (carte, copies) = (Carte.id, Carte.carte);
+        ActionsClub.DonnerCarte(Noter, Demandee.id_chat_event);
+        Patienter();
+        ActionsClub.DemanderCarte(Noter, carte, isChampi: false);
+        Patienter();
+        Sauter(() => Attendre(3600));
+        var mienne = ModelInfoClub.info_club_chat.Single(item => item.no_auteur == ModelJoueur.IDJoueur && item.info_demande is not null);
+        Assert.Equal(copies - 1 + mienne.info_demande!.quantite_demande, ModelFruitsJoueur.GetFruitJoueur(carte)!.carte);
+
+        Sauter(() => Company.WaitFor(DayOfWeek.Tuesday));
+        ActionsClub.CollecterCoffre(Noter);
+        Patienter();
+        Assert.Equal((Serveur.Read(moi => moi.Flowers), 0), (ModelJoueur.droplets, ModelInfoClub.GetMoi()!.GetPotARecolter()));
+        Assert.Equal(ModelInfoClub.clubs_pot_level, From_Pots_Ouverture.emplacement_en_cours_d_ouverture);
+
+        ActionsClub.DemandeDuel(Noter);
+        Scene.Advance(4.5f);
+        Assert.Equal(Item(TypeDeMessage.commence_duel).id_chat_event, Lanceur.Actuel!.id_chat_event_duel_club);
+        Assert.Equal(Enumerable.Repeat("action_ok", 5), issues.Select(issue => $"{issue}"));
+    }
+
+    [Fact]
+    public void A_lively_clan_arrives_whole_and_every_member_and_ranked_player_has_a_profile()
+    {
+        Company.LivelyClan();
+        Patienter();
+        Assert.Equal(Enum.GetValues<TypeDeMessage>(), ModelInfoClub.info_club_chat.Select(item => item.type_message).Distinct().Order());
+        Assert.Equal((10, 7, true), (ModelInfoClub.info_club_joueur.Count, ModelInfoClub.MembresEnLigne, ModelInfoClub.mode_weekend));
+
+        for (var classement = 0; classement < 4; classement++) ActionsMenu.GetClassement(classement, null);
+        Patienter();
+        var joueurs = ModelClassement.ClassementJoueurMondial.Elements;
+        var profils = new[]
+        {
+            joueurs.First(j => j.ia && j.no_club > 0),
+            joueurs.First(j => j.ia && j.no_club == 0),
+            joueurs.First(j => !j.ia),
+        }
+            .Select(j => (j.nom_joueur, Profil: new ResultatRechercheClub_InfoJoueur { no_joueur = j.no_joueur, JoueurIA = j.ia })).ToList();
+        profils.ForEach(ligne => ligne.Profil.GetInfosJoueur(null));
+        var meilleur = ModelClassement.ClassementClubMondial.Elements[0];
+        var club = RechercheDeClan.GetInfosClub(meilleur.no_club, meilleur.ia, null);
+        Patienter();
+
+        Assert.All(profils, ligne => Assert.Equal((ligne.nom_joueur, true), (ligne.Profil.nom, ligne.Profil.HasInfos)));
+        Assert.Equal((meilleur.coupes_club, meilleur.nombre_membres), (club.joueurs!.Sum(j => j.coupes), club.joueurs!.Count));
+    }
+
+    [Fact]
+    public void Friends_inbox_and_history_reach_the_models_and_a_bonus_is_paid_once()
+    {
+        Company.Friends(count: 2);
+        Company.History();
+        Company.Inbox();
+        var gems = ModelJoueur.gem;
+        ActionsAmis.GetListeAmis(() => ActionsAmis.RecupererBonusAmis(Noter));
+        ActionsMessagerie.GetMessages(null);
+        Patienter();
+        ActionsAmis.RecupererBonusAmis(Noter);
+
+        Assert.Equal([StatusRecupBonusAmis.OK, StatusRecupBonusAmis.aucun_bonus_a_recup], issues);
+        Assert.Equal((2, gems + 20, 3), (ModelAmis.liste_amis.Count, ModelJoueur.gem, ModelAmis.next_bonus_ami_recoltable!.amis_requis));
+        Assert.Equal((3, 1, 4, 1),
+            (ModelNotifsInternes.NewReponsesClub, ModelNotifsInternes.NewMessagesAdmin, Messagerie.Messages.Count,
+                ModelJoueur.messages_crm_non_lus));
+    }
+
+    [Fact]
+    public void An_action_waits_for_the_room_keeps_others_out_and_a_cut_answer_restarts_the_game_without_giving_twice()
+    {
+        Company.LivelyClan();
+        Patienter();
+        var (demande, carte, copies) = (Demandee.id_chat_event, Carte.id, Carte.carte);
+        MasterSocketIO.Reset();
+        ActionsClub.DonnerCarte(Noter, demande);
+        ActionsClub.QuitterLeClub(Noter);
+        Assert.True(Bandeau);
+        Patienter();
+        Assert.Equal([ResultatServicesClub.autre_action_en_cours, ResultatServicesDonCarte.action_ok], issues);
+        Assert.False(Bandeau);
+
+        ActionsClub.DonnerCarte(Noter, demande);
+        MasterSocketIO.Reconnect();
+        Scene.Advance(7.5f);
+        Assert.Null(Dialogue);
+        Patienter();
+        Assert.NotNull(Dialogue);
+        ResetGame();
+        Patienter();
+        Assert.Equal((2, copies - 2), (issues.Count, ModelFruitsJoueur.GetFruitJoueur(carte)!.carte));
+    }
+
+    [Fact]
+    public void What_happens_while_the_link_is_down_is_told_when_it_is_back()
+    {
+        var amis = Company.LivelyClan(Rank.Member);
+        Patienter();
+        var (carte, copies) = (Carte.id, Carte.carte);
+        ActionsClub.DemanderCarte(null, carte, isChampi: false);
+        Patienter();
+
+        Serveur.MasterLink!.Dispose();
+        foreach (var ami in amis[1..3]) ami.Act(ClanEvents.Give, ("ID_chat_event", ami.LastItem()), ("quantite_donnee", 1));
+        Patienter();
+        Assert.Equal((copies + 2, 2), (Carte.carte, NotifDemandeCarte.dons.Count));
+
+        Serveur.MasterLink.Dispose();
+        amis[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
+        Patienter();
+        Assert.Equal((0, 0), (ModelJoueur.no_clan, ModelInfoClub.info_club_joueur.Count));
+    }
+
+    [Fact]
+    public void A_request_to_join_changes_nothing_until_a_leader_accepts_it()
+    {
+        var chef = Company.Person("Chef").Connect();
+        var clan = chef.Found("La Serre", Charter.OnRequest);
+        ActionsClub.DemanderARejoindreLeClub(clan, (resultat, _) => Noter(resultat));
+        Patienter();
+        Assert.Equal((ResultatServiceDemandeARejoindre.en_deliberation, 0), (issues.Single(), ModelJoueur.no_clan));
+
+        chef.Act(ClanEvents.Admit, ("ID_chat_event", chef.LastItem()));
+        Patienter();
+        Assert.Equal((clan, "La Serre", true), (ModelJoueur.no_clan, ModelInfoClub.club_nom, MasterSocketIO.IsClubConnected));
+    }
+
+    [Fact]
+    public void A_founding_that_is_refused_after_an_earlier_one_is_no_success()
+    {
+        Fonder();
+        Assert.Equal(RangDeClub.President, ModelInfoClub.GetMoi()!.rang);
+        ActionsClub.QuitterLeClub(null);
+        Patienter();
+        Serveur.Change(moi => moi.Clan = -(Maintenant + 7200));
+        Fonder();
+
+        Assert.Equal(["founded", "refused"], issues);
+        Assert.Equal(0, ModelJoueur.no_clan);
+
+        void Fonder()
+        {
+            CreationDeClan.Creer(
+                "Les Figues", 3, 4, "Molles et fières", 0, TypeDeClub.Prive, "FR", () => Noter("founded"), _ => Noter("refused"));
+            Patienter();
+        }
+    }
+
+    [Fact]
+    public void Somebody_elses_duel_does_not_answer_my_action()
+    {
+        var amis = Company.LivelyClan();
+        Patienter();
+        var defi = Item(TypeDeMessage.demande_duel).id_chat_event;
+
+        amis[1].Act(ClanEvents.AcceptDuel, ("ID_chat_event", defi));
+        ActionsClub.AccepterDuel(defi, Noter);
+        Patienter();
+
+        Assert.Equal([ResultatServicesAccepterDuel.duel_plein], issues);
+        Assert.False(Lanceur.EnLancement);
+    }
+
+    [Fact]
+    public void A_refused_challenge_can_be_repeated_and_a_second_challenger_does_not_disturb_the_first()
+    {
+        var amis = Company.LivelyClan();
+        Patienter();
+        ActionsAmis.DemandeDuelJoueurClub(amis[0].Id);
+        amis[0].Act(FriendDuelEvents.Decline, ("no_joueur_inviteur", ModelJoueur.IDJoueur));
+        Patienter();
+        Assert.Equal((Textes.DuelRefuseTitre, null), (Dialogue, ActionsAmis.DemandeDuelEnCours));
+
+        foreach (var ami in amis[1..3])
+            ami.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
+        Patienter();
+        ActionsAmis.DemandeDuelJoueurClub(amis[1].Id);
+
+        Assert.Equal([FriendDuelEvents.Accepted, FriendDuelEvents.Declined], amis[1..3].Select(ami => ami.Heard[^1].Name));
+        Assert.Equal(amis[1].Id, Lanceur.Actuel!.partie_en_attente_ami!.adversaire!.no_joueur);
+    }
+
+    [Fact]
+    public void A_comma_in_a_challengers_name_shifts_nothing()
+    {
+        ActionsAmis.ReceptionEventSocket(FriendDuelEvents.Challenged, new() { ["datas_inviteur"] = "9,Me, myself,420,2,3,Us" });
+
+        Assert.True(ActionsAmis.InvitationDuelEnCours is { nom_joueur: "Me, myself", coupes: 420, nom_clan: "Us" });
+    }
+
+    [Theory]
+    [InlineData("pellomar://friend_request?ami={0}", 1, false)]
+    [InlineData("https://garden.example/?invit=club_request&ami={0}&id=4&lang=fr", 0, true)]
+    [InlineData("pellomar://friend_request", 0, false)]
+    [InlineData("pellomar://club_request?ami=NOBODY", 0, false)]
+    public void A_link_waits_for_the_end_of_the_start_and_is_then_dealt_with(string lien, int amis, bool clan)
+    {
+        var hote = Company.Person("Hôte");
+        hote.Found("La Cave", Charter.ByInvitation);
+        DeepLinking.Poster(Invitation.ToLink(lien.Replace("{0}", hote.Read(lui => lui.PublicId))));
+        Patienter();
+        Assert.Equal(0, Ligne.Count(Service.Friends));
+
+        ComportementLogin.StartConnectGameService();
+        Patienter();
+
+        Assert.Equal((amis, clan), (Serveur.Core.Transact(work => Friends.Of(work, hote.Id).Count), MasterSocketIO.IsClubConnected));
+        Assert.Null(DeepLinking.DeepLinkWaiting ?? Dialogue);
+    }
+
+    private static ModelChatClub Item(TypeDeMessage genre) => ModelInfoClub.info_club_chat.Last(item => item.type_message == genre);
+
+    private void Noter<T>(T issue) where T : notnull => issues.Add(issue);
+
+    private void Sauter(Action temps)
+    {
+        temps();
+        Patienter();
+    }
+}

@@ -1,0 +1,157 @@
+using Pellomar.Server;
+using static Pellomar.Common.ClanEvents;
+
+namespace Pellomar.Tests.Server;
+
+public sealed class ClanLifeTests : InAClan
+{
+    [Fact]
+    public void The_presidency_is_handed_over_or_inherited_and_the_last_to_leave_ends_the_clan()
+    {
+        President.Act(Promote, ("no_promotion", Vice.Id));
+        Vice.Act(Expel, ("no_exclu", Elder.Id));
+        Assert.Equal([Rank.VicePresident, Rank.President, Rank.Member, Rank.Member], Stored!.Members.Select(member => member.Rank));
+
+        Vice.Act(Leave);
+        Assert.Equal(Rank.President, Stored.Find(President.Id)!.Rank);
+
+        foreach (var mate in new[] { President, Elder, Member }) mate.Act(Leave);
+        Assert.Null(Stored);
+        Assert.Equal("ClanNotFound", Outcome(Stranger.Act(AcceptInvitation, ("no_club", ClanId))));
+    }
+
+    [Fact]
+    public void A_request_is_turned_down_then_an_invitation_opens_the_door()
+    {
+        Redraw(Vice, Charter.OnRequest);
+        Assert.Equal(Admission.UnderReview, Outcome(Stranger.Act(Join, ("no_club", ClanId))));
+        Vice.Act(TurnDown, ("ID_chat_event", Vice.LastItem()));
+        Assert.Equal("Fruit Salad", Last(Stranger, TurnedDown).GetString("club_nom"));
+        Assert.Equal(["refus"], Replies());
+
+        Assert.Equal(
+            ["OK", Admission.AlreadyInvited],
+            new[] { Member, Elder }.Select(host => Outcome(host.Act(Invite, ("no_joueur_invite", Stranger.Id)))));
+        Assert.Equal(["invitation"], Replies());
+        Stranger.Act(AcceptInvitation, ("no_club", ClanId));
+        Assert.Equal(ClanId, Stranger.Read(player => player.Clan));
+        Assert.Empty(Replies());
+
+        List<string?> Replies() => Stranger.Ask(Service.Notifications, 0).GetRecords("notif", reply => reply.GetString("type_invit"))!;
+    }
+
+    [Fact]
+    public void A_full_request_takes_no_more_and_no_copy_is_made_or_lost_except_by_a_VIP()
+    {
+        Member.Change(player => player.Cups = 0);
+        Ask(Member, Apple);
+        var request = Member.LastItem();
+        Elder.Change(player => player.VipUntil = int.MaxValue);
+
+        string?[] outcomes =
+            [.. new[] { President, Vice, Elder }.SelectMany(giver => Enumerable.Repeat(giver, 4))
+                .Select(giver => Outcome(Donate(giver, request)))];
+
+        Assert.Equal([.. Enumerable.Repeat("OK", 10), "ReceivedEnough", "ReceivedEnough"], outcomes);
+        Assert.Equal([6, 6, 10, 20], new[] { President, Vice, Elder, Member }.Select(Apples));
+    }
+
+    [Fact]
+    public void Only_the_stars_of_a_weekend_fill_the_chest_and_only_for_those_who_were_there()
+    {
+        Win(Member);
+        Company.WaitFor(DayOfWeek.Saturday);
+        for (var i = 0; i < 7; i++) Win(i % 2 == 0 ? Member : Elder);
+        Assert.Equal(21, Last(President, Show).GetInt(0, Room, "somme_etoiles"));
+
+        Company.WaitFor(DayOfWeek.Monday);
+        Assert.Equal("semaine", Last(President, Show).GetStringS(null, Room, "periode_club"));
+        Stranger.Act(Join, ("no_club", ClanId));
+        Assert.Equal(1, President.Act(Collect).GetInt(0, Room, "data_pour_client", "resultat_transaction", "emplacement"));
+        Assert.Equal(["NoChest", "NoChest", "OK"], new[] { President, Stranger, Member }.Select(who => Outcome(who.Act(Collect))));
+
+        void Win(TestClient who) => Play(() => who.Act(MasterEvents.Search, ("version", MasterEvents.Version), ("force_ia", 1)), 3, 0);
+    }
+
+    [Fact]
+    public void One_chat_item_follows_a_duel_to_its_result_which_the_whole_clan_may_watch()
+    {
+        Elder.Act(OfferDuel);
+        var item = Elder.LastItem();
+        Member.Act(AcceptDuel, ("ID_chat_event", item));
+        Assert.Equal("DuelFull", Outcome(Vice.Act(AcceptDuel, ("ID_chat_event", item))));
+
+        Play(() => Array.ForEach([Elder, Member], who => who.Act(MasterEvents.Duel,
+            ("version", MasterEvents.Version), ("no_joueur_inviteur", Elder.Id), ("no_joueur_invite", Member.Id), ("ID_chat_event", item))),
+            1, 2);
+
+        var stages = Vice.Heard.Select(told => told.Data.GetDictionary(Room, "chat_ID_unique"))
+            .Where(told => told.GetInt("ID_chat_event") == item).ToList();
+        Assert.Equal(
+            ["demande_duel", "accepte_duel", "commence_duel", "resultat_duel"], stages.Select(stage => stage.GetString("type_message")));
+        var archive = stages[^1].GetInt(0, "info_duel", "adresse_archive", "no_sauvegarde");
+        Assert.Equal([1, 2, 3], Vice.Post(Service.Match, Vice.Fill("demande_replay", ("id_archive", archive), ("serveur_archive", 1))).Body);
+        Assert.Equal(["OK", "deja_partage"], new[] { Elder, Member }.Select(who => Outcome(who.Act(ShareReplay, ("no_partie", archive)))));
+    }
+
+    [Fact]
+    public void The_chat_masks_offences_and_forgets_old_words_but_not_what_waits_for_an_answer()
+    {
+        Ask(Member, Apple);
+        for (var i = 0; i < 105; i++) Elder.Say("A peacock!\nMERDÉ");
+
+        var chat = Last(Vice.Connect(), Show + Mine).GetDictionary(Room, "info_club").GetRecords("info_club_chat", item => item)!;
+
+        Assert.Equal(
+            (101, "demande_fruit", "A peacock! *****"), (chat.Count, chat[0].GetString("type_message"), chat[1].GetString("texte_auteur")));
+    }
+
+    [Theory]
+    [InlineData("nom_specifique", "petits POÎS", "Les Petits Pois")]
+    [InlineData("coupe_min", "1600", "Amanites Unies,Royal Orchard")]
+    [InlineData("membre_max", "4", "Fruit Salad")]
+    [InlineData("pays_de_recherche", "GB", "Jam Session,Royal Orchard,The Seedlings")]
+    [InlineData("ouvert", "non", "")]
+    public void The_search_filters(string field, string value, string names) => Assert.Equal(names, string.Join(',',
+        Stranger.Ask(Service.Clans, "recherche_de_club", (field, value))
+            .GetRecords("resultats_recherche", row => row.GetString("nom"))!.Order()));
+
+    [Fact]
+    public void A_challenge_reaches_only_friends_and_mates_under_the_senders_true_name_and_does_not_wait_for_ever()
+    {
+        Challenge(Stranger, Member);
+        Assert.NotNull(Last(Stranger, FriendDuelEvents.Declined));
+        Assert.Null(Last(Member, FriendDuelEvents.Challenged));
+
+        Challenge(Elder, Member);
+        Challenge(Member, Elder);
+        Assert.StartsWith($"{Elder.Id},Elsa,", Last(Member, FriendDuelEvents.Challenged).GetString("datas_inviteur"));
+        Assert.Null(Last(Elder, FriendDuelEvents.Challenged));
+
+        Vice.Act(FriendDuelEvents.Accept, ("no_joueur_inviteur", Elder.Id), ("no_joueur_invite", Member.Id));
+        Member.Act(FriendDuelEvents.Seen, ("inviteur", Elder.Id));
+        Attendre(29);
+        Assert.Null(Last(Elder, FriendDuelEvents.Accepted) ?? Last(Elder, FriendDuelEvents.NoAnswer));
+        Attendre(2);
+        Assert.NotNull(Last(Elder, FriendDuelEvents.NoAnswer));
+        Assert.NotNull(Last(Member, FriendDuelEvents.Withdrawn));
+
+        static void Challenge(TestClient from, TestClient to) =>
+            from.Act(FriendDuelEvents.Challenge, ("invite", to.Id), ("version", MasterEvents.Version), ("nom_joueur", "Somebody else"));
+    }
+
+    [Fact]
+    public void A_ticket_writes_one_letter_for_its_owner_and_three_a_day_are_enough()
+    {
+        var mailbox = Serveur.Core.Get<Mailbox>();
+        var ticket = Member.Ask(Service.Mailbox, 4).GetString("ticket");
+
+        Assert.Equal(
+            [false, false, true, false],
+            new[] { null, "guess", ticket, ticket }.Select(shown => mailbox.WriteByTicket(shown, "Help", "Please")));
+        Assert.Equal(["OK", "OK", "droit_de_postage_insuffisants"],
+            Enumerable.Range(0, 3).Select(_ => Outcome(Member.Ask(Service.Mailbox, 3, ("sujet", "Help"), ("message", "Again")))));
+        Assert.Equal(2, Member.Ask(Service.Mailbox, 2, ("no_message", 2)).GetInt("messages_crm_non_lus"));
+        Assert.Empty(Elder.Ask(Service.Mailbox, 1).GetList("messages")!);
+    }
+}
