@@ -162,7 +162,8 @@ public static class Company
         Server.Clock.Advance(TimeSpan.FromMinutes(25));
         mates[4].Act(ShareReplay, ("no_partie", Played(mates[4].Id, null, hostStars: 3, guestStars: 0)), ("texte_auteur", "Look at this!"));
         Person("Philomène").Act(Join, ("no_club", clan));
-        var wanted = Server.Read(me => me.Cards.First(card => card.Copies > 2 && Rules.Shipped.Card(card.Id)!.Rarity == TypeCarte.COMMON).Id);
+        var wanted = Server.Read(me =>
+            me.Cards.First(card => card.Copies > 2 && Rules.Shipped.Card(card.Id)!.Rarity == TypeCarte.COMMON).Id);
         foreach (var mate in mates[1..3]) mate.Change(player => player.AddCards(wanted, 5));
         mates[1].Act(AskCards, ("no_carte_demandee", wanted.Number), ("type_carte_demandee", "fruit"));
         mates[2].Act(Give, ("ID_chat_event", mates[1].LastItem()), ("quantite_donnee", 1));

@@ -45,7 +45,8 @@ public sealed partial class TestClient
 
     /// <returns>The clan's number.</returns>
     public int Found(string name, string entry = Charter.Open, int minCups = 0, string description = "All fruits welcome!") =>
-        Ask(Service.Clans, "club_creer", ("club_nom", name), ("club_logo_fond", 5), ("club_logo_icone", 7), ("club_description", description),
+        Ask(Service.Clans, "club_creer", ("club_nom", name), ("club_logo_fond", 5), ("club_logo_icone", 7),
+            ("club_description", description),
             ("club_coupes_min", minCups), ("club_ouvert", entry), ("club_pays", "FR")).GetInt(0, "info_club", "club_no");
 
     /// <summary>The number of the chat item that he has heard of last.</summary>

@@ -1,6 +1,8 @@
 namespace Pellomar.Common;
 
-/// <summary>A clan's events on the master connection. Who acts is answered by the name followed by "_moi"; the clan hears the plain name.</summary>
+/// <summary>
+/// A clan's events on the master connection. Who acts is answered by the name followed by "_moi"; the clan hears the plain name.
+/// </summary>
 public static class ClanEvents
 {
     /// <summary>The map that holds the details of an event.</summary>

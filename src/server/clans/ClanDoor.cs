@@ -23,7 +23,8 @@ public sealed class ClanDoor : Feature
     {
         if (player.Clan > 0) return Verdict.Word(Admission.HasClan);
         if (-player.Clan > room.Now) return Verdict.Word(Admission.BarredFromClans, -player.Clan - room.Now);
-        if (room.Clan.Bans.GetValueOrDefault(player.Id) - room.Now is > 0 and var ban) return Verdict.Word(Admission.BarredFromThisClan, ban);
+        if (room.Clan.Bans.GetValueOrDefault(player.Id) - room.Now is > 0 and var ban)
+            return Verdict.Word(Admission.BarredFromThisClan, ban);
         if (player.Cups < room.Clan.Charter.MinCups) return Verdict.Word(Admission.TooFewCups);
         return room.IsFull ? Verdict.Word(Admission.Full) : (Verdict?)null;
     }
@@ -166,7 +167,7 @@ public sealed class ClanDoor : Feature
         var clan = Clans.Find(work, player.Clan);
         Verdict news = clan is null
             ? new JsonMap { ["joueur_exclu"] = player.Id }
-            : new JsonMap { ["joueur_accepte"] = player.Id, ["info_club"] = new JsonMap { ["club_no"] = clan.Id, ["club_nom"] = clan.Name } };
+            : new JsonMap { ["joueur_accepte"] = player.Id, ["info_club"] = new ClanRoom(work, clan, []).Heading() };
         Core.Get<Master>().Send(work, player.Id, clan is null ? Expel : Admit, news.ToJson());
     }
 }

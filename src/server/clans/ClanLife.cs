@@ -4,7 +4,9 @@ namespace Pellomar.Server;
 /// <param name="Invites">False: it has turned his request down.</param>
 public sealed record ClanReply(int Clan, string ClanName, int Ground, int Emblem, string Author, bool Invites, int At);
 
-/// <summary>What a player keeps of clans. It follows him from one to the next: changing clans shortens no wait and loses no chest.</summary>
+/// <summary>
+/// What a player keeps of clans. It follows him from one to the next: changing clans shortens no wait and loses no chest.
+/// </summary>
 public sealed class ClanLife : IPlayerPart
 {
     public static string Key => "clan";

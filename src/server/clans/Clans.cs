@@ -96,10 +96,11 @@ public sealed class Clans : Feature, IDisposable
     private static void Store(ClanRoom room)
     {
         var db = room.Work.Db;
+        var id = room.Clan.Id;
         var record = Documents.Write(room.Clan);
         var chat = Documents.Write(room.Chat);
-        if (room.Clan.Members.Count == 0) db.Execute($"DELETE FROM clans WHERE id = {room.Clan.Id}");
-        else db.Execute($"UPDATE clans SET record = {record}, chat = {chat} WHERE id = {room.Clan.Id} AND (record, chat) != ({record}, {chat})");
+        if (room.Clan.Members.Count == 0) db.Execute($"DELETE FROM clans WHERE id = {id}");
+        else db.Execute($"UPDATE clans SET record = {record}, chat = {chat} WHERE id = {id} AND (record, chat) != ({record}, {chat})");
     }
 
     private void SetAlarm(ClanRoom room)

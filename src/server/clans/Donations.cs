@@ -3,7 +3,8 @@ using static Pellomar.Common.ClanEvents;
 namespace Pellomar.Server;
 
 /// <summary>
-/// Cards asked for and given. A copy leaves one collection and enters the other in one transaction; its receiver is told until he has heard.
+/// Cards asked for and given. A copy leaves one collection and enters the other in one transaction; its receiver is told until he has
+/// heard.
 /// </summary>
 public sealed class Donations : Feature
 {

@@ -32,7 +32,8 @@ public sealed class FriendDuels : Feature
     private static string Introduce(Player player)
     {
         var clan = Clans.Find(player.Work, player.Clan);
-        return FormattableString.Invariant($"{player.Id},{player.Name},{player.Cups},{clan?.Charter.Ground ?? 0},{clan?.Charter.Emblem ?? 0},{clan?.Name}");
+        return FormattableString.Invariant(
+            $"{player.Id},{player.Name},{player.Cups},{clan?.Charter.Ground ?? 0},{clan?.Charter.Emblem ?? 0},{clan?.Name}");
     }
 
     private void Send(MasterEvent wish)
@@ -88,7 +89,8 @@ public sealed class FriendDuels : Feature
         if (Forget(challenger) is { } invited) Master.Send(work, invited, Withdrawn, new() { ["no_joueur"] = challenger });
     }
 
-    private bool IsOut(int challenger, int invited) => challenges.TryGetValue(challenger, out var challenge) && challenge.Invited == invited;
+    private bool IsOut(int challenger, int invited) =>
+        challenges.TryGetValue(challenger, out var challenge) && challenge.Invited == invited;
 
     private void Hold(int challenger, int invited, int seconds, Action<Work> then)
     {

@@ -12,7 +12,8 @@ public sealed class Friends : Feature
 {
     public override Tables Tables { get; } = new("friends", """
         CREATE TABLE friends (
-            player INTEGER NOT NULL REFERENCES players, friend INTEGER NOT NULL REFERENCES players, PRIMARY KEY (player, friend)) WITHOUT ROWID
+            player INTEGER NOT NULL REFERENCES players, friend INTEGER NOT NULL REFERENCES players,
+            PRIMARY KEY (player, friend)) WITHOUT ROWID
         """);
 
     public static List<int> Of(Work work, int player) =>

@@ -28,7 +28,9 @@ public sealed class Mailbox : Feature
     private const int lettersPerDay = 3, day = 86400;
     private const string unread = "messages_crm_non_lus", noRight = "droit_de_postage_insuffisants";
 
-    /// <summary>By player: what his browser shows to write one letter in his name. The number in the page's address proves nothing.</summary>
+    /// <summary>
+    /// By player: what his browser shows to write one letter in his name. The number in the page's address proves nothing.
+    /// </summary>
     private readonly Dictionary<int, string> tickets = [];
 
     /// <summary>A letter from the support's page. False when the ticket is not known, or the letter is one too many or too long.</summary>

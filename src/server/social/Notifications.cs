@@ -8,7 +8,9 @@ public sealed record HouseText(string Title, string Text, string? Button = null,
         player.Work.Rules.Numbers<Dictionary<string, Dictionary<string, HouseText>>>("letters")[name][player.Language];
 }
 
-/// <summary>A player's inbox: what clans have answered, what his leaders have written, what the house has to say. The newest first.</summary>
+/// <summary>
+/// A player's inbox: what clans have answered, what his leaders have written, what the house has to say. The newest first.
+/// </summary>
 public sealed class Notifications : Feature
 {
     private static readonly (string Key, Func<Request, IEnumerable<JsonMap>> Read)[] kinds =

@@ -87,6 +87,24 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void A_bot_of_his_clan_takes_up_his_challenge_and_the_result_in_the_chat_can_be_watched()
+    {
+        Demarrer();
+        ActionsClub.DemanderARejoindreLeClub(no_club: 1, null);
+        Jusqua(() => MasterSocketIO.IsClubConnected);
+
+        ActionsClub.DemandeDuel(null);
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+        var etoiles = Finir();
+
+        var resultat = ModelInfoClub.info_club_chat.Single(item => item.type_message == TypeDeMessage.resultat_duel).info_duel!;
+        Assert.NotNull(ModelInfoClub.GetJoueurByID(resultat.adversaire!.no_joueur));
+        Assert.Equal(etoiles, (resultat.etoilesMoi, resultat.etoilesAdversaire));
+        ActionsJeu.LancerReplay(resultat, ModelJoueur.IDJoueur, reponses.Add);
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+    }
+
+    [Fact]
     public void A_new_player_begins_in_the_first_lesson_and_is_paid_for_it()
     {
         Serveur.SignUp();

@@ -1,5 +1,6 @@
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 using Pellomar.Tests.Server;
@@ -68,7 +69,8 @@ public sealed class ActionsClubTests : AvecServeur
             joueurs.First(j => j.ia && j.no_club == 0),
             joueurs.First(j => !j.ia),
         }
-            .Select(j => (j.nom_joueur, Profil: new ResultatRechercheClub_InfoJoueur { no_joueur = j.no_joueur, JoueurIA = j.ia })).ToList();
+            .Select(j => (j.nom_joueur, Profil: new ResultatRechercheClub_InfoJoueur { no_joueur = j.no_joueur, JoueurIA = j.ia }))
+                .ToList();
         profils.ForEach(ligne => ligne.Profil.GetInfosJoueur(null));
         var meilleur = ModelClassement.ClassementClubMondial.Elements[0];
         var club = RechercheDeClan.GetInfosClub(meilleur.no_club, meilleur.ia, null);
@@ -209,6 +211,18 @@ public sealed class ActionsClubTests : AvecServeur
 
         Assert.Equal([FriendDuelEvents.Accepted, FriendDuelEvents.Declined], amis[1..3].Select(ami => ami.Heard[^1].Name));
         Assert.Equal(amis[1].Id, Lanceur.Actuel!.partie_en_attente_ami!.adversaire!.no_joueur);
+    }
+
+    [Theory]
+    [InlineData("club_promote_moi", """{"status": {"id": 6013}}""", 10108)]
+    [InlineData("invite_joueur_externe_moi", """{"status": "OK", "CLUB_SERVER__service_room": {"status": "notif_non_trouve"}}""", 10112)]
+    [InlineData("accepter_invitation_share_moi", """{"status": {"id": 6008}}""", 10130)]
+    [InlineData("club_error", "{}", 10119)]
+    public void An_answer_that_its_action_does_not_know_ends_in_an_error_with_its_number(string evenement, string texte, int numero)
+    {
+        ActionsClub.ReceptionEventSocket(evenement, Map(texte), texte);
+
+        Assert.Contains($"{numero}", NativeDialogs.Affiche!.Texte);
     }
 
     [Fact]

@@ -90,7 +90,8 @@ public sealed class ClanLifeTests : InAClan
         Assert.Equal(
             ["demande_duel", "accepte_duel", "commence_duel", "resultat_duel"], stages.Select(stage => stage.GetString("type_message")));
         var archive = stages[^1].GetInt(0, "info_duel", "adresse_archive", "no_sauvegarde");
-        Assert.Equal([1, 2, 3], Vice.Post(Service.Match, Vice.Fill("demande_replay", ("id_archive", archive), ("serveur_archive", 1))).Body);
+        Assert.Equal([1, 2, 3],
+            Vice.Post(Service.Match, Vice.Fill("demande_replay", ("id_archive", archive), ("serveur_archive", 1))).Body);
         Assert.Equal(["OK", "deja_partage"], new[] { Elder, Member }.Select(who => Outcome(who.Act(ShareReplay, ("no_partie", archive)))));
     }
 

@@ -83,7 +83,8 @@ public static partial class ActionsAmis
 
         Lancer(inviteur, ParamsPartieJoueur.FromMe());
         MasterSocketIO.SendEvent(
-            FriendDuelEvents.Accept, new JsonMap { ["no_joueur_inviteur"] = inviteur.no_joueur, ["no_joueur_invite"] = ModelJoueur.IDJoueur });
+            FriendDuelEvents.Accept,
+            new JsonMap { ["no_joueur_inviteur"] = inviteur.no_joueur, ["no_joueur_invite"] = ModelJoueur.IDJoueur });
         FinirInvitation();
     }
 
@@ -136,7 +137,9 @@ public static partial class ActionsAmis
         InvitationDuelEnCours = null;
     }
 
-    /// <summary>Number, name, cups, the two parts of the banner, clan. What is left between the ends is the name, commas included.</summary>
+    /// <summary>
+    /// Number, name, cups, the two parts of the banner, clan. What is left between the ends is the name, commas included.
+    /// </summary>
     private static ParamsPartieJoueur LireInviteur(string texte)
     {
         var champs = texte.Split(',');
@@ -170,7 +173,8 @@ public static partial class ActionsAmis
         InvitationDuelEnCours = inviteur;
         var texte = Textes.DuelDefiRecu.Replace("{nom_joueur}", inviteur.nom_joueur);
         AvisAffiche?.Invoke(new(texte, AccepterDemandeDeDuel, Textes.Accepter, RefuserDemandeDeDuel, Textes.Refuser));
-        MasterSocketIO.SendEvent(FriendDuelEvents.Seen, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["inviteur"] = inviteur.no_joueur });
+        MasterSocketIO.SendEvent(
+            FriendDuelEvents.Seen, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["inviteur"] = inviteur.no_joueur });
     }
 
     private static void DemandeDuelTimeout(int duelDeClan)

@@ -44,7 +44,8 @@ public static class ActionsMessagerie
     public static void AfficherMessagerie(Action? OnComplete)
     {
         EcransDuWeb.Actuels?.ShowOverlay();
-        ControllerExternalData.SendAction(new PHP_Messagerie_CanSendMessages { callback_data = reponse => OuvrirPage(reponse, OnComplete) });
+        ControllerExternalData.SendAction(
+            new PHP_Messagerie_CanSendMessages { callback_data = reponse => OuvrirPage(reponse, OnComplete) });
     }
 
     public static void Reset()

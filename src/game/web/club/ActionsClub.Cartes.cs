@@ -77,7 +77,8 @@ public static partial class ActionsClub
 
         CarteChangee?.Invoke(carte, isChampi);
         MasterSocketIO.SendEvent(
-            ClanEvents.GiftSeen, Demande(("ID_chat_event", receveur.GetInt("id_chat_event")), ("no_offreur", receveur.GetInt("no_offreur"))));
+            ClanEvents.GiftSeen,
+            Demande(("ID_chat_event", receveur.GetInt("id_chat_event")), ("no_offreur", receveur.GetInt("no_offreur"))));
         NotifDemandeCarte.FromReceptionDon(receveur.GetString("nom_offreur") ?? "", receveur.GetInt("total_cartes"), carte, isChampi);
     }
 

@@ -40,7 +40,8 @@ public static partial class ActionsClub
     public static void DemanderARejoindreLeClub(int no_club, Action<ResultatServiceDemandeARejoindre, int>? onResponse)
     {
         if (!SansClan) onResponse?.Invoke(rejoindre.Impossible, -1);
-        else if (ModelJoueur.TempInterdictionClub is > 0 and var reste) onResponse?.Invoke(ResultatServiceDemandeARejoindre.interdit_de_club, reste);
+        else if (ModelJoueur.TempInterdictionClub is > 0 and var reste)
+            onResponse?.Invoke(ResultatServiceDemandeARejoindre.interdit_de_club, reste);
         else SiLibre(rejoindre, onResponse, Demande(("no_club", no_club)));
     }
 
@@ -76,7 +77,8 @@ public static partial class ActionsClub
     {
         if (SansClan) return;
 
-        var lien = $"{ParamServeur.URL_SITE}?invit={Invitation.Clan}&ami={ModelJoueur.IDJPublic}&id={ModelJoueur.no_clan}&lang={ModelJoueur.Langue}";
+        var lien =
+            $"{ParamServeur.URL_SITE}?invit={Invitation.Clan}&ami={ModelJoueur.IDJPublic}&id={ModelJoueur.no_clan}&lang={ModelJoueur.Langue}";
         ComportementShare.ShareURLUsingShareSheet(Textes.PartageClan, lien);
     }
 
@@ -95,12 +97,14 @@ public static partial class ActionsClub
         inviter.Completion = onResponse;
         var dejaInvitee = SharedObjects.HasInviteClubIA(no_joueur);
         if (!dejaInvitee) SharedObjects.AddInviteClubIA(no_joueur);
-        SetTimeout.Add(() => Terminer(inviter, dejaInvitee ? ResultatServiceInviterJoueur.autre_invite_en_cours : inviter.Reussi), delaiDUneIA);
+        SetTimeout.Add(
+            () => Terminer(inviter, dejaInvitee ? ResultatServiceInviterJoueur.autre_invite_en_cours : inviter.Reussi), delaiDUneIA);
     }
 
     private static void InviteAcceptee(ReponseDeClub reponse)
     {
-        if ((ClanRefusal)reponse.Statut.err_code is ClanNotFound or ClanClosedDown or ClanUnreadable) RefuserInviteJoueur(NoClubAccepteInvite, null);
+        if ((ClanRefusal)reponse.Statut.err_code is ClanNotFound or ClanClosedDown or ClanUnreadable)
+            RefuserInviteJoueur(NoClubAccepteInvite, null);
         Conclure(accepterInvite, reponse, () => Entrer(reponse.Salon.GetInt("no_club")));
     }
 
@@ -127,6 +131,7 @@ public static partial class ActionsClub
 
     private static void EtreRefuse(string? club)
     {
-        if (SansClan && !string.IsNullOrEmpty(club)) EcransDuWeb.Actuels?.AfficheMessage(Textes.RefuseParLeClan.Replace("{nom_club}", club));
+        if (SansClan && !string.IsNullOrEmpty(club))
+            EcransDuWeb.Actuels?.AfficheMessage(Textes.RefuseParLeClan.Replace("{nom_club}", club));
     }
 }

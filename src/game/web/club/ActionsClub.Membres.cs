@@ -102,7 +102,8 @@ public static partial class ActionsClub
         completion?.Invoke(resultat, delai);
     }
 
-    private static void Trancher(Demarche<ResultatServiceAccepterDemande> demarche, int demande, Action<ResultatServiceAccepterDemande>? onResponse)
+    private static void Trancher(
+        Demarche<ResultatServiceAccepterDemande> demarche, int demande, Action<ResultatServiceAccepterDemande>? onResponse)
     {
         if (!SansClan && !EstChef) onResponse?.Invoke(ResultatServiceAccepterDemande.rang_trop_faible);
         else EnMembre(demarche, onResponse, Demande(("no_club", ModelInfoClub.club_no), ("ID_chat_event", demande)));

@@ -28,7 +28,9 @@ internal sealed class Demarche<T>(string evenement, int erreur, params (ClanRefu
     /// <summary>It waits for the clan's room; otherwise the connection is enough.</summary>
     public bool AuSalon { get; init; } = true;
 
-    /// <summary>For an action that is answered by a word of <see cref="Admission"/>: the error after a word that it does not know.</summary>
+    /// <summary>
+    /// For an action that is answered by a word of <see cref="Admission"/>: the error after a word that it does not know.
+    /// </summary>
     public int? ErreurDeMot { get; init; }
 
     /// <summary>The word by which the report of an unknown refusal begins.</summary>

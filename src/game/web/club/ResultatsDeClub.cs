@@ -8,7 +8,10 @@ public enum ResultatServiceAccepterDemande
     joueur_deja_dans_un_club,
 }
 
-public enum ResultatServicePromote { action_ok, autre_action_en_cours, action_impossible, rang_trop_faible, rang_trop_eleve, joueur_non_trouve }
+public enum ResultatServicePromote
+{
+    action_ok, autre_action_en_cours, action_impossible, rang_trop_faible, rang_trop_eleve, joueur_non_trouve,
+}
 
 public enum ResultatServiceCollecteCoffre { action_ok, autre_action_en_cours, action_impossible, joueur_non_trouve, coffre_non_disponible }
 
@@ -32,7 +35,8 @@ public enum ResultatServiceAccepterInviteJoueur
 
 public enum ResultatServiceAccepterInviteShare
 {
-    action_ok, action_impossible, interdit_de_club, banni, coupe_insuffisantes, club_plein, deja_dans_un_club, club_innexistant, pas_de_club,
+    action_ok, action_impossible, interdit_de_club, banni, coupe_insuffisantes, club_plein, deja_dans_un_club, club_innexistant,
+    pas_de_club,
 }
 
 public enum ResultatServicesDemandeCarte

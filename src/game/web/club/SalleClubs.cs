@@ -4,7 +4,9 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>Clans, duels between friends and invitation links. It comes after the master's room: a link must find the connection that stays.</summary>
+/// <summary>
+/// Clans, duels between friends and invitation links. It comes after the master's room: a link must find the connection that stays.
+/// </summary>
 public sealed class SalleClubs : Salle
 {
     public override (EtapeReset Etape, Action Faire)[] Reset =>

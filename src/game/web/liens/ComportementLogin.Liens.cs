@@ -45,7 +45,8 @@ public static partial class ComportementLogin
 
     public static void AccepterInviteFriendResponse()
     {
-        if (FromServicesAmis.nom_last_ami is { Length: > 0 } nom) EcransDuWeb.Actuels?.AfficheMessage(Textes.NouvelAmi.Replace("{nom_ami}", nom));
+        if (FromServicesAmis.nom_last_ami is { Length: > 0 } nom)
+            EcransDuWeb.Actuels?.AfficheMessage(Textes.NouvelAmi.Replace("{nom_ami}", nom));
         ClasserLien();
     }
 
@@ -70,7 +71,8 @@ public static partial class ComportementLogin
     internal static void EcouterLesLiens()
     {
         // A deferred link that is also the waiting one is delivered by the listening, and must not be accepted twice.
-        if (DeepLinking.GetDeferrerdDeeplink() is { } differe && !DeepLinking.UsedDeferrerdDeeplink && differe != DeepLinking.DeepLinkWaiting)
+        if (DeepLinking.GetDeferrerdDeeplink() is { } differe && !DeepLinking.UsedDeferrerdDeeplink
+            && differe != DeepLinking.DeepLinkWaiting)
             OnDeepLinkReceived(differe);
         DeepLinking.StartListening(OnDeepLinkReceived);
     }

@@ -3,7 +3,9 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>Links that open the game. One waits while nobody listens, or until it has been dealt with; a newer one takes its place.</summary>
+/// <summary>
+/// Links that open the game. One waits while nobody listens, or until it has been dealt with; a newer one takes its place.
+/// </summary>
 public sealed class DeepLinking : Component
 {
     private const string cleDiffere = "LastDeferrerdDeeplink", cleDiffereUtilise = "LastDeferrerdDeeplink_Used";
