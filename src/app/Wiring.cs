@@ -4,6 +4,7 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
@@ -16,6 +17,7 @@ using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using Pellomar.Server;
+
 
 namespace Pellomar.App;
 
@@ -58,5 +60,6 @@ public static class Wiring
         new SalleBattle(),
         new SalleAncien(),
         new SalleOuverture(),
+        new SalleSocial(),
     ];
 }

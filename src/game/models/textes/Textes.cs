@@ -241,9 +241,9 @@ public static partial class Textes
     public static string Desactive => GetTexte(326);
     public static string Connecte => GetTexte(327);
     public static string Connecter => GetTexte(328);
-    public static string QuelEstTonNom => GetTexte(329);
-    public static string BienChoisirSonNom => GetTexte(330);
-    public static string TonNom => GetTexte(331);
+    public static string RenommerTitre => GetTexte(329);
+    public static string RenommerDerniereFois => GetTexte(330);
+    public static string NouveauNom => GetTexte(331);
     public static string Confirmer => GetTexte(332);
     public static string ModifierLeClan => GetTexte(333);
     public static string Enregistrer => GetTexte(334);
@@ -415,9 +415,9 @@ public static partial class Textes
     public static string TourPoireTombee => GetTexte(718);
     public static string ReineTombee => GetTexte(719);
     public static string TonNiveau => GetTexte(720);
-    public static string RenommerTitre => GetTexte(721);
-    public static string RenommerDerniereFois => GetTexte(722);
-    public static string NouveauNom => GetTexte(723);
+    public static string QuelEstTonNom => GetTexte(721);
+    public static string BienChoisirSonNom => GetTexte(722);
+    public static string TonNom => GetTexte(723);
     public static string EcrireIci => GetTexte(724);
     public static string NomTropCourt => GetTexte(725);
     public static string NomDefinitif => GetTexte(726);

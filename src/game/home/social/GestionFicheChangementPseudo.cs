@@ -1,0 +1,87 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Social;
+
+/// <summary>Asks for the player's name: once before his third match, with no way out but a name, and again from the settings.</summary>
+public sealed class GestionFicheChangementPseudo : Fiche<GestionFicheChangementPseudo>
+{
+    private const int lettresMin = 3, lettresMax = 15;
+
+    private readonly Label WarningPseudo = Typo.Doux(taille: Theme.TexteCorps).Paragraphe(800);
+    private readonly Label NouveauPseudo = Typo.Brun(taille: Theme.TexteNom).SurUneLigne(Theme.LargeurContenu);
+    private readonly Champ FieldPseudo = new(Textes.EcrireIci, lettresMax, 720, 112);
+
+    private bool CreationPseudo;
+
+    public GestionFicheChangementPseudo()
+    {
+        FieldPseudo.Saisie.OnTextSend = ValideChangementDePseudo;
+        Corps.Avec(
+            Icones.Creer("emotes/bleue-pouce", 190),
+            NouveauPseudo,
+            FieldPseudo,
+            WarningPseudo,
+            new Bouton(Textes.Confirmer, Teinte.Vert, ValideChangementDePseudo, 520, 112));
+    }
+
+    protected override Action? ActionDuBloqueur => CreationPseudo ? null : Quitter;
+
+    public static void AfficherFicheChangementPseudo() => Afficher(creation: false);
+
+    public static void AfficherFicheCreerPseudo() => Afficher(creation: true);
+
+    protected override void Remplir()
+    {
+        if (!CreationPseudo) OnClose.Add(GestionFicheSettings.AfficherFicheSettings);
+        boutonclose.Active = !CreationPseudo;
+        Titre = CreationPseudo ? Textes.QuelEstTonNom : Textes.RenommerTitre;
+        WarningPseudo.Text = CreationPseudo ? Textes.BienChoisirSonNom : Textes.RenommerDerniereFois;
+        NouveauPseudo.Text = CreationPseudo ? Textes.TonNom : Textes.NouveauNom;
+        FieldPseudo.KillTweens();
+        FieldPseudo.Tint = Palette.Blanc;
+        FieldPseudo.Texte = ModelJoueur._nom ?? "";
+    }
+
+    private static void Afficher(bool creation)
+    {
+        if (!isOpened) Ouvrir(fiche => fiche.CreationPseudo = creation);
+    }
+
+    private void ValideChangementDePseudo()
+    {
+        var nom = FieldPseudo.Texte;
+        if (Profanity.IsIn(nom))
+        {
+            AffichageInfos.AfficheMessage(Textes.NomRefuse, Palette.Rouge, DelayFade: 3.5f, TempsMonter: 4.5f);
+            Rougir();
+        }
+        else if (nom.Length < lettresMin)
+        {
+            AffichageInfos.AfficheMessage(Textes.NomTropCourt);
+            Rougir();
+        }
+        else
+        {
+            ScreenLoader.ShowOverlay();
+            ActionsMenu.ChangerNomJoueur(nom, DoChangerPseudo);
+        }
+    }
+
+    private void Rougir()
+    {
+        FieldPseudo.KillTweens();
+        FieldPseudo.Tint = Palette.Rouge;
+        FieldPseudo.TintTo(Palette.Blanc, 0.15f).After(1);
+    }
+
+    private void DoChangerPseudo(bool accepte)
+    {
+        if (!accepte) AffichageInfos.AfficheMessage(ModelJoueur.nom_edite > 1 ? Textes.NomDefinitif : Textes.NomImpossible);
+        else if (CreationPseudo) ControllerMenuSprite.LaunchJeu();
+        ScreenLoader.HideOverlay();
+        CloseFiche();
+    }
+}
