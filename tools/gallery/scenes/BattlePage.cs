@@ -3,6 +3,7 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Ui;
 using Pellomar.Server;
 
 namespace Pellomar.Gallery.Scenes;
@@ -37,13 +38,16 @@ public static class BattlePage
 
     public static SceneObject CartesAAmeliorer() => Vitrine.Fiche(GestionFicheUpgradeFruits.AfficherUpgradeFruits);
 
-    public static SceneObject AnciensBoutonsDePot() => Vitrine.Fiche(static () => RefPopUpsHome.instance!.Canvasparent.Add(new Grid(2, 32)
+    public static SceneObject AnciensBoutonsDePot() => Vitrine.Fiche(static () => SurUnVoile(new Grid(2, 32)
     {
         new VignetteDePot(TypePot.FREE_POT) { new HomeCombatFreePot() },
         new VignetteDePot(TypePot.STARY_POT) { new HomeCombatStaryPot() },
         new VignetteDePot(TypePot.FREE_POT, haut: true) { new PotsGratuits() },
         new VignetteDePot(TypePot.STARY_POT, haut: true) { new HomeCombatStaryPot() },
     }));
+
+    private static void SurUnVoile(Element contenu) =>
+        RefPopUpsHome.instance!.Canvasparent.Add(new Image { Tint = Palette.Violet }.FillParent().Avec(contenu));
 
     private static void OuvrirLaRoute() => HomeCombatDefile.instance!.CallDefile(direk: false);
 }

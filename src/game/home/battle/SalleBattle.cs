@@ -24,12 +24,5 @@ public sealed class SalleBattle : Salle
         GameController.Connecte += () => _ = Pictures.ReadAhead([.. Images]);
         ModelJoueur.PassageAreneForce += HomeCombatSprite.stCallDefile;
         AnimationOuverturePot.Finit += HomeCombatPot.ForceMajSiBonEtat;
-        LiensDesPots.OuvrirLePot = HomeCombatSprite.ActionPotTerminee_OuvrePot;
-        LiensDesPots.MajPot = HomeCombatPot.sMajPot;
-        LiensDesPots.MajPotTout = HomeCombatPot.sMajPottout;
-        LiensDesPots.LancerBaguettes = static nb => HomeCombatPot.DoLanceBaguettes(nb, delai: false);
-        LiensDesPots.BaguettesPerdues = HomeCombatPot.CallAnimBaguettesPerdues;
-        LiensDesPots.LibererLaRoute = HomeCombatDefile.ManageScroller;
-        LiensDesPots.AllerAuPalier = static num => HomeCombatDefile.GotoArene(ParamsJeu.NbArenes + num, smoothie: true);
     }
 }

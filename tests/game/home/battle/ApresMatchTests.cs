@@ -73,7 +73,6 @@ public sealed class ApresMatchTests : AlAccueil
     private void Proposer(Outcome issue, bool potEnCours)
     {
         Entrer();
-        LiensDesPots.OuvrirLePot ??= ensuite => AnimationOuverturePot.Instance.StartAnime(ensuite);
         Recoltes.FinirUnMatch(issue, potEnCours);
         Ouvrir(GestionFichePertePartie.AfficherFichePertePartie);
     }

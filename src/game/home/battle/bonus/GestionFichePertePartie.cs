@@ -118,12 +118,12 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     {
         if (ActionsMenu.validerBonusCombat_GainBaguetteTotal is > 0 and var gagnees)
         {
-            LiensDesPots.MajPot?.Invoke();
-            LiensDesPots.LancerBaguettes?.Invoke(gagnees);
+            HomeCombatPot.sMajPot();
+            HomeCombatPot.DoLanceBaguettes(gagnees, delai: false);
         }
-        else LiensDesPots.MajPotTout?.Invoke();
+        else HomeCombatPot.sMajPottout();
 
-        if (ActionsMenu.validerBonusCombat_PerteBaguette > 0) LiensDesPots.BaguettesPerdues?.Invoke();
+        if (ActionsMenu.validerBonusCombat_PerteBaguette > 0) HomeCombatPot.CallAnimBaguettesPerdues();
     }
 
     // At any other outcome the sheet stays, and takes clicks again.
@@ -144,12 +144,12 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     private static void OuvrirLePot(Action ensuite)
     {
         AnimationOuverturePot.Instance.Prepare(autoHide: true);
-        LiensDesPots.OuvrirLePot?.Invoke(ensuite);
+        HomeCombatSprite.ActionPotTerminee_OuvrePot(ensuite);
     }
 
     private void CompleteOuverturePotSansBaguettes()
     {
-        LiensDesPots.MajPotTout?.Invoke();
+        HomeCombatPot.sMajPottout();
         Valider(achat: false);
     }
 
@@ -158,8 +158,8 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         Fermer();
         if (ActionsMenu.validerBonusCombat_GainBaguetteTotal <= 0) return;
 
-        LiensDesPots.MajPotTout?.Invoke();
-        LiensDesPots.LancerBaguettes?.Invoke(ActionsMenu.validerBonusCombat_GainBaguetteTotal);
+        HomeCombatPot.sMajPottout();
+        HomeCombatPot.DoLanceBaguettes(ActionsMenu.validerBonusCombat_GainBaguetteTotal, delai: false);
     }
 
     private void AllerAuxGemmes()

@@ -98,6 +98,10 @@ public sealed partial class HomeCombatSprite
         HomeHeader.SetFleurs(ModelJoueur.droplets - fleurs);
         if (coupes > 0) HomeHeader.SetCoupes(ModelJoueur.coupe - coupes);
 
+        // Their count frees them: a refresh meanwhile would give the new totals away.
+        if (fleurs > 0) HomeHeader.CanMajFleurs = false;
+        if (coupes > 0) HomeHeader.CanMajCoupes = false;
+
         After(0.65f, () =>
         {
             LanceAnimgainDroplets(fleurs, UpdateNb: true);

@@ -62,6 +62,7 @@ public sealed class ItemDefile : Element
         insigne.Tint = ModelJoueur.arene_championnat < numero ? Palette.PalierFerme : Palette.Blanc;
         if (numPalier > 1) item.ile.Add(Cadres.Halo(700, Palette.HaloOr));
         item.ile.Add(insigne);
+        item.Add(Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 130).CentreSur(Align.Top, 0, ligneDuTitre - 28));
 
         var nom = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[Math.Min(numPalier, ModelTexte.CHAMPION_NOM_Paliers.Length) - 1]);
         return item.Finir(Etiquette.Ruban(nom), Textes.VoirLaSaison, () => FicheSaison.AfficherFicheResumeSaison(championnat, numPalier));

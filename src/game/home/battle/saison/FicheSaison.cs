@@ -31,12 +31,12 @@ public sealed class FicheSaison : Fiche<FicheSaison>
     /// <param name="num">The tier, from 1.</param>
     public static void AfficherFicheResumeSaison(ParamChampionnat datas, int num) => Ouvrir(fiche =>
     {
-        LiensDesPots.LibererLaRoute?.Invoke(false);
-        LiensDesPots.AllerAuPalier?.Invoke(num);
+        HomeCombatDefile.ManageScroller(false);
+        HomeCombatDefile.GotoArene(ParamsJeu.NbArenes + num, smoothie: true);
         if (!fiche.opened) fiche.Ecrire(datas, num);
     });
 
-    protected override void AMiChemin() => LiensDesPots.LibererLaRoute?.Invoke(true);
+    protected override void AMiChemin() => HomeCombatDefile.ManageScroller(true);
 
     private void Ecrire(ParamChampionnat palier, int num)
     {

@@ -1,0 +1,107 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>A first start of the whole game, by somebody who clicks where the finger points.</summary>
+public sealed class NouveauJoueurTests : AEcran
+{
+    private static bool ALaMaison => GameController.IsReady && GameController.VueActuelle == GameController.Scenes.Home;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void The_way_from_the_first_lesson_to_the_third_arena_never_locks(float retard)
+    {
+        Serveur.SignUp();
+        Stage.Scenes.Load(ScenesDuJeu.Depart);
+        Stage.Add(new SceneObject("eleve") { KeepAcrossScenes = true, Contents = { new Pupil(), new LigneLente(Serveur.Line, retard) } });
+
+        FinirLaLecon();
+        Suivre(HomeCombatPot.Doigt);
+        Recolter();
+        Suivre("bouton_play_force");
+        FinirLaLecon();
+
+        // Play waits for the first upgrade.
+        Stage.Advance(3).Cliquer("jouer", puisAttendre: 2);
+        Assert.True(ALaMaison && Abs_Fiche.NbPopUps == 0);
+        for (var pas = 0; pas < 8 && ModelJoueur.xp == 0; pas++) Suivre(puisAttendre: 2 + retard);
+        Assert.True(ModelJoueur.xp > 0);
+        Stage.Advance(6).Cliquer(Textes.SuspenduBouton, puisAttendre: 4);
+        MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Combat);
+        Parader(arene: 2);
+
+        Stage.Cliquer("action-du-pot", puisAttendre: 2 + retard).Cliquer("action-du-pot", puisAttendre: 2 + retard);
+        Assert.Equal(1, ModelPots.pot_magique_clicks);
+        Stage.Cliquer("pot-magique").Cliquer("plus-tot");
+        Recolter();
+
+        Stage.Cliquer("jouer");
+        //NOM
+        Jusqua(() => LancementPartieClient.enCoursJeu);
+
+        // The match itself is another test's: he wins it, and enough cups with it.
+        Serveur.Change(joueur => RewardsService.Grant(joueur, new(Outcome.Won, Cups: 220, Flowers: 12)));
+        GameController.ResetGame();
+        Parader(arene: 3);
+    }
+
+    private void FinirLaLecon()
+    {
+        Jusqua(() => !ALaMaison && PartieView.Instance is not null && !PartieController.Stop);
+        Jusqua(() => PartieController.Stop, auPlus: 300);
+        Stage.Advance(13).Click(500, 1000);
+        Jusqua(() => ALaMaison);
+    }
+
+    /// <param name="qui">Who is expected to show the finger; anybody without it.</param>
+    private void Suivre(string? qui = null, float puisAttendre = 0.6f)
+    {
+        Jusqua(() => GestionDoigtTuto.Asker is { } nom && (qui ?? nom) == nom && (MyClickRaycaster.Ouvert || FicheInfosFruit.HasInfos));
+        var bout = Stage.Advance(1.5f).Find("bras")!.WorldPosition;
+        Stage.Click(bout.X, bout.Y).Advance(puisAttendre);
+    }
+
+    private void Recolter()
+    {
+        Jusqua(() => AnimationOuverturePot.EnCours);
+        for (var tapes = 0; tapes < 300 && AnimationOuverturePot.EnCours; tapes++) Stage.Click(8, Screen.Height / 2).Advance(0.5f);
+        Stage.Advance(2);
+    }
+
+    private void Parader(int arene)
+    {
+        Jusqua(() => HomeCombatDefile.instance is { CantClose: true });
+        Stage.Advance(8).Voir($"arene-{arene}");
+        Assert.Contains($"Arena {arene}", Stage.Cliquer("fermer-la-route", puisAttendre: 1).Lire());
+        Assert.True(MyClickRaycaster.Ouvert);
+    }
+
+    /// <summary>What the home asks is answered only every so many seconds.</summary>
+    private sealed class LigneLente(TestLine ligne, float retard) : Component
+    {
+        protected override void OnStart()
+        {
+            if (retard == 0) return;
+
+            ligne.Next(Service.Menu, times: int.MaxValue).HoldBack();
+            ligne.Next(Service.Cards, times: int.MaxValue).HoldBack();
+            Relacher();
+        }
+
+        private void Relacher()
+        {
+            ligne.Release();
+            After(retard, Relacher);
+        }
+    }
+}
