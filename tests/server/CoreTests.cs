@@ -128,8 +128,8 @@ public sealed class CoreTests : Modeles
         foreach (var demand in "fin debut fin fin debut fin debut fin".Split(' '))
             paid.AddRange(client.Ask(Service.LocalMatch, demand, lesson).GetRecords("recompense", one => one.GetInt("coupe"))?.Take(1) ?? []);
 
-        Assert.Equal([0, 15, 0, 15, 0], paid);
-        Assert.Equal((2, 30), client.Read(player => (player.Wins, player.Cups)));
+        Assert.Equal([0, 60, 0, 60, 0], paid);
+        Assert.Equal((2, 120), client.Read(player => (player.Wins, player.Cups)));
         Assert.Null(client.Ask(Service.Menu, 12).GetDictionary("recompense"));
         Assert.Equal(["a_livrer", "none"], [Reward(), Reward()]);
 

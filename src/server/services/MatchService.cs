@@ -53,6 +53,7 @@ public sealed class MatchService : Feature
         return new() { ["recompense"] = new JsonList { reward.ToJson(), new MatchReward(Outcome.Lost).ToJson() } };
     }
 
+    // Together their cups must reach the second arena: the home leads every newcomer there after his first upgrade.
     private sealed record Lesson(int Cups, int Flowers, int Wands, string Event);
 
     private sealed class LessonUnderWay : IPlayerPart

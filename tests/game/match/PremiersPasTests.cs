@@ -28,7 +28,7 @@ public sealed class PremiersPasTests : AEcran
         LancerLaSeconde();
         Finir(victoires: 2);
 
-        Assert.Equal((30, 30), (ModelJoueur.coupe, Serveur.Read(player => player.Cups)));
+        Assert.Equal((120, 120), (ModelJoueur.coupe, Serveur.Read(player => player.Cups)));
     }
 
     private static bool ALaMaison => GameController.IsReady && GameController.VueActuelle == GameController.Scenes.Home;
@@ -45,7 +45,7 @@ public sealed class PremiersPasTests : AEcran
     {
         Jusqua(() => PartieController.Stop, auPlus: 200);
         Stage.Advance(13);
-        Assert.Contains("+15", Lisibles("recompenses"));
+        Assert.Contains("+60", Lisibles("recompenses"));
 
         Stage.Click(500, 1000);
         Jusqua(() => ALaMaison);
