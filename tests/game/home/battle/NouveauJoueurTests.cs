@@ -47,10 +47,12 @@ public sealed class NouveauJoueurTests : AEcran
 
         Stage.Cliquer("jouer");
         //NOM
-        Jusqua(() => LancementPartieClient.enCoursJeu);
+        PerdreUnMatch();
+        Jusqua(() => GestionFichePertePartie.isOpened && MyClickRaycaster.Ouvert);
+        Stage.Advance(1).Cliquer("fermer", puisAttendre: 2 + retard);
 
-        // The match itself is another test's: he wins it, and enough cups with it.
-        Serveur.Change(joueur => RewardsService.Grant(joueur, new(Outcome.Won, Cups: 220, Flowers: 12)));
+        // The victories that follow are summed up.
+        Serveur.Change(joueur => RewardsService.Grant(joueur, new(Outcome.Won, Cups: 150, Flowers: 12)));
         GameController.ResetGame();
         Parader(arene: 3);
     }
@@ -61,6 +63,13 @@ public sealed class NouveauJoueurTests : AEcran
         Jusqua(() => PartieController.Stop, auPlus: 300);
         Stage.Advance(13).Click(500, 1000);
         Jusqua(() => ALaMaison);
+    }
+
+    private void PerdreUnMatch()
+    {
+        Jusqua(() => GestionTransition.etat == GestionTransition.etatTransition.AffichagePot, auPlus: 300);
+        for (var tapes = 0; GameController.VueActuelle != GameController.Scenes.Home && tapes < 200; tapes++)
+            Stage.Click(Screen.Width / 2, Screen.Height / 2).Advance(0.5f);
     }
 
     /// <param name="qui">Who is expected to show the finger; anybody without it.</param>
