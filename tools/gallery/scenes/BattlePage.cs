@@ -19,6 +19,11 @@ public static class BattlePage
 
     public static SceneObject Baguettes() => Vitrine.Fiche(HomeCombatPot.CallInfoBulleBaguettes, Vitrine.Pot(TypePot.NONE));
 
+    public static SceneObject BaguettesGagnees() =>
+        Vitrine.Fiche(static () => HomeCombatPot.DoLanceBaguettes(6, delai: false), Vitrine.Pot(TypePot.NONE));
+
+    public static SceneObject PotAchete() => Vitrine.Fiche(HomeCombatPot.CallAnimGems, Vitrine.Pot(TypePot.LEGENDARY_POT, dans: 9660));
+
     public static SceneObject AchatDuPot() =>
         Vitrine.Fiche(GestionFicheAchatPot.AfficherFicheAchatPot, Vitrine.Pot(TypePot.GOLDEN_LEGENDARY_POT, dans: 9660));
 

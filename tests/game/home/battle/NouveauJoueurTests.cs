@@ -46,7 +46,7 @@ public sealed class NouveauJoueurTests : AEcran
         Recolter();
 
         Stage.Cliquer("jouer");
-        //NOM
+        if (Abs_Fiche.NbPopUps > 0) Stage.Cliquer("champ").Type("Margaux").Cliquer(Textes.Confirmer);
         PerdreUnMatch();
         Jusqua(() => GestionFichePertePartie.isOpened && MyClickRaycaster.Ouvert);
         Stage.Advance(1).Cliquer("fermer", puisAttendre: 2 + retard);
