@@ -23,5 +23,5 @@ public sealed class GestionFicheUpgradeFruits : Fiche<GestionFicheUpgradeFruits>
 
     public static void AfficherUpgradeFruits() => Ouvrir();
 
-    private static Bouton Choix(string legende, Teinte teinte, Action suite) => new(legende, teinte, CloseFiche + suite, hauteur: 112);
+    private static Bouton Choix(string legende, Teinte teinte, Action suite) => new(legende, teinte, CloseFiche + suite);
 }

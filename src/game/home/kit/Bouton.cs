@@ -137,7 +137,7 @@ public class Bouton : Element
 
         Legende.Dans(Math.Max(1, large - avant), haut).Position = new(avant / 2, y);
         icone?.De(cote, cote).Position = new(-(Legende.TextWidth + avant - cote) / 2 * Math.Sign(Texte.Length), y);
-        detail?.SurUneLigne(large).Y = -Height * 0.24f;
+        detail?.SurUneLigne(large - bord).Y = -Height * 0.24f;
         Habiller();
     }
 

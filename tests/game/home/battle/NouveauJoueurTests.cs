@@ -45,10 +45,11 @@ public sealed class NouveauJoueurTests : AEcran
         Stage.Cliquer("pot-magique").Cliquer("plus-tot");
         Recolter();
 
-        Stage.Cliquer("jouer");
-        if (Abs_Fiche.NbPopUps > 0) Stage.Cliquer("champ").Type("Margaux").Cliquer(Textes.Confirmer);
+        Stage.Cliquer("jouer").Cliquer("champ").Type("Margaux").Cliquer(Textes.Confirmer);
         PerdreUnMatch();
-        Jusqua(() => GestionFichePertePartie.isOpened && MyClickRaycaster.Ouvert);
+
+        // The bonus of the match, or the shop's first offer.
+        Jusqua(() => Abs_Fiche.NbPopUps > 0 && MyClickRaycaster.Ouvert);
         Stage.Advance(1).Cliquer("fermer", puisAttendre: 2 + retard);
 
         // The victories that follow are summed up.

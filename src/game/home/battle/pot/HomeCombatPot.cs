@@ -114,6 +114,9 @@ public sealed partial class HomeCombatPot : Component
         }
 
         minuteur.Reprendre();
+
+        // Wands are spent on other pages too.
+        Baguettes.MajPoints();
         ColorerLeBouton(ModelPots.GetEtatPot());
         Run(MajTimer());
         if (ModelJoueur.pot_recolte <= 1 && ModelPots.PotEnAttente())

@@ -29,7 +29,7 @@ public sealed class PotEnVitrine : Element
         halo = Cadres.Halo(taille * 1.35f, Palette.Soleil);
         pot = Icones.Creer("", taille);
         effets.Scale = new(taille / 500);
-        Poufpouf.Scale = new(taille * 0.4f);
+        Poufpouf.Scale *= taille / 260;
         this.Avec(halo, pot, effets, Poufpouf);
     }
 
