@@ -88,12 +88,13 @@ public sealed class PageDeCombatTests : AuCombat
     [Fact]
     public void The_reward_of_a_match_is_held_back_from_the_header_until_it_has_flown_in()
     {
-        Entrer(joueur: static joueur => RewardsService.Grant(joueur, new(Outcome.Won, Cups: 12, Flowers: 70)));
+        Entrer(joueur: static joueur => RewardsService.Grant(joueur, new(Outcome.Won, Cups: 12, Flowers: 70, Wands: 2)));
         Assert.Equal(50 + 12, Stage.Root.AllBelow<FXGainXP>().Count());
         Assert.Equal(["712", "4250"], Stage.Lire().Where(texte => texte is "712" or "724" or "4250" or "4320"));
 
         Assert.Equal(["724", "4320"], Stage.Advance(3).Lire().Where(texte => texte is "712" or "724" or "4250" or "4320"));
         Assert.Equal(RecompenseStatus.NONE, ModelRecompenseEnAttente.status);
+        Assert.Contains("13", Stage.Lire(HomeCombatPot.instance!.Baguettes));
     }
 
     [Theory]

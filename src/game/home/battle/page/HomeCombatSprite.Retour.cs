@@ -45,6 +45,9 @@ public sealed partial class HomeCombatSprite
 
         if (Dofxdone) VisiteSuivante();
         else PremiereVisite();
+
+        // The wands of a reward that has no bonus to decide count from now on.
+        LePot.Baguettes.MajPoints();
     }
 
     /// <summary>One thing only is shown: the first of these that applies.</summary>
