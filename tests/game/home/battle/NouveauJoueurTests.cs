@@ -42,7 +42,7 @@ public sealed class NouveauJoueurTests : AEcran
 
         Stage.Cliquer("action-du-pot", puisAttendre: 2 + retard).Cliquer("action-du-pot", puisAttendre: 2 + retard);
         Assert.Equal(1, ModelPots.pot_magique_clicks);
-        Assert.Contains("1", Stage.Lire(HomeCombatPot.instance!.Baguettes));
+        Assert.Contains($"{Serveur.Read(joueur => joueur.Wands)}", Stage.Lire(HomeCombatPot.instance!.Baguettes));
         Stage.Cliquer("pot-magique").Cliquer("plus-tot");
         Recolter();
 

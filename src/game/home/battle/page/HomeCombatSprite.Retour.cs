@@ -64,6 +64,9 @@ public sealed partial class HomeCombatSprite
             SetFondTableauEtNum(last: true, forcelvl1: true);
             CantChangeForArene1 = true;
             ParentJaugeCompletion.Active = false;
+
+            // Left pending, the lesson's wands would be missing from the counter while he spends them.
+            ModelRecompenseEnAttente.RecompenseOK();
         }
         else if (ModelJoueur.MustShowAnimePassageArene)
         {
