@@ -1,4 +1,5 @@
 using Pellomar.Game.Home;
+using Pellomar.Game.Models;
 using Pellomar.Server;
 
 namespace Pellomar.Gallery;
@@ -38,6 +39,11 @@ public static class Vitrine
     {
         TestServer.Speak(Langue);
         TestServer.Current.LogIn(Someone.InArena(5, "Margaux") + Bourse + joueur);
+
+        // She has seen today's offers: none pops up by itself.
+        OffreLimitee[] offres =
+            [.. ModelPaiements.OffresPromo, .. ModelPaiements.OffreNouvelleCarte, .. ModelPaiements.OffreDecouverteDeCarte];
+        Array.ForEach(offres, ModelPaiements.ValideOffrePopupPromo);
 
         static void Bourse(Player margaux)
         {

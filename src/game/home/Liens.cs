@@ -1,4 +1,3 @@
-using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home;
@@ -24,26 +23,6 @@ public static class Liens
 
     /// <inheritdoc cref="AfficherFichePotos"/>
     public static Action? AfficherFicheHisto { get; set; }
-
-    /// <summary>An offer's sheet, with the pack to put forward and its place.</summary>
-    public static Action<OffreLimitee, ModelOffreGems?, int>? AfficherFichePromo { get; set; }
-
-    /// <summary>Takes an offer's sheet away at once, if there is one.</summary>
-    public static Action? DetruireFichePromo { get; set; }
-
-    public static Action? AfficherFichepromoVIP { get; set; }
-
-    /// <summary>The VIP offer is to give way to the magic pot's sheet again when it closes.</summary>
-    public static Action? SetCallAchatPots { get; set; }
-
-    /// <summary>The VIP offer is to give way to the bonus pots again when it closes.</summary>
-    public static Action? SetCallPots { get; set; }
-
-    /// <summary>Makes the next pot of a bought offer the one to open; false when none is left.</summary>
-    public static Func<bool>? GetNextOuverturePotPromo { get; set; }
-
-    /// <summary>What was bought has been shown: the shop may change again.</summary>
-    public static Action? LivraisonMontree { get; set; }
 
     /// <summary>A card's sheet is on the screen.</summary>
     public static Func<bool>? FicheDeCarteOuverte { get; set; }

@@ -1,3 +1,4 @@
+using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -11,12 +12,26 @@ public sealed class SalleShop : Salle
         (EtapeReset.ShopMailboxAndMatchActions, ActionsBoutique.Reset),
     ];
 
-    public override Action[] Oubli => [Boutique.Oublier, ActionsBoutique.Reset];
+    public override Action[] ChangementDeScene => [OublierLesFiches];
+
+    public override Action[] Oubli => [Boutique.Oublier, ActionsBoutique.Reset, OublierLesFiches];
+
+    private static IEnumerable<string> Images => [.. Pictures.In("boutique"), .. Pictures.In("promos"), .. Pictures.In("pots")];
+
+    public override void Enregistrer() => PagesDeLAccueil.Inscrire(AbsPageHomeSprite.Boutique, () => new HomeBoutiqueSprite());
 
     public override void Brancher()
     {
         ComportementLogin.RouteOuverte += () => Boutique.InitialiserBoutique(forceReinit: true, forceGetOffers: false);
+        GameController.Connecte += () => _ = Pictures.ReadAhead(Images);
+        Liens.AfficherFicheVIP = FicheVIP.AfficherFicheVIP;
         Liens.Magasin = Boutique.Instance;
         Liens.MajBoutique = () => ActionsBoutique.MajBoutique(force: true);
+    }
+
+    private static void OublierLesFiches()
+    {
+        GestionFichePrepopupAchat.ReshowPromo = GestionFicheDatasPotsPromos.ReshowPromo = false;
+        InfobulleVIP.LastOpen = -1;
     }
 }

@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Models;
 
@@ -52,7 +53,7 @@ public sealed partial class HomeCombatSprite
         if (ValidePaiementWaiting) ValidePaiement();
     }
 
-    private static void LibererLaBoutique() => Liens.LivraisonMontree?.Invoke();
+    private static void LibererLaBoutique() => HomeBoutiqueSprite.WaitFinAnim = false;
 
     private static void LivrerLesGemmesVip(int gemmes)
     {
@@ -66,7 +67,7 @@ public sealed partial class HomeCombatSprite
     /// <summary>The offer's pots one after the other, then its flowers and gems.</summary>
     private static void ValidePaiement_STD()
     {
-        if (Liens.GetNextOuverturePotPromo?.Invoke() == true)
+        if (ActionsBoutique.GetNextOuverturePotPromo())
         {
             AnimationOuverturePot.Instance.Prepare(autoHide: false);
             AnimationOuverturePot.Instance.StartAnime(ValidePaiement_STD);

@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
@@ -31,11 +32,10 @@ public sealed partial class HomeCombatSprite
 
     private static bool ProposerUnePromo()
     {
-        if (Liens.AfficherFichePromo is not { } afficher || ModelPaiements.AffichePopupPromo() is not ({ } offre, var pack, var index))
-            return false;
+        if (ModelPaiements.AffichePopupPromo() is not ({ } offre, var pack, var index)) return false;
 
         SharedObjects.LastPopupPromo = ModelPrincipal.GetTimeStamp();
-        afficher(offre, pack, index);
+        FichePromo.AfficherFichePromo(offre, pack, index);
         return true;
     }
 
@@ -74,7 +74,7 @@ public sealed partial class HomeCombatSprite
             ParentJaugeCompletion.Active = false;
             doCallDefile();
             ModelRecompenseEnAttente.RecompenseOK();
-            Liens.DetruireFichePromo?.Invoke();
+            FichePromo.Detruire();
         }
         else if (BonusAValider) GestionFichePertePartie.AfficherFichePertePartie();
         else if (ProposerUnePromo()) ModelRecompenseEnAttente.RecompenseOK();

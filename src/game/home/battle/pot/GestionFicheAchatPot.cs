@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
@@ -186,7 +187,7 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
         if (!ModelJoueur.IsVIP)
         {
             OnClose.Add(GestionFichePots.ProposerLeVip);
-            Liens.SetCallAchatPots?.Invoke();
+            FichePromo_vip.SetCallAchatPots();
             CloseFiche();
         }
         else if (ModelPots.GetEtatPot() == EtatPot.OUVRABLE) OuvrirPotOuvrable();

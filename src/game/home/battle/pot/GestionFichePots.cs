@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 
@@ -35,8 +36,11 @@ public sealed class GestionFichePots : Fiche<GestionFichePots>
     public static void CallMajPopUpPots() => instance?.Remplir();
 
     /// <summary>The offer; for a former VIP whose gems still wait, his own sheet.</summary>
-    internal static void ProposerLeVip() =>
-        (ModelJoueur.NBGemsLivraisonVIP > 0 ? Liens.AfficherFicheVIP : Liens.AfficherFichepromoVIP)?.Invoke();
+    internal static void ProposerLeVip()
+    {
+        if (ModelJoueur.NBGemsLivraisonVIP > 0) FicheVIP.AfficherFicheVIP();
+        else FichePromo_vip.AfficherFichepromoVIP();
+    }
 
     protected override void Remplir()
     {
@@ -98,7 +102,7 @@ public sealed class GestionFichePots : Fiche<GestionFichePots>
             return;
         }
 
-        Liens.SetCallPots?.Invoke();
+        FichePromo_vip.SetCallPots();
         FermerPuis(ProposerLeVip);
     }
 }

@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
@@ -134,7 +135,7 @@ public sealed partial class HomeCombatPot : Component
     private static void DemanderUnAvis()
     {
         if (!ComportementNotifsMobile.AfficheDemandeNotif() && ComportementsPlateforme.AffichePopupRating())
-            Liens.DetruireFichePromo?.Invoke();
+            FichePromo.Detruire();
     }
 
     private void MajPot()

@@ -116,6 +116,7 @@ public static partial class ActionsBoutique
     {
         if (ModelJoueur.gem >= gems) return true;
 
+        GestionFichePrepopupAchat.CloseFiche();
         AffichageInfos.AfficheMessage(Textes.PasAssezDeGemmes);
         HomeHeader.OpenBoutiqueGems();
         return false;

@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
@@ -215,7 +216,7 @@ public sealed partial class Boutique
 
     private static void LivrerSansAcheteur(string? id)
     {
-        LiensDeLaBoutique.ValidePaiement?.Invoke();
+        HomeCombatSprite.ValidePaiement();
         ActionsBoutique.RemovePromoEnValidation(id, id_promo: null, num_pack: -1);
     }
 

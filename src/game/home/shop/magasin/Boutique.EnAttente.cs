@@ -1,9 +1,9 @@
 using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
-using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Shop;
 
@@ -22,7 +22,7 @@ public sealed partial class Boutique
     public static void ValidPendingPayments()
     {
         if (m_StoreController is null || PaiementEnValidation is not null || PendingPaymentRetrying is not null || !AlAccueil
-            || Lanceur.EnLancement)
+            || LancementPartieClient.enCoursJeu)
             return;
 
         SetTimeout.Remove(ValidPendingPayments);
@@ -45,7 +45,8 @@ public sealed partial class Boutique
 
     /// <summary>Null unless there is all that a validation takes.</summary>
     private static ParamOffreGem? PackDe(Paiement paiement) =>
-        paiement is { Recu.Length: > 0, Transaction.Length: > 0 } && ModelPaiements.WithID_All(paiement.Produit) is { currency.Length: > 0 } pack
+        paiement is { Recu.Length: > 0, Transaction.Length: > 0 }
+            && ModelPaiements.WithID_All(paiement.Produit) is { currency.Length: > 0 } pack
             ? pack
             : null;
 
@@ -72,7 +73,8 @@ public sealed partial class Boutique
             PendingPayments.Add((paiement, pasAvant));
     }
 
-    private static void RemovePending(Paiement paiement) => PendingPayments.RemoveAll(attente => attente.Paiement.Produit == paiement.Produit);
+    private static void RemovePending(Paiement paiement) =>
+        PendingPayments.RemoveAll(attente => attente.Paiement.Produit == paiement.Produit);
 
     private static void Repousser(Paiement paiement)
     {

@@ -1,0 +1,57 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Home.Shop;
+
+/// <summary>One offer on show, with its button. It follows the offer until it is given another, or destroyed.</summary>
+public abstract class Abs_Slot : Element
+{
+    /// <summary>Three stand side by side.</summary>
+    public const float Largeur = 320, Ecart = 26;
+
+    private readonly Abonnement abonnement;
+
+    protected Abs_Slot(int ID, float largeur, float hauteur)
+    {
+        this.ID = ID;
+        Name = FormattableString.Invariant($"{GetType().Name} {ID}");
+        Size = new(largeur, hauteur);
+        abonnement = With(new Abonnement(UpdateDatas));
+    }
+
+    /// <summary>Its place in its section.</summary>
+    public int ID { get; }
+
+    /// <summary>Shows the offer as it is now.</summary>
+    public abstract void UpdateDatas();
+
+    /// <summary>The page always runs, while what lies on it sleeps as soon as the player looks elsewhere.</summary>
+    protected static void Lancer(IEnumerator<Wait> routine) => HomeBoutiqueSprite.instance?.Run(routine);
+
+    protected static void DireLEchec(IssueDAchat issue)
+    {
+        if (issue == IssueDAchat.Echoue) AffichageInfos.AfficheMessage(Textes.AchatEchoue, TempsMonter: 2.5f);
+    }
+
+    /// <summary>Shows its new offer, and again at each of these events.</summary>
+    protected void Suivre(params CustomEvent[] changements)
+    {
+        abonnement.Suivre(changements);
+        UpdateDatas();
+    }
+
+    private sealed class Abonnement(Action auChangement) : Component
+    {
+        private CustomEvent[] suivis = [];
+
+        public void Suivre(CustomEvent[] changements)
+        {
+            foreach (var ancien in suivis) ancien.RemoveListener(auChangement);
+            suivis = changements;
+            foreach (var nouveau in suivis) nouveau.AddListener(auChangement);
+        }
+
+        protected override void OnDestroy() => Suivre([]);
+    }
+}

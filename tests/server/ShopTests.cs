@@ -1,0 +1,118 @@
+using Pellomar.Server;
+using Pellomar.Tests.Game;
+
+namespace Pellomar.Tests.Server;
+
+public class ShopTests : Modeles
+{
+    private const string gems = "pellomar.gemmes.1", welcome = "pellomar.bienvenue";
+
+    [Theory]
+    [InlineData(59, 2, 0, "pas_assez_de_gem", 59)]
+    [InlineData(60, 2, 0, "OK", 0)]
+    [InlineData(279, 3, 0, "pas_assez_de_gem", 279)]
+    [InlineData(280, 3, 3, "offre_inconnue", 280)]
+    public void Flowers_and_pots_cost_their_gems(int held, int demand, int offer, string status, int left)
+    {
+        var answer = Customer(player => player.Gems = held).Ask(Service.Shop, demand, ("num_offre_choisie", offer));
+
+        Assert.Equal((status, left), (answer.GetString("status"), Gems(answer)));
+    }
+
+    [Theory]
+    [InlineData(400, 0, 0, "OK", 0)]
+    [InlineData(300, 7, 0, "pas_assez_de_fleur", 7)]
+    [InlineData(300, 6, 1, "pas_assez_de_gem", 6)]
+    [InlineData(300, 7, 1, "OK", 0)]
+    public void Missing_flowers_are_paid_in_gems_only_when_asked(int flowers, int held, int topUp, string status, int left)
+    {
+        var customer = Customer(player => (player.Flowers, player.Gems) = (flowers, held));
+
+        var answer = BuyCard(customer, place: 1, topUp);
+
+        Assert.Equal((status, left), (answer.GetString("status"), Gems(answer)));
+    }
+
+    [Fact]
+    public void A_card_of_the_day_is_sold_once_and_the_next_day_brings_others()
+    {
+        var customer = Customer();
+        var today = Offers(customer);
+        Assert.Equal("OK", BuyCard(customer, place: 0).GetString("status"));
+        Assert.Equal("item_non_disponible", BuyCard(customer, place: 0).GetString("status"));
+
+        Serveur.Clock.Advance(TimeSpan.FromDays(1));
+
+        Assert.NotEqual(Json.Write(today["liste_carte_du_jour"]), Json.Write(Offers(customer)["liste_carte_du_jour"]));
+        Assert.Equal("OK", BuyCard(customer, place: 0).GetString("status"));
+    }
+
+    [Fact]
+    public void A_receipt_is_good_once_for_one_player_and_only_for_its_own_product()
+    {
+        var customer = Customer(player => player.Gems = 0);
+
+        Assert.Equal("achat_refuse", Pay(customer, "pellomar.gemmes.6", "a", RecuFictif.Pour(gems, "a")).GetString("status"));
+        Assert.Equal(80, Gems(Pay(customer, gems, "a")));
+        Assert.Equal(80, Gems(Pay(customer, gems, "a")));
+        Assert.Equal("deja_livre", Pay(Customer(), gems, "a").GetString("status"));
+    }
+
+    [Fact]
+    public void A_reserved_pack_is_delivered_after_its_promotion_has_ended_and_only_once()
+    {
+        var customer = Customer();
+        Assert.Equal("OK", Reserve(customer));
+        Assert.Equal("EN_COURS", Reserve(customer));
+
+        Serveur.Clock.Advance(TimeSpan.FromDays(4));
+        Offers(customer);
+
+        Assert.Equal("promo_indisponible", Reserve(customer));
+        Assert.Equal(500, Pay(customer, welcome, "a").GetInt("nb_gems_livre"));
+        Assert.Equal("promo_indisponible", Pay(customer, welcome, "b").GetString("status"));
+    }
+
+    [Fact]
+    public void Vip_gems_are_announced_then_paid_and_add_up_until_the_subscription_ends()
+    {
+        var customer = Customer(player => player.Gems = 0);
+        Assert.Equal(100, Gems(Pay(customer, "pellomar.vip", "a")));
+
+        Serveur.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal((20, 100), Ask());
+        Assert.Equal((0, 120), Ask());
+        Assert.Equal((0, 120), Ask());
+
+        Serveur.Clock.Advance(TimeSpan.FromDays(90));
+        Assert.Equal((29 * 20, 120), Ask());
+        Assert.Equal((0, 700), Ask());
+
+        (int Waiting, int Gems) Ask()
+        {
+            var answer = customer.Ask(Service.Shop, 8);
+            return (answer.GetInt("livraison_VIP"), Gems(answer));
+        }
+    }
+
+    private static int Gems(JsonMap answer) => answer.GetInt(0, "data_joueur", "gem");
+
+    private static JsonMap Offers(TestClient customer) => customer.Ask(Service.Shop, 5).GetDictionary("data_boutique")!;
+
+    private static JsonMap BuyCard(TestClient customer, int place, int topUp = 0) =>
+        customer.Ask(Service.Shop, 4, ("num_offre_dans_le_tableau", place), ("achete_fleur", topUp));
+
+    private static JsonMap Pay(TestClient customer, string product, string transaction, string? receipt = null) => customer.Ask(
+        Service.Shop, 1, ("id_pack", product), ("plateforme_id", transaction), ("receipt", receipt ?? RecuFictif.Pour(product, transaction)));
+
+    private static string? Reserve(TestClient customer) => customer
+        .Ask(Service.Shop, 6, ("id_pack", welcome), ("ID_de_la_promo", "welcome"), ("num_pack_achat_promo", 0))
+        .GetString("autorise_transac");
+
+    private TestClient Customer(Action<Player>? change = null)
+    {
+        var customer = Serveur.NewClient(Someone.InArena(3) + change);
+        Offers(customer);
+        return customer;
+    }
+}
