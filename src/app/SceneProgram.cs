@@ -113,6 +113,8 @@ public sealed class SceneProgram(string title, string firstScene)
 
     private int Start(ParseResult options)
     {
+        // A capture has nothing to close in order: a signal ends it on the spot.
+        using var signals = options.GetValue(capture) is null ? new EndSignals() : null;
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
         if (options.GetValue(server) is { } remote) DataFolder.Path = DataFolder.File("servers", remote.FolderName);
         var invitation = HasServer ? options.GetValue(link) : null;
@@ -130,7 +132,7 @@ public sealed class SceneProgram(string title, string firstScene)
         try
         {
             using var builtIn = HasServer ? Connect(options) : null;
-            return Show(options, logFile, first) ? 0 : 1;
+            return Show(options, logFile, first, signals?.Asked) ? 0 : 1;
         }
         catch (Exception error)
         {
@@ -161,7 +163,7 @@ public sealed class SceneProgram(string title, string firstScene)
         return builtIn;
     }
 
-    private bool Show(ParseResult options, string logFile, FirstWindow? first)
+    private bool Show(ParseResult options, string logFile, FirstWindow? first, Task? end)
     {
         if (options.GetValue(screen) is { } size) Screen.Size = size;
         var picture = options.GetValue(capture);
@@ -179,7 +181,7 @@ public sealed class SceneProgram(string title, string firstScene)
 
         _ = first?.Answer(window);
         _ = SetIcon(window);
-        runner.Run(options.GetValue(scene)!);
+        runner.Run(options.GetValue(scene)!, end);
         lastWindow.Set("width", window.Size.Width);
         lastWindow.Set("height", window.Size.Height);
         lastWindow.Save();

@@ -24,6 +24,10 @@ internal sealed class ServeCommand : Command
     public ServeCommand() : base("serve", "run the server alone, and print the address that players pass to --server")
     {
         foreach (var option in (Option[])[port, host, certificate, key, freeStore]) Add(option);
+        Validators.Add(given =>
+        {
+            if (given.GetResult(key) is not null && given.GetResult(certificate) is null) given.AddError("--key needs its --certificate.");
+        });
         SetAction(Run);
     }
 
@@ -39,14 +43,15 @@ internal sealed class ServeCommand : Command
         }
     }
 
-    private async Task<int> Run(ParseResult options, CancellationToken ended)
+    private int Run(ParseResult options)
     {
+        using var signals = new EndSignals();
         if (options.GetValue<string?>("--data-dir") is { } chosen) DataFolder.Path = chosen;
         Log.OpenFile(options.GetValue<string?>("--log")
             ?? DataFolder.File("logs", "serve.log"), $"Pellomar {ParamClient.VERSION_CLIENT_COMPLETE}");
         try
         {
-            await Serve(options, DataFolder.File("serve"), ended);
+            Serve(options, DataFolder.File("serve"), signals.Asked).GetAwaiter().GetResult();
             return 0;
         }
         catch (Exception error)
@@ -61,7 +66,7 @@ internal sealed class ServeCommand : Command
         }
     }
 
-    private async Task Serve(ParseResult options, string folder, CancellationToken ended)
+    private async Task Serve(ParseResult options, string folder, Task ended)
     {
         var given = options.GetValue(certificate)?.FullName;
         using var identity = given is null ? Certificates.Own(folder) : Certificates.Read(given, options.GetValue(key)?.FullName);
@@ -72,6 +77,6 @@ internal sealed class ServeCommand : Command
 
         var origin = new UriBuilder(Uri.UriSchemeHttps, options.GetValue(host) ?? OwnName(), web.Address.Port).Uri;
         Log.Write($"address {new ServerAddress(origin, given is null ? Certificates.Fingerprint(identity) : null)}");
-        await Task.Delay(Timeout.Infinite, ended).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await ended;
     }
 }

@@ -11,6 +11,9 @@ public sealed class ServerCore : IDisposable
     private Work? current;
     private bool ended;
 
+    // While requests share a commit: what they leave to do after it.
+    private List<Action>? heldBack;
+
     /// <exception cref="InvalidDataException">The database is damaged or of a newer version. It is left as it is.</exception>
     public ServerCore(ServerOptions options)
     {
@@ -39,6 +42,44 @@ public sealed class ServerCore : IDisposable
     /// <param name="origin">Scheme, host and port by which the client reached us.</param>
     public Reply Handle(string script, Form form, Uri origin) => dispatcher.Handle(script, form, origin);
 
+    /// <summary>
+    /// Answers requests as <see cref="Handle"/> does, each in a transaction that fails by itself, but with one write to the disk for all.
+    /// It may stop early: the replies are those of the requests that it has taken.
+    /// </summary>
+    public List<Reply> HandleTogether(IEnumerable<Submission> submissions)
+    {
+        using var next = submissions.GetEnumerator();
+        if (!next.MoveNext()) return [];
+
+        lock (Gate)
+        {
+            List<Reply> replies = [];
+            var afterwards = heldBack = [];
+            try
+            {
+                database.Transact(() =>
+                {
+                    // What one leaves to do may change what the next must find.
+                    do replies.Add(Handle(next.Current.Script, next.Current.Form, next.Current.Origin));
+                    while (afterwards.Count == 0 && next.MoveNext());
+                    return true;
+                });
+            }
+            catch (Exception error)
+            {
+                Options.Log($"a commit failed: {error}");
+                return [.. Enumerable.Repeat(Refusal.Broken.Reply, Math.Max(replies.Count, 1))];
+            }
+            finally
+            {
+                heldBack = null;
+            }
+
+            Committed(afterwards);
+            return replies;
+        }
+    }
+
     /// <summary>All of it is stored, or nothing when it throws. Inside another transaction it is a part of that one.</summary>
     public T Transact<T>(Func<Work, T> body)
     {
@@ -63,7 +104,8 @@ public sealed class ServerCore : IDisposable
                 current = null;
             }
 
-            work.Committed();
+            if (heldBack is null) Committed(work.Afterwards);
+            else heldBack.AddRange(work.Afterwards);
             return result;
         }
     }
@@ -96,5 +138,21 @@ public sealed class ServerCore : IDisposable
         lock (Gate) ended = true;
         foreach (var feature in Features.OfType<IDisposable>()) feature.Dispose();
         lock (Gate) database.Dispose();
+    }
+
+    private void Committed(List<Action> afterwards)
+    {
+        foreach (var action in afterwards)
+        {
+            try
+            {
+                action();
+            }
+            // The change is stored: whoever asked for it must hear so.
+            catch (Exception error)
+            {
+                Options.Log($"after a commit: {error}");
+            }
+        }
     }
 }

@@ -28,6 +28,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--screen", "1080", "1080x1920")]
     [InlineData("--at", "soon", "soon")]
     [InlineData("--speed", "0", "0.01")]
+    [InlineData("serve", "--key=key.pem", "--certificate")]
     public async Task A_wrong_option_is_explained(string option, string value, string explained)
     {
         var (code, output) = await Run(option, value);
@@ -66,6 +67,20 @@ public sealed class ProgramTests : IDisposable
         using var kill = Process.Start("kill", ["-TERM", $"{first.Id}"]);
         await first.WaitForExitAsync(TestContext.Current.CancellationToken);
         Assert.Equal(0, first.ExitCode);
+    }
+
+    [Fact]
+    public async Task The_server_alone_closes_cleanly_when_told_right_after_it_has_printed_its_address()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        using var server = Start(["serve", "--port", "0"]);
+        while (await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken) is { } line)
+            if (line.StartsWith("address https://", StringComparison.Ordinal)) break;
+
+        using var kill = Process.Start("kill", ["-TERM", $"{server.Id}"]);
+        await server.WaitForExitAsync(TestContext.Current.CancellationToken);
+        Assert.Equal(0, server.ExitCode);
     }
 
     private async Task<(int Code, string Output)> Run(params string[] options)

@@ -28,6 +28,62 @@ public sealed class CoreTests : Modeles
     }
 
     [Fact]
+    public void A_re_post_that_arrives_after_the_next_login_still_acts_once()
+    {
+        var client = Serveur.NewClient();
+        var rename = client.Fill(9, ("nouveau_nom", "Zoé"));
+        var first = client.Post(Service.Menu, rename).Text;
+
+        client.Ask(Service.LoginSession, demand: null, ("uid", 2));
+
+        Assert.Equal(first, client.Post(Service.Menu, rename).Text);
+        Assert.Equal(1, client.Read(player => player.NameChanges));
+    }
+
+    [Fact]
+    public void Requests_that_share_a_commit_fail_each_by_itself_and_act_once()
+    {
+        var client = Serveur.NewClient();
+        var rename = new Submission(Service.Menu.Script, client.Fill(9, ("nouveau_nom", "Zoé")), TestServer.Origin);
+        // Refused only after the account has been made.
+        var halfDone = rename with
+        {
+            Script = Service.Login.Script,
+            Form = client.Fill(null, ("no_joueur", 0), ("version_boutique", "x")),
+        };
+        var signUp = halfDone with { Form = client.Fill(null, ("no_joueur", 0)) };
+
+        var replies = Serveur.Core.HandleTogether([rename, halfDone, rename, signUp, signUp]);
+
+        Assert.Equal(["OK", "KO", "OK", "OK"], replies.Select(reply => Map(reply.Text).GetString("status")));
+        Assert.Equal(client.Id + 1, Map(replies[3].Text).GetInt(0, "login", "idj"));
+        Assert.Equal(replies[3], Serveur.Core.HandleTogether([signUp]).Single());
+        Assert.Equal(1, client.Read(player => player.NameChanges));
+    }
+
+    [Fact]
+    public void When_a_shared_commit_fails_nobody_hears_of_success()
+    {
+        var client = Serveur.NewClient();
+        var told = false;
+
+        var reply = Serveur.Core.HandleTogether(RenameThenSpoilTheCommit()).Single();
+
+        Assert.Equal(Refusal.Broken.Reply.Text, reply.Text);
+        Assert.Equal(("", false), client.Read(player => (player.Name, told)));
+
+        IEnumerable<Submission> RenameThenSpoilTheCommit()
+        {
+            yield return new(Service.Menu.Script, client.Fill(9, ("nouveau_nom", "Zoé")), TestServer.Origin);
+            Serveur.Core.Transact(work =>
+            {
+                work.Db.Script("PRAGMA defer_foreign_keys = ON; INSERT INTO player_parts VALUES (999, 'of nobody', '{}')");
+                work.AfterCommit(() => told = true);
+            });
+        }
+    }
+
+    [Fact]
     public void A_new_account_is_made_once_and_neither_password_nor_session_reaches_the_disk()
     {
         using var server = new TestServer(DataFolder.Path);

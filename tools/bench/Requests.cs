@@ -14,9 +14,6 @@ internal static class Requests
     private const int warmUp = 20;
     private const int perRound = 40;
 
-    // A player's record and the reply that is stored with it.
-    private const int bytes = 2200;
-
     public static double Ratio() => Task.Run(Measure).Result;
 
     private static async Task<double> Measure()
@@ -31,6 +28,8 @@ internal static class Requests
                 BaseAddress = new(host.Address, WebHost.ServicesPath),
             };
             var identities = Enumerable.Range(0, players).Select(_ => core.Transact(LogIn)).ToList();
+            // A player's record and the reply that is stored with it.
+            var bytes = core.Transact(work => Documents.Write(work.Players[1])).Length + (await Ask(http, identities[0], 0)).Length;
 
             using var bare = new Database(Path.Combine(folder.FullName, "bare.db"));
             bare.Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; CREATE TABLE rows (id INTEGER PRIMARY KEY, body TEXT)");
@@ -45,7 +44,7 @@ internal static class Requests
                 var commits = Stopwatch.GetElapsedTime(start);
 
                 start = Stopwatch.GetTimestamp();
-                await Task.WhenAll(identities.Select(identity => Ask(http, identity, first: round * perRound)));
+                await Task.WhenAll(identities.Select(identity => AskMany(http, identity, first: 1 + round * perRound)));
                 ratios.Add(commits / Stopwatch.GetElapsedTime(start));
             }
 
@@ -65,15 +64,17 @@ internal static class Requests
         return FormattableString.Invariant($"no_joueur={player.Id}&mdp={password}&session={session}&uid=1");
     }
 
-    private static async Task Ask(HttpClient http, string identity, int first)
+    private static async Task AskMany(HttpClient http, string identity, int first)
     {
-        for (var i = first; i < first + perRound; i++)
-        {
-            using var form = new StringContent(
-                FormattableString.Invariant($"{identity}&lid={i}&xml_id={i}&service_demande=11&langue={(i % 2 == 0 ? "fr" : "en")}"));
-            using var reply = await http.PostAsync(Service.Menu.Script, form);
-            var text = await reply.Content.ReadAsStringAsync();
-            if (!text.Contains("\"status\":\"OK\"", StringComparison.Ordinal)) throw new InvalidOperationException($"Refused: {text}");
-        }
+        for (var i = first; i < first + perRound; i++) await Ask(http, identity, i);
+    }
+
+    private static async Task<string> Ask(HttpClient http, string identity, int i)
+    {
+        using var form = new StringContent(
+            FormattableString.Invariant($"{identity}&lid={i}&xml_id={i}&service_demande=11&langue={(i % 2 == 0 ? "fr" : "en")}"));
+        using var reply = await http.PostAsync(Service.Menu.Script, form);
+        var text = await reply.Content.ReadAsStringAsync();
+        return text.Contains("\"status\":\"OK\"", StringComparison.Ordinal) ? text : throw new InvalidOperationException($"Refused: {text}");
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 
@@ -38,18 +37,16 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 
     public void StepOnce() => owed += 1;
 
-    /// <summary>Loads a scene and runs until the window closes.</summary>
-    public void Run(string scene)
+    /// <summary>Loads a scene and runs until the window closes, or the end is asked for.</summary>
+    public void Run(string scene, Task? end = null)
     {
         stage.AfterUpdate += ShowLast;
         window.Painted += TakeTime;
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseInstead);
         stage.OnError ??= GoOn;
         try
         {
             stage.Scenes.Load(scene);
-            Loop();
+            Loop(end);
         }
         finally
         {
@@ -75,7 +72,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 
     public void Dispose() => Renderer.Dispose();
 
-    private void Loop()
+    private void Loop(Task? end)
     {
         var frame = TimeSpan.FromSeconds(Time.FrameDelta);
         var clock = Stopwatch.StartNew();
@@ -83,6 +80,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 
         while (!window.IsClosing)
         {
+            if (end is { IsCompleted: true }) window.Close();
             window.TakeEvents(stage);
             window.ShowHand(Input.IsOverClickable);
             TellSleep();
@@ -105,12 +103,6 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
             if (owed < 1) Show();
             for (; owed >= 1; owed--) stage.Step();
         }
-    }
-
-    private void CloseInstead(PosixSignalContext signal)
-    {
-        signal.Cancel = true;
-        window.Close();
     }
 
     private void TellSleep()

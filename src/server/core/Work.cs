@@ -3,8 +3,6 @@ namespace Pellomar.Server;
 /// <summary>One transaction, and all that it works with. Neither it nor its players may be kept beyond it.</summary>
 public sealed class Work
 {
-    private readonly List<Action> afterwards = [];
-
     internal Work(ServerCore core, Database database, Random random)
     {
         Core = core;
@@ -28,22 +26,8 @@ public sealed class Work
     /// <summary>Unix seconds; the same for the whole transaction.</summary>
     public int Now { get; }
 
-    /// <summary>For what cannot be taken back, such as an event to other players: it runs only once all is stored.</summary>
-    public void AfterCommit(Action action) => afterwards.Add(action);
+    internal List<Action> Afterwards { get; } = [];
 
-    internal void Committed()
-    {
-        foreach (var action in afterwards)
-        {
-            try
-            {
-                action();
-            }
-            // The change is stored: whoever asked for it must hear so.
-            catch (Exception error)
-            {
-                Core.Options.Log($"after a commit: {error}");
-            }
-        }
-    }
+    /// <summary>For what cannot be taken back, such as an event to other players: it runs only once all is stored.</summary>
+    public void AfterCommit(Action action) => Afterwards.Add(action);
 }

@@ -16,12 +16,14 @@ public sealed class WebHost : IAsyncDisposable
     public const string ServicesPath = "/services/";
 
     private readonly ServerCore core;
+    private readonly RequestQueue requests;
     private readonly WebApplication app;
     private readonly CancellationTokenSource stopping = new();
 
     private WebHost(ServerCore core, Socket socket, X509Certificate2? certificate, X509Certificate2Collection? chain)
     {
         this.core = core;
+        requests = new(core);
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket);
@@ -67,6 +69,7 @@ public sealed class WebHost : IAsyncDisposable
         await stopping.CancelAsync().ConfigureAwait(false);
         await app.StopAsync(stopping.Token).ConfigureAwait(false);
         await app.DisposeAsync().ConfigureAwait(false);
+        await requests.DisposeAsync().ConfigureAwait(false);
         stopping.Dispose();
     }
 
@@ -87,7 +90,7 @@ public sealed class WebHost : IAsyncDisposable
         var request = context.Request;
         var body = await ReadBody(request);
         var reply = body is not null && Uri.TryCreate($"{request.Scheme}://{request.Host}", UriKind.Absolute, out var origin)
-            ? core.Handle(script, Form.Parse(body), origin)
+            ? await requests.Ask(new(script, Form.Parse(body), origin))
             : Refusal.BadRequest("unreadable request").Reply;
 
         context.Response.ContentType = reply.ContentType;

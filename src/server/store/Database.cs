@@ -8,6 +8,7 @@ public sealed class Database : IDisposable
 {
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> prepared = [];
+    private bool isTransacting;
 
     /// <param name="path">Null: in memory.</param>
     public Database(string? path)
@@ -15,6 +16,9 @@ public sealed class Database : IDisposable
         connection = new(new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false }.ToString());
         connection.Open();
     }
+
+    // After some errors, a full disk for one, the engine has rolled back by itself.
+    private bool HasRolledBack => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) != 0;
 
     /// <returns>The number of rows that changed.</returns>
     public int Execute(FormattableString sql) => Prepare(sql).ExecuteNonQuery();
@@ -40,9 +44,13 @@ public sealed class Database : IDisposable
         command.ExecuteNonQuery();
     }
 
+    /// <summary>Inside another transaction it fails by itself, and is stored with that one.</summary>
     public T Transact<T>(Func<T> body)
     {
+        if (isTransacting) return Nested(body);
+
         Execute($"BEGIN IMMEDIATE");
+        isTransacting = true;
         try
         {
             var result = body();
@@ -51,9 +59,12 @@ public sealed class Database : IDisposable
         }
         catch
         {
-            // After some errors, a full disk for one, the engine has rolled back by itself.
-            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute($"ROLLBACK");
+            if (!HasRolledBack) Execute($"ROLLBACK");
             throw;
+        }
+        finally
+        {
+            isTransacting = false;
         }
     }
 
@@ -61,6 +72,26 @@ public sealed class Database : IDisposable
     {
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
+    }
+
+    private T Nested<T>(Func<T> body)
+    {
+        if (HasRolledBack) throw new InvalidOperationException("The transaction around this one has failed.");
+
+        Execute($"SAVEPOINT nested");
+        try
+        {
+            return body();
+        }
+        catch
+        {
+            if (!HasRolledBack) Execute($"ROLLBACK TO nested");
+            throw;
+        }
+        finally
+        {
+            if (!HasRolledBack) Execute($"RELEASE nested");
+        }
     }
 
     private SqliteCommand Prepare(FormattableString sql)

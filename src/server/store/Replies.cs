@@ -39,8 +39,13 @@ internal sealed class Replies
 
     public static void Keep(Work work, Player player, RequestKey key, Reply reply)
     {
-        // A login begins the count anew.
-        if (key.IsLogin) work.Db.Execute($"DELETE FROM replies WHERE slot BETWEEN {Slot(player, 0)} AND {Slot(player, keptPerPlayer - 1)}");
+        // A login begins its run's count anew. The answers to the run before it stay: a re-post of that one may still be on its way.
+        if (key.IsLogin)
+        {
+            work.Db.Execute(
+                $"DELETE FROM replies WHERE slot BETWEEN {Slot(player, 0)} AND {Slot(player, keptPerPlayer - 1)} AND run = {key.Run}");
+        }
+
         work.Db.Execute($"""
             INSERT OR REPLACE INTO replies VALUES ({Slot(player, key.Number)}, {key.Run}, {key.Number}, {key.Id}, {key.Script}, {reply.Text})
             """);
