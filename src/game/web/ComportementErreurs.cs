@@ -61,7 +61,7 @@ public static class ComportementErreurs
         RetourServeur.NO_INTERNET when Appareil.ReseauJoignable =>
             (Textes.ServeurMuetTitre, Textes.ServeurMuetTexte, Textes.ServeurMuetBouton),
         RetourServeur.NO_INTERNET or RetourServeur.GAME_SERVER_ERROR => (Textes.ReseauTitre, Textes.ReseauTexte, Textes.ReseauBouton),
-        RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspenduTitre, Textes.SuspenduTexte, Textes.SuspenduBouton),
+        RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspenduTitre, Textes.SuspenduTexte, Textes.Fermer),
         _ => (Textes.ErreurTitre, Textes.ErreurTexte, Textes.ErreurBouton),
     };
 

@@ -34,7 +34,7 @@ public static partial class Textes
     public static string ReseauBouton => GetTexte(25);
     public static string SuspenduTitre => GetTexte(26);
     public static string SuspenduTexte => GetTexte(27);
-    public static string SuspenduBouton => GetTexte(28);
+    public static string Fermer => GetTexte(28);
     public static string InactifTitre => GetTexte(29);
     public static string InactifTexte => GetTexte(30);
     public static string InactifBouton => GetTexte(31);

@@ -18,13 +18,13 @@ public sealed class NiveauEtSaisonTests : AlAccueil
         var gain = vie - ParamsJeu.GetModelTourByNum(BlocDeTour.Base, ModelJoueur.niveau - 1).pv;
         HomeHeader.BloqueBarreXPUpgrade(ModelJoueur.niveau - 1);
         AffichageLevelUp.AfficheLevelUp();
-        Stage.Advance(2).Cliquer(Textes.SuspenduBouton, puisAttendre: 4);
+        Stage.Advance(2).Cliquer(Textes.Fermer, puisAttendre: 4);
 
         Assert.Equal((false, 0), (MyClickRaycaster.Ouvert, HomeHeader.BloqueXpUpgrade));
         Assert.Contains($"{vie}", Stage.Lire());
         Assert.Contains($"+{gain}", Stage.Lire());
 
-        Stage.Cliquer(Textes.SuspenduBouton);
+        Stage.Cliquer(Textes.Fermer);
         Assert.Equal((true, false), (MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
 
         Ouvrir(AffichageLevelUp.AfficheLevelActuel);

@@ -36,7 +36,7 @@ public sealed class NouveauJoueurTests : AEcran
         Assert.True(ALaMaison && Abs_Fiche.NbPopUps == 0);
         for (var pas = 0; pas < 8 && ModelJoueur.xp == 0; pas++) Suivre(puisAttendre: 2 + retard);
         Assert.True(ModelJoueur.xp > 0);
-        Stage.Advance(6).Cliquer(Textes.SuspenduBouton, puisAttendre: 4);
+        Stage.Advance(6).Cliquer(Textes.Fermer, puisAttendre: 4);
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Combat);
         Parader(arene: 2);
 

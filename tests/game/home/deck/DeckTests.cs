@@ -138,7 +138,7 @@ public sealed class DeckTests : AuxCartes
     [InlineData(2000, 6.5f, false)]
     [InlineData(1500, 6, false)]
     public void Only_a_large_and_wide_device_has_its_mushrooms_beside_the_fighters(int hauteur, float pouces, bool aCote) =>
-        Assert.Equal(aCote, MiseEnPage.Pour(new(1000, hauteur), pouces, tuto: false).Champi(0).X > 2);
+        Assert.Equal(aCote, ResizeZoneDeck.Pour(new(1000, hauteur), pouces, tuto: false).Champi(0).X > 2);
 
     private void Tenir(CarteDeck carte)
     {

@@ -27,7 +27,7 @@ public sealed class AffichageLevelUp : Element
         GlowIcone.Add(Cadres.Rayons(800, Palette.Soleil));
         ICOlvl.Avec(Icones.Creer("icones/niveau-bleu", 330), Lvltxt);
         partieHaute.Avec(GlowIcone, ICOlvl, new Element("titre") { Y = 290, Scale = new(1.2f) }.Avec(LEVELUP));
-        fermeture.Add(new Bouton(Textes.SuspenduBouton, Teinte.Or, CloseAfficheLevelUp, 480, Theme.HauteurGrandBouton));
+        fermeture.Add(new Bouton(Textes.Fermer, Teinte.Or, CloseAfficheLevelUp, 480, Theme.HauteurGrandBouton));
         foreach (var (rang, source) in confettis.Index()) source.Position = new(-420 + 280 * rang, 520);
 
         var colonne = new Column(24).Avec(tours).A(Align.Center, 0, -190);

@@ -33,7 +33,7 @@ public sealed class HomeCombatDefile : Component
         this.ToScaleForDefile = ToScaleForDefile;
         _scroller = new Defilement(chemin).FillParent();
         OngletFermer.Active = false;
-        OngletFermer.Add(new Bouton(Textes.SuspenduBouton, Teinte.Rouge, CloseDefile, 360) { Name = "fermer-la-route" }.CentreSur(
+        OngletFermer.Add(new Bouton(Textes.Fermer, Teinte.Rouge, CloseDefile, 360) { Name = "fermer-la-route" }.CentreSur(
             Align.Top, 0, -80));
         ParentModeDefile.Avec(_scroller).Add(new SansBalayage());
         new Element("route") { Fond, ParentModeDefile, OngletFermer, banniere }.FillParent().Add(this);

@@ -34,7 +34,7 @@ internal sealed class SceneDUpgrade : Element
         titre = Typo.Blanc(avant.nom, Theme.TexteJouer).SurUneLigne(Theme.LargeurPage).A(Align.Center, 0, haut - 110);
         titre.Look.Alpha = 0;
         liste_item_resume = [.. gains.Select(gain => new ItemInfoFruit().Init(gain, big: true))];
-        BoutonUpgradeComplete = new Bouton(Textes.SuspenduBouton, Teinte.Or, toucher, 440, 120) { Active = false };
+        BoutonUpgradeComplete = new Bouton(Textes.Fermer, Teinte.Or, toucher, 440, 120) { Active = false };
         this.Avec(FondFin.FillParent(), bloc.Avec(Carte), titre, Resume(), BoutonUpgradeComplete.A(Align.Center, 0, 120 - haut));
         if (!avant.isChampi()) Add(niveau = new ResumeDeNiveau(avant).A(Align.Center, 230, haut - 440));
         Add(new ZoneDeClic(toucher));

@@ -23,7 +23,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
     private readonly ZoneDeck zoneDeck;
     private readonly CarteSelection carteSelection;
     private readonly Defilement scroller;
-    private MiseEnPage page;
+    private ResizeZoneDeck page;
     private bool isActive, IsChampis;
 
     public HomeDeckSprite() : base(Deck)
@@ -81,14 +81,14 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
         var taille = MenuViewSprite.Taille;
         var largeur = taille.X - 0.3f * unite;
         var (haut, bas) = MenuViewSprite.GetPageOffest(Deck);
-        page = MiseEnPage.Pour(taille, ResolutionUtils.DeviceDiagonalSizeInInches(), tuto);
+        page = ResizeZoneDeck.Pour(taille, ResolutionUtils.DeviceDiagonalSizeInInches(), tuto);
 
         ongletsDeck.A(Align.Top, 0, page.IsModelarge ? -36 : -26).Width = largeur;
         zoneDeck.OnResolutionChanged(page, largeur);
         planche.CentreSur(Align.Top, 0, page.Planche * unite).Width = taille.X + 2 * unite;
         fondCollection.A(Align.Top, 0, planche.Y);
-        collection.A(Align.Top, 0, page.Collection * unite).Scale = new(page.EchelleDeLaCollection);
-        ModeSelection.A(Align.Top, 0, (page.Collection + (page.IsModelarge ? 0.06f : 0.2f)) * unite);
+        collection.A(Align.Top, 0, page.Collection.GetPositionCartes() * unite).Scale = new(page.Collection.ScaleActu);
+        ModeSelection.A(Align.Top, 0, (page.Collection.GetPositionCartes() + (page.IsModelarge ? 0.06f : 0.2f)) * unite);
         carteSelection.Repos = new(0, page.CarteAPlacer((MenuViewSprite.CanvasSize.Y - haut - bas) / 100) * unite);
         UpdateScrollMax();
         if (IsModeSwitchActive()) ScrollForChangeCard();
@@ -105,6 +105,8 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
         zoneChampi.UpdateElements(changed: true, forceUpdateCartes: true);
         UpdateNotifs();
     }
+
+    public void ForceUpdateDeck() => ForceUpdateCartes();
 
     public void ForceUpdateCarte(int idCarte, bool isChampi)
     {
@@ -173,13 +175,13 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
 
     private void UpdateScrollMax()
     {
-        contenu.Height = -collection.Y + (IsChampis ? zoneChampi : zoneFruit).CurrentHeight * page.EchelleDeLaCollection + airDessous;
+        contenu.Height = -collection.Y + (IsChampis ? zoneChampi : zoneFruit).CurrentHeight * page.Collection.ScaleActu + airDessous;
         fondCollection.De(MenuViewSprite.Taille.X, contenu.Height + MenuViewSprite.Taille.Y);
     }
 
     private void ScrollToCarte(CarteDeck carte)
     {
-        var milieu = carte.PosInDeck >= 0 ? carte.GetScrollPosition() : carte.GetScrollPosition() * page.EchelleDeLaCollection - collection.Y;
+        var milieu = carte.PosInDeck >= 0 ? carte.GetScrollPosition() : carte.GetScrollPosition() * page.Collection.ScaleActu - collection.Y;
         if (scroller.Hauteur > milieu - airDessus) scroller.Aller(milieu - airDessus, 0.25f);
         else if (scroller.Hauteur + scroller.Height < milieu + airDessous) scroller.Aller(milieu + airDessous - scroller.Height, 0.25f);
     }

@@ -20,7 +20,7 @@ public sealed class ZoneCartes : Element
     {
         IsChampi = isChampi;
         bandeauDetails = new DetailsFruitsChampi(isChampi, ChangeTri).A(Align.Center, 0, -1.2f * unite);
-        bandeauADecouvrir = Etiquette.Enseigne(isChampi ? Textes.ChampisADecouvrir : Textes.FruitsADecouvrir);
+        bandeauADecouvrir = BandeauADecouvrir.Creer(isChampi);
         this.Avec(bandeauDetails, bandeauADecouvrir, SeparateursArene);
     }
 
@@ -132,12 +132,10 @@ public sealed class ZoneCartes : Element
         bandeauADecouvrir.Active = rangement.Bandeau is not null;
         bandeauADecouvrir.Y = (rangement.Bandeau ?? 0) * unite;
         SeparateursArene.Vider();
-        foreach (var (arene, y) in rangement.Separateurs) SeparateursArene.Add(Separateur(arene).A(Align.Center, 0, (y - 0.15f) * unite));
+        foreach (var (arene, y) in rangement.Separateurs)
+            SeparateursArene.Add(SeparateurAreneSprite.Creer(arene).A(Align.Center, 0, (y - 0.15f) * unite));
 
         CurrentHeight = -rangement.Bas * unite;
         HeightChanged?.Invoke();
     }
-
-    private static Image Separateur(int arene) =>
-        Cadres.Creux(Theme.LargeurPage, 80).Avec(Typo.Or(Textes.AreneX.Avec("x", arene), Theme.TexteBouton).SurUneLigne(600));
 }

@@ -12,7 +12,7 @@ public sealed class ZoneDeck : Element
     private readonly Image fondChampis = Cadres.Creux(0, 0), fondElixir = Cadres.Creux(0, 0), fondTrain = Cadres.Creux(250, 220);
     private readonly Label texteCoutNectar = Typo.Lilas();
     private readonly Bouton boutonTraining = Bouton.Carre("icones/entrainement", Teinte.Bleu, ControllerMenuSprite.LaunchJeuOffline, 136);
-    private MiseEnPage page;
+    private ResizeZoneDeck page;
     private int currentDeck = -1;
 
     public ZoneDeck(bool isModeTuto) : base("deck")
@@ -24,7 +24,7 @@ public sealed class ZoneDeck : Element
 
     private IEnumerable<CarteDeck> Cartes => cartes_fruit.Concat(cartes_champi).Select(place => place.carteDeck);
 
-    public void OnResolutionChanged(MiseEnPage mise, float largeur)
+    public void OnResolutionChanged(ResizeZoneDeck mise, float largeur)
     {
         page = mise;
         foreach (var place in cartes_fruit) Poser(place, page.Fruit(place.Position), page.EchelleDesFruits);

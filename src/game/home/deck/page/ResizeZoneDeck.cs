@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Deck;
 /// everything is smaller; on any other, under them.
 /// </summary>
 /// <param name="Tuto">A player in his lessons has no mushrooms yet.</param>
-public readonly record struct MiseEnPage(bool IsModelarge, bool ModeSelectionAllonge, bool Tuto)
+public readonly record struct ResizeZoneDeck(bool IsModelarge, bool ModeSelectionAllonge, bool Tuto)
 {
     public float HauteurDuDeck => IsModelarge ? 5.8f : 7.6f;
 
@@ -14,9 +14,8 @@ public readonly record struct MiseEnPage(bool IsModelarge, bool ModeSelectionAll
     /// <summary>The shelf that the deck stands on.</summary>
     public float Planche => MilieuDuDeck - HauteurDuDeck / 2 + (Tuto ? 1.92f : 0);
 
-    public float Collection => MilieuDuDeck - HauteurDuDeck / 2 + (Tuto ? 3.55f : -0.45f) + (IsModelarge ? 0.14f : 0);
-
-    public float EchelleDeLaCollection => IsModelarge ? 0.85f : 1;
+    /// <summary>What lies under it.</summary>
+    public ResizeZoneCartes Collection => new(this);
 
     public float EchelleDesFruits => IsModelarge ? 0.8f : 1;
 
@@ -28,7 +27,7 @@ public readonly record struct MiseEnPage(bool IsModelarge, bool ModeSelectionAll
     /// <summary>How far the page is scrolled while a place is chosen.</summary>
     public float DefilementDuChoix => ModeSelectionAllonge ? 0 : 0.85f;
 
-    public static MiseEnPage Pour(Vector2 ecran, float pouces, bool tuto) =>
+    public static ResizeZoneDeck Pour(Vector2 ecran, float pouces, bool tuto) =>
         new(IsModelarge: pouces > 6 && ecran.Y / ecran.X < 1.6f, ModeSelectionAllonge: ecran.Y / ecran.X > 1.2f, tuto);
 
     public Vector2 Fruit(int i) =>
@@ -42,4 +41,13 @@ public readonly record struct MiseEnPage(bool IsModelarge, bool ModeSelectionAll
 
     private Vector2 DansLeDeck(Vector2 place) =>
         new Vector2(0, MilieuDuDeck) + (IsModelarge ? new Vector2(-0.79f, -0.49f) + place * EchelleDesFruits : place);
+}
+
+/// <summary>The collection's place under the deck.</summary>
+public readonly record struct ResizeZoneCartes(ResizeZoneDeck Deck)
+{
+    public float ScaleActu => Deck.IsModelarge ? 0.85f : 1;
+
+    public float GetPositionCartes() =>
+        Deck.MilieuDuDeck - Deck.HauteurDuDeck / 2 + (Deck.Tuto ? 3.55f : -0.45f) + (Deck.IsModelarge ? 0.14f : 0);
 }
