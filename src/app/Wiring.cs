@@ -2,6 +2,7 @@ using Pellomar.Engine;
 using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Home.Social;
@@ -61,5 +62,6 @@ public static class Wiring
         new SalleAncien(),
         new SalleOuverture(),
         new SalleSocial(),
+        new SalleClan(),
     ];
 }

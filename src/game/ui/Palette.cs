@@ -86,6 +86,7 @@ public static class Palette
     public const uint LectureDouce = 0xff8a5a30;
     public const uint LectureBleue = 0xff1f5fa8;
     public const uint Invite = 0xffb08e66;
+    public const uint LectureViolette = 0xff6a35c2;
     public const uint Gain = 0xff2f8a22;
     public const uint Legende = 0xffd9c8fb;
     public const uint Accent = 0xffffe56e;

@@ -22,6 +22,4 @@ public static class LiensDuClan
     public static Action? DoReshowClub { get; set; }
 
     public static Action<ModelInfoDuel>? AfficherFicheInfosCombat { get; set; }
-
-    public static Action? AfficherFichepromoVIP { get; set; }
 }

@@ -38,9 +38,18 @@ public sealed partial class MenuViewSprite
     // What came while the player was away gets a sheet; what comes now, a line.
     private void OnNotifDonCarte()
     {
-        if (t > 5)
+        if (t > 5) SetTimeout.Add(DoAfficheNotifDon, 2.5f);
+        else AfficherLesDons();
+    }
+
+    // They stay unread for as long as another sheet is in the way.
+    private void AfficherLesDons()
+    {
+        if (IsDestroyed || NotifDemandeCarte.dons.Count == 0) return;
+
+        if (Abs_Fiche.NbPopUps > 0)
         {
-            SetTimeout.Add(DoAfficheNotifDon, 2.5f);
+            SetTimeout.Add(AfficherLesDons, 1);
             return;
         }
 

@@ -85,11 +85,14 @@ public sealed partial class MenuViewSprite
         if (page_actu == AbsPageHomeSprite.Boutique) ModelPaiements.ValideConsultationPromo();
         PageMontree?.OnDesactive();
         PageMontree?.OnPageQuit();
-        if (page == AbsPageHomeSprite.Clan || page_actu == AbsPageHomeSprite.Clan) ModelInfoClub.SaveLastChatItem();
+        if (page_actu == AbsPageHomeSprite.Clan) ModelInfoClub.SaveLastChatItem();
 
         page_actu = page;
         Pages[page].OnActive();
         Pages[page].UpdatePage(changed: true);
+
+        // Only now: the chat has marked where its new messages begin.
+        if (page == AbsPageHomeSprite.Clan) ModelInfoClub.SaveLastChatItem();
         if (page != AbsPageHomeSprite.Combat) navigation.HideInfobulle(AbsPageHomeSprite.Boutique);
         if (page == AbsPageHomeSprite.Boutique) EntrerDansLaBoutique();
         if (page == AbsPageHomeSprite.Clan) (PageClan as IPageClan)?.LancerRechercheSiPasDeClan();

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Pellomar.Server;
+namespace Pellomar.Common;
 
 /// <summary>What players may call themselves and their clans, and what is kept of their words.</summary>
 public static class Names

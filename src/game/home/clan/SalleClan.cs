@@ -1,0 +1,28 @@
+using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Clan;
+
+/// <summary>The clan page: search, founding, chat, card requests, duels and the clan's pot.</summary>
+public sealed class SalleClan : Salle
+{
+    public override (EtapeReset Etape, Action Faire)[] Reset => [(EtapeReset.ClanDuel, HomeClanSprite.DoDebloqueForClanForDuel)];
+
+    public override Action[] Oubli => [HomeClanSprite.Oublier];
+
+    public override void Enregistrer() => PagesDeLAccueil.Inscrire(AbsPageHomeSprite.Clan, () => new HomeClanSprite());
+
+    public override void Brancher()
+    {
+        GameController.Connecte += () => _ = Pictures.ReadAhead([.. Pictures.In("clan"), .. Pictures.In("fanions"), ZoneDuPot.Pot]);
+        Liens.AfficherFicheCartesRecues = GestionFicheNotifDon.AfficherFicheCartesRecues;
+        Liens.BloqueControlsForDuel = ActionsClub.BloqueControlsForDuel = static () => HomeClanSprite.BloqueControlsForDuel;
+        LiensDeLaBoutique.VipAchete = GestionItemsChat.MajItemsDemande;
+        ActionsClub.Admis += HomeClanSprite.InitModeClanQuandJoin;
+        ActionsClub.Exclu += HomeClanSprite.DesinitModeClanStatic;
+        ActionsClub.SalonRejoint += GestionItemsChat.DesinitChat;
+        ActionsClub.SalonRejoint += GestionItemsChat.GenereChats;
+    }
+}

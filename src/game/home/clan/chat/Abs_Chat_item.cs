@@ -1,0 +1,152 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home.Clan;
+
+/// <summary>An entry of the clan's chat. It follows its entry, pops in and shrinks away, and may carry the marker of new messages.</summary>
+public abstract class Abs_Chat_item : Element
+{
+    /// <summary>The <see cref="size"/> of an item that stays in the list, but takes no room.</summary>
+    public const float SansPlace = 0.02f;
+
+    private const float SizeNewMsg = 72;
+    private const int recent = 60;
+
+    private GestionItemsChat? liste;
+    private Element? ParentNewMsg;
+    private bool disparu;
+
+    /// <param name="fond">The picture that it lies on.</param>
+    protected Abs_Chat_item(ModelChatClub monChat, string fond, float largeur = Theme.LargeurPage) : base("item")
+    {
+        this.monChat = monChat;
+        FondItem = Cadres.Creer(fond, largeur, 0);
+        FondItem.Scale = default;
+        Active = false;
+        Width = Theme.LargeurPage;
+        this.A(Align.Bottom).Avec(FondItem).Pivot = Align.Top;
+    }
+
+    public ModelChatClub monChat { get; }
+
+    /// <summary>From the bottom of the list to its upper edge.</summary>
+    public float posy { get; private set; }
+
+    /// <summary>It is leaving.</summary>
+    public bool isDestroyed { get; protected set; }
+
+    public bool isNewMessage => ParentNewMsg is { Active: true };
+
+    /// <summary>The height that it takes in the list; 0 once it has shrunk away.</summary>
+    public virtual float size => disparu ? 0 : Height + (isNewMessage ? SizeNewMsg : 0);
+
+    /// <summary>Out of sight it is neither updated nor drawn; back in sight it tells its age anew.</summary>
+    internal bool EnVue
+    {
+        set
+        {
+            if (value == Active) return;
+
+            Active = value;
+            if (value) Dater();
+        }
+    }
+
+    /// <summary>All that is seen of it; this is what pops.</summary>
+    protected Image FondItem { get; }
+
+    protected bool EstDeMoi => monChat.no_auteur == ModelJoueur.IDJoueur;
+
+    protected string Auteur => Typo.SansBalises(monChat.nom_auteur);
+
+    protected string Lecteur => Typo.SansBalises(monChat.nom_lecteur);
+
+    /// <summary>"12min ago"; empty during the first minute.</summary>
+    protected string Age => ModelPrincipal.GetTempsPasseFrom(monChat.heure_message) is > recent and var secondes
+        ? Textes.IlYA.Avec("temps", Texte.ToCoCTimeNoSec(secondes))
+        : "";
+
+    /// <summary>Shows its entry as it is now.</summary>
+    /// <param name="Maj">The list is to place its items again.</param>
+    public void MajItem(bool Maj)
+    {
+        if (IsDestroyed) return;
+
+        Ecrire();
+        Dater();
+        if (Maj) GestionItemsChat.ResizeScroller();
+    }
+
+    public virtual void DestroyMe()
+    {
+        isDestroyed = true;
+        FondItem.KillTweens();
+        FondItem.ScaleTo(0, 0.25f, Ease.InBack);
+        FondItem.Attendre(0.235f, () =>
+        {
+            disparu = true;
+            GestionItemsChat.ResizeScroller();
+        });
+    }
+
+    internal static void AfficherProfil(int no_joueur) => LiensDuClan.AfficherFicheJoueur?.Invoke(new() { no_joueur = no_joueur }, null, []);
+
+    internal void AssocRef(GestionItemsChat chat)
+    {
+        liste = chat;
+        Add(new Ecoute(monChat.OnChange, () => MajItem(Maj: true)));
+        Add(new Ecoute(monChat.OnDelete, DestroyMe));
+        MajItem(Maj: false);
+        GenerateItem();
+    }
+
+    /// <summary>A new item is there at once; the others make way.</summary>
+    internal void Placer(float y)
+    {
+        if (y == posy) return;
+
+        this.KillTweens();
+        if (posy == 0) Y = y;
+        else this.MoveYTo(y, 0.15f);
+        posy = y;
+    }
+
+    /// <summary>Below it, the new messages begin.</summary>
+    internal void AfficheNewMsg()
+    {
+        if (ParentNewMsg is null) Add(ParentNewMsg = CreerRepere());
+        ParentNewMsg.Active = true;
+    }
+
+    internal void CacheNewMessage() => ParentNewMsg?.Active = false;
+
+    /// <summary>Writes its entry, and gives itself the <see cref="Element.Height"/> for it.</summary>
+    protected abstract void Ecrire();
+
+    /// <summary>Writes its <see cref="Age"/>.</summary>
+    protected abstract void Dater();
+
+    protected virtual void GenerateItem() => Surgir();
+
+    protected Motion Surgir()
+    {
+        FondItem.KillTweens();
+        return FondItem.ScaleTo(1, 0.45f, Ease.OutBackBy(1.25f));
+    }
+
+    protected void Mesurer(float hauteur) => Height = FondItem.Height = hauteur;
+
+    /// <summary>A click on it offers a player's profile.</summary>
+    protected void Presenter(Func<(int Numero, string? Nom)> joueur) =>
+        FondItem.Add(new ZoneDeClic(() => liste?.Bulle.CallInfobulle(this, joueur().Numero, joueur().Nom)));
+
+    private static Element CreerRepere()
+    {
+        var etiquette = Etiquette.Rouge(Textes.NouveauxMessages);
+        var longueur = (Theme.LargeurPage - etiquette.Width) / 2 - 24;
+        return Disposition.Zone(Theme.LargeurPage, etiquette.Height).A(Align.Bottom, 0, -SizeNewMsg).Avec(
+            new Image { Tint = Palette.Rouge }.De(longueur, 5).A(Align.Left),
+            new Image { Tint = Palette.Rouge }.De(longueur, 5).A(Align.Right),
+            etiquette);
+    }
+}

@@ -1,0 +1,102 @@
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Home.Clan;
+
+/// <summary>The clan's chat: one item for each entry of the model, in its order, the newest at the bottom.</summary>
+public sealed partial class GestionItemsChat : Defilement
+{
+    private readonly List<Abs_Chat_item> mesChats = [];
+    private readonly Column personne = Etats.Vide(Textes.ChatVide, surCreme: false);
+
+    public GestionItemsChat() : base(new Element("chat") { Height = 0 })
+    {
+        btnDescente = BoutonDeSaut("descendre", rotation: -90, static () => RetourEnBas(secured: true)).CentreSur(Align.BottomLeft, 72, 64);
+        boutonGotoDon = BoutonDeSaut("demande-suivante", rotation: 90, GotoNextDemandeFruit).CentreSur(Align.Top, 0, -64);
+        Vue.Moved = () => Bulle.CloseInfobulle();
+        Vue.Content.Add(Bulle);
+        this.Avec(personne, btnDescente, boutonGotoDon).Add(new Reveil());
+    }
+
+    /// <summary>Oldest first.</summary>
+    public IReadOnlyList<Abs_Chat_item> Items => mesChats;
+
+    /// <summary>The one bubble, which goes from item to item.</summary>
+    internal BulleDeProfil Bulle { get; } = new();
+
+    private static GestionItemsChat? instance => HomeClanSprite.instance?.Chat;
+
+    /// <summary>Follows the model. Only what the player has written brings the list down.</summary>
+    public static void GenereChats()
+    {
+        instance?.CheckSiJaiDejaSinonCreation();
+        if (ModelInfoClub.info_club_chat is [.., var dernier] && dernier.no_auteur == ModelJoueur.IDJoueur) RetourEnBas(secured: false);
+    }
+
+    public static void DesinitChat() => instance?.Retirer(depuis: 0);
+
+    /// <summary>The buttons of card requests depend on whether the player is a VIP.</summary>
+    public static void MajItemsDemande()
+    {
+        foreach (var demande in instance?.mesChats.OfType<Item_Chat_DemanderFruits>() ?? []) demande.MajItem(Maj: true);
+    }
+
+    /// <summary>
+    /// Items are matched to entries by their place alone: when that goes wrong, one entry shows twice, and all is built anew.
+    /// </summary>
+    internal void CheckSiJaiDejaSinonCreation()
+    {
+        var entrees = ModelInfoClub.info_club_chat;
+        foreach (var item in mesChats.FindAll(static item => item.isDestroyed)) Retirer(item, delai: 0.1f);
+        Retirer(depuis: entrees.Count);
+        Completer(entrees);
+        if (mesChats.DistinctBy(static item => item.monChat.id_chat_event).Count() < mesChats.Count)
+        {
+            Retirer(depuis: 0);
+            Completer(entrees);
+        }
+
+        Libre = entrees.Count > 2;
+        MonGestionPlacement();
+    }
+
+    private static Abs_Chat_item Item(ModelChatClub id) => id.type_message switch
+    {
+        TypeDeMessage.simple_texte => new Item_Chat_Message(id),
+        TypeDeMessage.a_accepte or TypeDeMessage.demande_a_rejoindre or TypeDeMessage.a_refuse => new Item_Chat_DemandeARejoindre(id),
+        TypeDeMessage.a_rejoint or TypeDeMessage.est_parti or TypeDeMessage.a_exclu => new Item_Chat_ChangementEtatJoueur(id),
+        TypeDeMessage.demande_fruit => new Item_Chat_DemanderFruits(id),
+        TypeDeMessage.demande_duel or TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel or TypeDeMessage.resultat_duel
+            or TypeDeMessage.partage_video => new Item_Chat_Duel(id),
+        TypeDeMessage.a_ete_promu or TypeDeMessage.a_ete_retrograde => new Item_Chat_Message_Info(id),
+        _ => throw new ArgumentOutOfRangeException(nameof(id), id.type_message, "The chat has no item for this kind."),
+    };
+
+    private void Completer(List<ModelChatClub> entrees)
+    {
+        while (mesChats.Count < entrees.Count)
+        {
+            var item = Item(entrees[mesChats.Count]);
+            mesChats.Add(item);
+            Vue.Content.Add(item);
+            item.AssocRef(this);
+        }
+    }
+
+    private void Retirer(int depuis)
+    {
+        while (mesChats.Count > depuis) Retirer(mesChats[^1]);
+        aPlacer = true;
+    }
+
+    private void Retirer(Abs_Chat_item item, float delai = 0)
+    {
+        mesChats.Remove(item);
+        if (delai > 0) Vue.Attendre(delai, item.Destroy);
+        else item.Destroy();
+    }
+
+    private sealed class Reveil : Component<GestionItemsChat>
+    {
+        protected override void OnEnable() => Owner.CheckSiJaiDejaSinonCreation();
+    }
+}
