@@ -18,14 +18,14 @@ public sealed class TestServer : IDisposable
     private ServerCore? core;
 
     /// <param name="folder">For one that must outlive a <see cref="Restart"/>.</param>
-    public TestServer(string? folder = null)
+    public TestServer(string? folder = null, bool hasFreeStore = true)
     {
         options = new()
         {
             Folder = folder,
             Clock = Clock,
             Seed = 1,
-            HasFreeStore = true,
+            HasFreeStore = hasFreeStore,
             Log = line => Log.Write($"[server] {line}"),
             StartReferee = (order, heard) => StartReferee!(order, heard),
         };

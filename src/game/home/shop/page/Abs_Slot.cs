@@ -10,14 +10,13 @@ public abstract class Abs_Slot : Element
     /// <summary>Three stand side by side.</summary>
     public const float Largeur = 320, Ecart = 26;
 
-    private readonly Abonnement abonnement;
+    private CustomEvent[] suivis = [];
 
     protected Abs_Slot(int ID, float largeur, float hauteur)
     {
         this.ID = ID;
         Name = FormattableString.Invariant($"{GetType().Name} {ID}");
         Size = new(largeur, hauteur);
-        abonnement = With(new Abonnement(UpdateDatas));
     }
 
     /// <summary>Its place in its section.</summary>
@@ -25,6 +24,13 @@ public abstract class Abs_Slot : Element
 
     /// <summary>Shows the offer as it is now.</summary>
     public abstract void UpdateDatas();
+
+    /// <summary>Stops following its offer, which would else keep it alive beyond its home.</summary>
+    public void Lacher()
+    {
+        foreach (var suivi in suivis) suivi.RemoveListener(AuChangement);
+        suivis = [];
+    }
 
     /// <summary>The page always runs, while what lies on it sleeps as soon as the player looks elsewhere.</summary>
     protected static void Lancer(IEnumerator<Wait> routine) => HomeBoutiqueSprite.instance?.Run(routine);
@@ -37,21 +43,15 @@ public abstract class Abs_Slot : Element
     /// <summary>Shows its new offer, and again at each of these events.</summary>
     protected void Suivre(params CustomEvent[] changements)
     {
-        abonnement.Suivre(changements);
+        Lacher();
+        suivis = changements;
+        foreach (var suivi in suivis) suivi.AddListener(AuChangement);
         UpdateDatas();
     }
 
-    private sealed class Abonnement(Action auChangement) : Component
+    private void AuChangement()
     {
-        private CustomEvent[] suivis = [];
-
-        public void Suivre(CustomEvent[] changements)
-        {
-            foreach (var ancien in suivis) ancien.RemoveListener(auChangement);
-            suivis = changements;
-            foreach (var nouveau in suivis) nouveau.AddListener(auChangement);
-        }
-
-        protected override void OnDestroy() => Suivre([]);
+        if (IsDestroyed) Lacher();
+        else UpdateDatas();
     }
 }

@@ -42,6 +42,8 @@ public sealed partial class HomeBoutiqueSprite
         Zone.Avec(vitrine.FillParent(), TextBoutiqueFermee);
     }
 
+    private Abs_Slot[] Slots => [.. cartes, .. pots, .. gemmes, .. fleurs];
+
     private static T[] Creer<T>(int nombre, Func<int, T> creer) => [.. Enumerable.Range(0, nombre).Select(creer)];
 
     private static Label Accroche(string texte = "") => Typo.Lilas(texte, 32).SurUneLigne(Theme.LargeurPage);
@@ -100,7 +102,7 @@ public sealed partial class HomeBoutiqueSprite
 
     private void MajSlots()
     {
-        foreach (var slot in (Abs_Slot[])[.. cartes, .. pots, .. gemmes, .. fleurs])
+        foreach (var slot in Slots)
             if (slot.Active) slot.UpdateDatas();
     }
 

@@ -77,7 +77,11 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IPageBoutiqu
         MajSlots();
     }
 
-    protected override void OnDestroy() => ModelPaiements.OnChange.RemoveListener(ReinitDatasBoutique);
+    protected override void OnDestroy()
+    {
+        ModelPaiements.OnChange.RemoveListener(ReinitDatasBoutique);
+        foreach (var slot in Slots) slot.Lacher();
+    }
 
     private void Foncer(Rayon rayon)
     {

@@ -32,7 +32,6 @@ public sealed class ItemPromo : Element
         slotDecouverte = decouverte;
         SlotVIP = vip;
         Width = largeur;
-        ParentTimer.Active = vip is null;
         ZoneTop = new Row(4)
         {
             Disposition.Zone(88, 0),
@@ -41,6 +40,7 @@ public sealed class ItemPromo : Element
         };
         BoutonInfoPromo2 = Bouton.Info(() => Detailler(datasStandard?.ID_de_promo ?? "", SlotSolo?.idOffre ?? -1))
             .CentreSur(Align.TopRight, -60, -60);
+        BoutonInfoPromo2.Active = vip is null;
 
         foreach (var slot in ((Abs_Slot?[])[solo, decouverte, vip]).OfType<Abs_Slot>()) ParentGlobal.Add(slot);
         cadre = Cadres.Panneau(largeur, vip is null ? Hauteur : vip.Height + 2 * Theme.Marge);

@@ -14,7 +14,7 @@ public sealed class Slot_PromoSolo : SlotLimite
     private readonly Image fondPromo = new Image { TakesInput = false }.FillParent(Bord, Bord, Bord, Bord);
     private readonly Image spEncart;
     private readonly Row lots = new Row(8, "lots").CentreSur(Align.Center, 0, 34);
-    private readonly Etiquette NbVal = Etiquette.Rouge("", 280).CentreSur(Align.TopRight, -250, -62);
+    private readonly Etiquette NbVal = Etiquette.Rouge("", 280);
     private ModelOffreGems? datas;
     private ModelOffrePromo? dataPromo;
 
@@ -22,7 +22,7 @@ public sealed class Slot_PromoSolo : SlotLimite
     {
         spEncart = Cadres.Halo(0).De(largeur - 2 * Bord, 440);
         spEncart.Alpha = 0.55f;
-        NbVal.Rotation = 4;
+        NbVal.CentreSur(Align.Top, 270, -62).Rotation = 4;
         NbVal.Scale = new(1.2f);
         BoutonAchat = new Bouton("", Teinte.Vert, ClickOnMe, largeur: 720, hauteur: 140) { Name = "acheter" }.CentreSur(Align.Bottom, 0, 100);
         BoutonAchat.Legende.FontSize = Theme.TexteLegende;

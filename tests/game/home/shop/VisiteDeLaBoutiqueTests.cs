@@ -1,0 +1,55 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>From the game's own start, with its overlays and dialogues.</summary>
+public class VisiteDeLaBoutiqueTests : AlAccueil
+{
+    [Theory]
+    [InlineData("INVALID SESSION")]
+    [InlineData("""{"status": "KO", "id": 106}""")]
+    public void The_welcome_gift_pops_up_and_is_delivered_even_after_a_reset_or_a_new_login(string refus)
+    {
+        Demarrer(Serveur);
+        var gemmes = ModelJoueur.gem;
+        Assert.True(FichePromo.isOpened);
+
+        Serveur.Line.Next(Service.Shop, 1).Say(refus);
+        Stage.Cliquer("acheter").Cliquer(Textes.MagasinFictifPrendre);
+        Assert.Equal(gemmes, Serveur.Read(joueur => joueur.Gems));
+        NativeDialogs.Repondre(true);
+        Stage.Advance(65);
+
+        Assert.True(AnimationOuverturePot.EnCours);
+        Assert.Empty(MagasinFictif.Ouverts);
+        Assert.InRange(ModelJoueur.gem - gemmes, 500, 599);
+    }
+
+    [Fact]
+    public void A_server_without_the_free_store_takes_no_receipt_and_still_sells_for_gems()
+    {
+        using var serveur = new TestServer(hasFreeStore: false);
+        Demarrer(serveur);
+        Stage.Cliquer("page-boutique").Advance(0.5f);
+        Assert.Equal(Textes.PasDeMagasin, NativeDialogs.Affiche?.Texte);
+
+        Stage.Cliquer(Textes.PauseBouton).Cliquer("Mushroom pot").Cliquer("confirmer");
+        var reponse = serveur.NewClient().Ask(
+            Service.Shop, 1, ("id_pack", "pellomar.gemmes.1"), ("plateforme_id", "a"), ("receipt", RecuFictif.Pour("pellomar.gemmes.1", "a")));
+
+        Assert.True(AnimationOuverturePot.EnCours);
+        Assert.Equal("achat_refuse", reponse.GetString("status"));
+    }
+
+    private void Demarrer(TestServer serveur)
+    {
+        serveur.SignUp(Someone.InArena(3) + (joueur => joueur.Gems = 200));
+        Stage.Scenes.Load(ScenesDuJeu.Depart);
+        Stage.Advance(12);
+    }
+}
