@@ -37,7 +37,12 @@ public static class NativeDialogs
         Affiche = null;
         InactivityChecker.StopPreventResetAfterFocusIn(GardeActuelle);
         (oui ? dialogue.ActionOui : dialogue.ActionNon)?.Invoke();
-        // The answer may have brought up a dialogue of its own.
+        AfficheNextInQueue();
+    }
+
+    /// <summary>Nothing while one is on screen: an answer may have brought up a dialogue of its own.</summary>
+    public static void AfficheNextInQueue()
+    {
         if (Affiche is null && en_attente.TryDequeue(out var suivant)) Demander(suivant, forceAffichage: false);
     }
 

@@ -150,8 +150,11 @@ public sealed class WWWLoad : IDisposable
 
     private async Task<byte[]> DuWeb()
     {
-        var annulation = abandon.Token;
         using var client = new HttpClient(Loaders.CreerHandler());
+        // The client's own time-out ends with the headers: a body that stalls would hold its queue for ever.
+        using var delai = CancellationTokenSource.CreateLinkedTokenSource(abandon.Token);
+        delai.CancelAfter(client.Timeout);
+        var annulation = delai.Token;
         if (musicLoading) client.DefaultRequestHeaders.Accept.ParseAdd(TypeAudio);
         using var reponse = await client.GetAsync(fileToLoad.url, HttpCompletionOption.ResponseHeadersRead, annulation).ConfigureAwait(false);
         var flux = await reponse.EnsureSuccessStatusCode().Content.ReadAsStreamAsync(annulation).ConfigureAwait(false);
