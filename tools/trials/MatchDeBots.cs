@@ -21,6 +21,9 @@ public static class MatchDeBots
         LocaleParser.LoadOffline("en");
     }
 
+    public static List<JsonMap> DeLArene(int arene) =>
+        [.. Donnees.Lire<JsonList>("bots").Cast<JsonMap>().Where(bot => bot.GetInt("arene") == arene)];
+
     /// <summary>The same seed plays the same match.</summary>
     /// <param name="bilan">Counts what each card does. Then both sides draw their cards, all of one level, from those of their arena.</param>
     public static Resultat Jouer(int seed, BilanDesCartes? bilan = null)

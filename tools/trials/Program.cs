@@ -7,6 +7,8 @@ var root = new RootCommand("Long runs of Pellomar without a player")
 {
     RulesCommand.Create(),
     MatchCommand.Create(),
+    BlindCommand.Create(),
+    SoundsCommand.Create(),
     OnlineCommand.Create(),
     LoadCommand.Create(),
     TripsCommand.Create(),

@@ -4,7 +4,10 @@ namespace Pellomar.Engine;
 internal static class Mixer
 {
     // Where many sounds meet, what is above this is pressed together: cut off, it would crackle.
-    private const float Knee = 0.75f;
+    private const float Knee = 0.6f;
+
+    // It never comes nearer to full scale: a device overshoots between two samples.
+    private const float Ceiling = 0.85f;
 
     private static readonly Lock gate = new();
     private static readonly List<Voice> voices = [];
@@ -51,7 +54,7 @@ internal static class Mixer
 
         foreach (ref var sample in output)
             if (MathF.Abs(sample) > Knee)
-                sample = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (1 - Knee)), sample);
+                sample = MathF.CopySign(Knee + (Ceiling - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (Ceiling - Knee)), sample);
     }
 
     /// <summary>Lets time pass where nobody listens.</summary>
@@ -71,7 +74,7 @@ internal static class Mixer
     private static void Add(Voice voice, float[] samples, Span<float> output)
     {
         // A volume that jumps would click; so would a sound that breaks off.
-        var to = voice.IsOver ? 0 : voice.Volume;
+        var to = voice.IsOver ? 0 : voice.Volume * voice.Speaker.Gain;
         var volume = voice.VolumeBefore ?? to;
         var step = (to - volume) / output.Length;
         voice.VolumeBefore = to;

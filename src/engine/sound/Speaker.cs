@@ -30,6 +30,9 @@ public sealed class Speaker : Component
         }
     } = 1;
 
+    /// <summary>Its place in the whole mix: all that it plays is multiplied by this.</summary>
+    public float Gain { get; init; } = 1;
+
     public bool IsPlaying => own is { IsOver: false, IsPaused: false };
 
     /// <summary>From the start.</summary>

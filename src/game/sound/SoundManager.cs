@@ -9,11 +9,20 @@ public sealed class SoundManager : Component
 
     private const float VolumeMusic = 0.15f, VolumeMusicEpic = 0.3f;
 
+    /// <summary>With these the home, which is nearly all music, is as loud as a match. "trials sounds" measures both.</summary>
+    private const float gainMusique = 2.9f, gainEffets = 0.5f;
+
     /// <summary>The old piece goes down to this before the new one begins.</summary>
     private const float croisement = 0.075f;
 
     // How much the volume changes in a second: of music that stops, and of other music, as a share of what it shall have.
     private const float sortie = 0.3f, entree = 0.4f;
+
+    private static readonly string[] airsDesArenes =
+    [
+        "match", "marche-du-soir", "etang", "serre", "roseraie", "bois-moussu", "ruche", "vignoble", "cabane", "epouvantail", "minuit",
+        "neiges", "orage", "trone",
+    ];
 
     private static readonly Dictionary<_IDSon, Sound?> sons = [];
     private static SoundManager? instance;
@@ -21,8 +30,8 @@ public sealed class SoundManager : Component
     private static float volumeVoulu;
     private static bool enPause;
 
-    private readonly Speaker effets = new();
-    private readonly Speaker musique = new() { Loops = true, Volume = 0 };
+    private readonly Speaker effets = new() { Gain = gainEffets };
+    private readonly Speaker musique = new() { Loops = true, Volume = 0, Gain = gainMusique };
     private _IDMusic jouee = _IDMusic.none;
 
     public static bool SonOn => ParamClient.Pref_Son;
@@ -62,7 +71,7 @@ public sealed class SoundManager : Component
     {
         if (instance is null || !SonOn) return null;
 
-        var source = objet.Get<Speaker>() ?? objet.With(new Speaker());
+        var source = objet.Get<Speaker>() ?? objet.With(new Speaker { Gain = gainEffets });
         source.Sound = GetClip(son.leSon);
         source.Volume = son.leVolume;
         source.Loops = boucle;
@@ -104,8 +113,7 @@ public sealed class SoundManager : Component
     {
         _IDMusic.Home => "accueil",
         _IDMusic.EndGame => "derniere-minute",
-        // As the scenery: a garden by day, and the market in the evening.
-        _ => (int)id % 2 == 0 ? "marche-du-soir" : "match",
+        _ => airsDesArenes[id - _IDMusic.Level1],
     };
 
     protected override void OnCreate() => instance ??= this;

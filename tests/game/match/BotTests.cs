@@ -71,6 +71,17 @@ public sealed class BotTests : EnMatch
         Assert.InRange(gagnees, 3, 5);
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(3, -1)]
+    public void Dropping_cards_blindly_beats_the_first_opponents_but_not_those_of_the_third_arena(int arene, int issue)
+    {
+        Connecter();
+        var bots = MatchDeBots.DeLArene(arene);
+
+        Assert.Equal(issue, Math.Sign(Enumerable.Range(0, 12).Sum(seed => BlindCommand.Play(bots[seed / 2 % bots.Count], seed))));
+    }
+
     /// <summary>With all nectar there is, the first fighter that it plays within 20 seconds. The field stands still meanwhile.</summary>
     private static Abs_IA? Reflechir()
     {

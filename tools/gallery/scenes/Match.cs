@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 
@@ -35,6 +36,9 @@ public static class Match
     /// <summary>The way of a whirl is shown while its card is dragged, at lower prices.</summary>
     public static SceneObject Whirl() => Jouer(static doigt => doigt.Viser());
 
+    /// <summary>All fourteen arenas, three seconds each, with a melee on both floors.</summary>
+    public static SceneObject Arenas() => Jouer(static doigt => Voyager(doigt.Owner));
+
     /// <summary>Both hands and the controls of a replay, under a match that is played for real.</summary>
     public static SceneObject ReplayControls()
     {
@@ -44,6 +48,29 @@ public static class Match
         var scene = SceneDeMatch.Creer();
         ParamsPartie.TypeEnCours = type;
         return scene;
+    }
+
+    private static IEnumerator<Wait> Voyager(SceneObject scene)
+    {
+        int[] melee =
+            [FruitNom.Grombsteque, FruitNom.Raisinstrois, FruitNom.fraise, FruitNom.Cassiscinq, FruitNom.Bannane, FruitNom.PruneNinjasol];
+        yield return Wait.For(5);
+        for (var i = 0; ; i++)
+        {
+            scene.Children.OfType<Paysage>().Single().Destroy();
+            scene.Add(new Paysage(1 + i % ImagesDArene.Derniere));
+            foreach (var joueur in new[] { true, false })
+                foreach (var etage in new[] { Floor.up, Floor.bottom })
+                {
+                    var presents = ControllerCombat.Units(joueur).Where(ia => !ia.IsTower && ia.FloorFruit == etage).ToList();
+                    foreach (var ia in presents) ia.Die();
+                    foreach (var (rang, num) in melee.Index().Where(carte => (carte.Index + i + (joueur ? 0 : 1)) % 3 > 0))
+                        MultiplayerEventsManager.SendPopFruit(
+                            num, 0.1f, 3, -1, joueur, 0, 600 - 45 * rang, -1, -1, false, etage, null, -1, 0);
+                }
+
+            yield return Wait.For(3);
+        }
     }
 
     private static IEnumerator<Wait> Recompenser()

@@ -14,7 +14,7 @@ public sealed class BarreDeVie(float largeur, float hauteur) : Visual("barre")
 
     public float Largeur => largeur;
 
-    public string Image { get; set; } = "ui/vie-verte";
+    public string Image { get; set; } = "ui/vie-bleue";
 
     /// <summary>From 0 to 1.</summary>
     public float Vie { get; private set; } = 1;
@@ -48,7 +48,7 @@ public sealed class BarreDeVie(float largeur, float hauteur) : Visual("barre")
         painter.DrawSliced(Pictures.Get(Image), Part(fond, reste), fond.Height / 18);
         if (Lueur > 0)
             painter.Canvas.DrawRoundRect(
-                Part(fond, reste), fond.Height / 2, fond.Height / 2, painter.Paint(SKColors.White.WithAlpha((byte)(200 * Lueur))));
+                Part(fond, reste), fond.Height / 2, fond.Height / 2, painter.Paint(SKColors.White.WithAlpha((byte)(110 * Lueur))));
     }
 
     private static SKRect Part(SKRect tout, float part) => tout with { Right = tout.Left + Math.Max(tout.Height * 0.7f, tout.Width * part) };

@@ -82,8 +82,10 @@ public sealed class Costumier : ICostumier
         var fruits = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).Select(carte => $"fruits/{carte.num:00}").Distinct();
         var figures = tours.Concat(fruits.ToList()).SelectMany(Marionnette.Images);
         var cadavres = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).SelectMany(carte => Cadavres(carte.num)).ToList();
-        return Pictures.ReadAhead([.. Decor.Images, .. figures, .. cadavres, .. ((string[])["effets", "tirs", "ui", "champis", "emotes"])
-            .SelectMany(Pictures.In)]);
+        var dossiers = ((string[])["effets", "tirs", "ui", "champis", "emotes"]).SelectMany(Pictures.In);
+        return Task.WhenAll(
+            ImagesDArene.LoadImageLevelAsync(Decor.Arene),
+            Pictures.ReadAhead([.. Decor.Images, .. figures, .. cadavres, .. dossiers]));
     }
 
     private static IEnumerable<string> Cadavres(int num)

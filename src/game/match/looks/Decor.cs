@@ -5,166 +5,68 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Looks;
 
-/// <summary>The scenery of an arena around both floors: a sky with life in it, hills, and the ground under everybody's feet.</summary>
+/// <summary>
+/// All that stands on the field before anybody comes: the camera, the arena's landscape, and what tells whose floor is whose.
+/// </summary>
 public static class Decor
 {
-    /// <summary>The drawings have their middle that far above the world's.</summary>
-    private const float milieu = 6.33f;
+    /// <summary>The gates stand a little inside the lanes' ends: the narrowest screen shows them whole.</summary>
+    private const float passage = 6.7f;
 
-    /// <summary>How far from the middle the floors' gates stand.</summary>
-    private const float passage = 7;
+    /// <summary>Champions play on in the last one.</summary>
+    public static int Arene => Math.Min(ParamsPartie.Arene, ImagesDArene.Derniere);
 
-    /// <summary>Those that the match sees drift; higher up they hold the rainbow.</summary>
-    private static readonly string[] nuages = [.. Enumerable.Range(1, 9).Select(i => $"nuage-{i}")];
-
-    private static readonly string[] mobiles = [.. nuages, "montgolfiere-1", "ilot", "moulin-ailes", "grande-roue"];
-
-    private static int Arene => Math.Clamp(1 + (ParamsPartie.Arene - 1) % 2, 1, 2);
-
-    /// <summary>All that will be drawn of the arena to come.</summary>
-    public static IEnumerable<string> Images => ((string[])["ciel", "collines", "collines-bas", "sol"]).SelectMany(static nom =>
-    {
-        var dessin = $"terrain/{Arene}-{nom}";
-        var (fond, parties) = Decouper(dessin);
-        return (string[])[dessin, fond, .. parties.Select(partie => $"{dessin}#{partie}")];
-    }).Concat(["terrain/passage", "terrain/tourbillon", "terrain/1-cimes"]);
+    /// <summary>The same in every arena.</summary>
+    public static IEnumerable<string> Images =>
+        ((string[])["passage", "tourbillon", "lisiere", "lisiere-rouge", "camp", "camp-rouge"]).Select(static nom => $"terrain/{nom}");
 
     public static void Habiller(SceneObject scene)
     {
-        var arene = Arene;
         var camera = new Camera { Tag = "MainCamera" };
-        camera.Add(new M3Camera { Milieu = milieu });
+        camera.Add(new M3Camera { Milieu = Paysage.Milieu });
         scene.Add(camera);
-        scene.Add(Ciel(arene));
-        scene.Add(Brise(arene));
+        scene.Add(new Paysage(Arene));
         scene.Add(Emoji_gestion.Creer(isJ1: true));
         scene.Add(Emoji_gestion.Creer(isJ1: false));
 
-        // The guest sees the floors the other way round.
-        var hote = ParamsPartie.IsHote;
-        foreach (var (etage, collines, enHaut) in new[]
-        {
-            (scene.Find("haut")!, "collines", hote),
-            (scene.Find("bas")!, "collines-bas", !hote),
-        })
-        {
-            etage.Add(Collines($"terrain/{arene}-{collines}"));
-            etage.Add(new Sprite($"terrain/{arene}-sol") { Order = Plans.Sol });
-            if (!enHaut && arene == 1) etage.Add(new Sprite("terrain/1-cimes") { Order = Plans.Sol - 1 });
-            if (ParamsPartie.PartieDoubleFloor) etage.Add(Passage(aGauche: enHaut));
-        }
-
+        // The guest sees the floors the other way round: everybody has his own below.
         var carte = scene.Get<MapController>()!;
+        Pavoiser(scene.Find("bas")!, moi: ParamsPartie.IsHote);
+        Pavoiser(scene.Find("haut")!, moi: !ParamsPartie.IsHote);
         carte.Haut.SpawnRight.Add(carte.Objectif = new Sprite("effets/objectif", "objectif")
         {
-            Position = new(-2.8f, 4.5f), Scale = new(0.6f), Order = Plans.Mots, Active = false, Contents =
+            Position = new(-2.8f, 4.9f), Scale = new(0.6f), Order = Plans.Mots, Active = false, Contents =
             {
                 new Bercement { Periode = 0.8f, Trajet = new(0, 0.2f) },
             },
         });
     }
 
-    /// <summary>Where fighters go from floor to floor: at the right end of the lower one, and at the left end of the upper one.</summary>
-    private static SceneObject Passage(bool aGauche) => new("passage")
+    /// <summary>A side's colour on its floor: a pad where its towers will stand, and an edge whose chevrons lead to the gate.</summary>
+    private static void Pavoiser(SceneObject etage, bool moi)
     {
-        X = aGauche ? -passage : passage,
-        Scale = new(0.92f),
+        var sens = moi ? 1 : -1;
+        var couleur = moi ? "" : "-rouge";
+        var tour = Abs_IA.TailleMap * (ParamsJeu.GetModelTourByNum(1, 1).pourcif_map / 100f - 0.5f);
+        etage.Add(new Sprite($"terrain/lisiere{couleur}") { Order = Plans.Sol + 1 });
+        etage.Add(new Sprite($"terrain/camp{couleur}") { X = sens * tour, Order = Plans.Sol + 2 });
+        if (ParamsPartie.PartieDoubleFloor) etage.Add(Passage(sens));
+    }
+
+    /// <summary>Where fighters go from floor to floor: at the right end of the lower one, and at the left end of the upper one.</summary>
+    private static SceneObject Passage(int sens) => new("passage")
+    {
+        X = sens * passage,
+        Scale = new(0.86f, 0.95f),
         Contents =
         {
             new SceneObject("tourbillon")
             {
                 Y = 1.22f,
                 Scale = new(0.6f, 1.2f),
-                Contents =
-                {
-                    new Sprite("terrain/tourbillon") { Order = Plans.Sol + 1, Contents = { new TurnEverytime(aGauche ? 50 : -50) } },
-                },
+                Contents = { new Sprite("terrain/tourbillon") { Order = Plans.Sol + 2, Contents = { new TurnEverytime(-50 * sens) } } },
             },
-            new Sprite("terrain/passage") { Order = Plans.Sol + 2 },
+            new Sprite("terrain/passage") { Order = Plans.Sol + 3 },
         },
     };
-
-    /// <summary>Petals by day, fireflies in the evening.</summary>
-    private static Particles Brise(int arene)
-    {
-        var brise = new ParticleStyle("effets/petale")
-        {
-            Rate = 1.8f, Life = (7, 10), Speed = (0.5f, 1.1f), Direction = (-25, 12), Area = new(18, 13), Scale = (0.45f, 0.8f),
-            Rotation = (0, 360), Spin = (-70, 70), Sizes = [0, 1, 1, 1, 0],
-        };
-        if (arene == 2)
-            brise = brise with
-            {
-                Picture = "effets/halo",
-                Rate = 3,
-                Scale = (0.1f, 0.22f),
-                Direction = (0, 360),
-                Speed = (0.1f, 0.4f),
-                Colors = [Palette.Soleil],
-                Sizes = [0, 1, 0.3f, 1, 0.4f, 1, 0],
-            };
-        return new(brise, "brise") { Order = Plans.Collines + 10 };
-    }
-
-    private static SceneObject Ciel(int arene)
-    {
-        var dessin = $"terrain/{arene}-ciel";
-        var (fond, parties) = Decouper(dessin);
-        var ciel = new SceneObject("ciel") { Y = milieu };
-        ciel.Add(new Sprite(fond) { Order = Plans.Ciel });
-        foreach (var nom in parties)
-        {
-            var image = Partie(dessin, nom, Plans.Ciel + 1);
-            image.Add(nuages.Contains(nom) ? new Derive(Whim.Between(0.06f, 0.18f)) : new Bercement
-            {
-                Trajet = new(0, Whim.Between(0.12f, 0.25f)),
-                Periode = 9,
-                Depart = Whim.Unit,
-            });
-            ciel.Add(image);
-        }
-
-        return ciel;
-    }
-
-    private static SceneObject Collines(string dessin)
-    {
-        var (fond, roues) = Decouper(dessin);
-        var collines = new SceneObject("collines") { new Sprite(fond) { Order = Plans.Collines } };
-        foreach (var nom in roues)
-        {
-            var roue = Partie(dessin, nom, Plans.Collines + 1);
-            roue.Add(new TurnEverytime(nom == "moulin-ailes" ? -40 : 6));
-            collines.Add(roue);
-        }
-
-        return collines;
-    }
-
-    /// <summary>What moves in a drawing, and all the rest of it.</summary>
-    private static (string Fond, List<string> Parties) Decouper(string dessin)
-    {
-        var parties = Pictures.Parts(dessin).Where(mobiles.Contains).ToList();
-        return (parties.Count == 0 ? dessin : $"{dessin}#-{string.Join(',', parties)}", parties);
-    }
-
-    /// <summary>A part of a drawing, at its place in it.</summary>
-    private static Sprite Partie(string dessin, string nom, int ordre)
-    {
-        var sprite = new Sprite($"{dessin}#{nom}", nom) { Order = ordre };
-        sprite.Position = Dessin.Place(Pictures.Get(dessin), sprite.Picture);
-        return sprite;
-    }
-
-    /// <summary>Drifts along, and comes back on the other side.</summary>
-    private sealed class Derive(float vitesse) : Component
-    {
-        private const float bord = 14;
-
-        protected override void OnUpdate()
-        {
-            Owner.X += vitesse * Time.Delta;
-            if (Owner.X > bord) Owner.X -= 2 * bord;
-        }
-    }
 }

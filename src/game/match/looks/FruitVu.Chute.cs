@@ -34,7 +34,7 @@ public partial class FruitVu
 
         var morceau = new SceneObject("cadavre") { image };
         Etage.Add(morceau);
-        morceau.Scale = Owner.Scale;
+        morceau.Scale = Echelle;
         morceau.WorldPosition = figure.ToWorld(milieu);
         return morceau;
     }

@@ -48,7 +48,7 @@ public partial class FruitVu
     public virtual void Eclater()
     {
         var taille = Math.Abs(Owner.Scale.Y);
-        Effets.Chute.Jouer(Etage, figure.WorldPosition, taille, null, dessin, !Ia._isLeft);
+        Effets.Chute.Jouer(Etage, figure.WorldPosition, taille * loupe.Scale.Y, null, dessin, !Ia._isLeft);
         ControllerCombat.InstancieExplosionAtPos(figure.WorldPosition, apparence.Jus, Ia.FloorFruit, taille);
     }
 }

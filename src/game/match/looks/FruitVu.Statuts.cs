@@ -11,7 +11,7 @@ public partial class FruitVu
     private readonly GestionIconesEtats MesIcones = new();
 
     /// <summary>Under the life of a toad: it is itself again when this is full.</summary>
-    private readonly BarreDeVie jauge = new(0.9f, 0.14f) { Image = "ui/vie-or", Y = -0.17f, Alpha = 0 };
+    private readonly BarreDeVie jauge = new(0.9f, 0.14f) { Image = "ui/vie-or", Y = -0.2f, Alpha = 0 };
     private readonly bool[] actifs = new bool[combien];
     private readonly SceneObject?[] habits = new SceneObject?[combien];
 
@@ -62,7 +62,7 @@ public partial class FruitVu
     {
         if (Ia.SoyunHypnotizado && !actifs[(int)Statut.Hypnose]) Montrer(Statut.Hypnose, true);
         if (EstCrapaud) jauge.Montrer(1 - Ia.getPourcentCrapaud, aussitot: true);
-        MesIcones.Y = barre.Alpha > 0 ? 0.36f : 0.1f;
+        MesIcones.Y = barre.Alpha > 0 ? 0.5f : 0.42f;
         MesIcones.Avancer(Ia);
     }
 }

@@ -10,17 +10,29 @@ public partial class FruitVu
     private static readonly SKColor rougeCoup = Palette.RougeVif, rosePoison = Palette.Magenta, vertPoison = Palette.VertFonce,
     roseSoin = Palette.RoseClair;
 
+    /// <summary>Short and never at full strength: under a hail of blows a fighter keeps its colours.</summary>
+    private const float dureeDuCoup = 0.1f, entreDeuxEclats = 0.25f;
+
+    private const float petiteMarque = 0.62f;
+
     private readonly SceneObject tete;
     private readonly BarreDeVie barre;
-    private readonly Label niveau = new("", 24);
+
+    /// <summary>Whose it is, always in sight: a blue disc or a red diamond. Beside the bar it grows, and carries the level.</summary>
+    private readonly Sprite marque = new("effets/marque") { Order = 1 };
+    private readonly Label niveau = new("", 36) { Order = 2 };
     private float eclat;
     private float dureeEclat = 1;
 
+    /// <summary>Over its head, in the world.</summary>
+    protected virtual float HauteurDeBarre => 0.25f;
+
     private void PreparerVie()
     {
-        barre.Image = Ia._isLeft ? "ui/vie-verte" : "ui/vie-rouge";
+        barre.Image = Ia._isLeft ? "ui/vie-bleue" : "ui/vie-rouge";
+        marque.Source = Ia._isLeft ? "effets/marque" : "effets/marque-rouge";
         niveau.Text = Quillvexs_Client.type_de_partie is TypeDePartie.ami or TypeDePartie.double_ami ? "=" : Texte.ToSpacedString(Ia.GetLvl);
-        niveau.Position = new(-barre.Largeur / 2 - 0.11f, 0.01f);
+        niveau.Position = new(-barre.Largeur / 2 - 0.14f, 0.01f);
         barre.Montrer(1, aussitot: true);
         tete.Look.Alpha = 0;
     }
@@ -37,7 +49,8 @@ public partial class FruitVu
         if (poison) Luire(Ia.ByFart ? rosePoison : vertPoison, 0.64f, 0.8f);
         else
         {
-            Luire(depuisCoup > 0.25f ? SKColors.White : rougeCoup, 0.18f, 0.7f);
+            if (depuisCoup > entreDeuxEclats) Luire(Palette.Citron, dureeDuCoup, 0.6f);
+            else Luire(rougeCoup, dureeDuCoup, 0.3f);
             depuisCoup = 0;
         }
     }
@@ -74,12 +87,15 @@ public partial class FruitVu
         var blesse = (barre.Vie is > 0 and < 1 || Ia.isCrapauted) && Ia.Initialized && !Ia.isBeingAspired;
         tete.Look.Alpha = 1;
         barre.Alpha = niveau.Alpha = blesse ? 1 : 0;
+        marque.Alpha = blesse || (!Ia.IsTower && !Ia.isBeingAspired && barre.Vie > 0) ? 1 : 0;
+        marque.X = blesse ? niveau.X : 0;
+        marque.Scale = new(blesse ? 1 : petiteMarque);
 
         // Always the same size and the right way round, whoever carries it.
-        var taille = Owner.Scale;
+        var taille = Echelle;
         if (taille.Y < 0.05f) return;
 
         tete.Scale = new(1 / taille.X, 1 / taille.Y);
-        tete.Position = new(0, Corps.Sommet + 0.25f / taille.Y);
+        tete.Position = new(0, Corps.Sommet + HauteurDeBarre / taille.Y);
     }
 }

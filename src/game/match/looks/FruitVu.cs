@@ -11,9 +11,15 @@ public partial class FruitVu : Component, IFruitVu
 {
     private const float place = 0.5f, reculMax = 0.9f;
 
+    /// <summary>From its middle to where it touches an enemy, in the units of its drawing.</summary>
+    private const float devant = 0.9f;
+
     private static readonly SKColor bleu = Palette.Moi, rouge = Palette.Lui;
 
     private readonly SortGroup rang = new();
+
+    /// <summary>Shows it larger than the rules measure it.</summary>
+    private readonly SceneObject loupe = new("loupe");
 
     /// <summary>All that is seen of it.</summary>
     private readonly SceneObject figure = new("figure");
@@ -38,8 +44,8 @@ public partial class FruitVu : Component, IFruitVu
             tourelle = pointage.Partie is { } partie ? Corps.Articuler(partie) : null;
         }
 
-        barre = new(largeurVie, 0.2f);
-        tete = new("tete") { barre, jauge, niveau, MesIcones, new SortGroup { Order = Plans.Barres, AmongAll = true } };
+        barre = new(largeurVie, 0.24f);
+        tete = new("tete") { barre, jauge, marque, niveau, MesIcones, new SortGroup { Order = Plans.Barres, AmongAll = true } };
     }
 
     protected Abs_IA Ia { get; private set; } = null!;
@@ -52,6 +58,12 @@ public partial class FruitVu : Component, IFruitVu
     protected Vector2 Milieu => figure.ToWorld(new Vector2(0, Corps.Hauteur * 0.5f));
     private Vector2 Sommet => figure.ToWorld(new Vector2(0, Corps.Hauteur));
 
+    /// <summary>How much larger it is drawn: the small ones most, so that each can be told at a glance.</summary>
+    protected virtual float Grossissement => Math.Clamp(1.78f - 0.32f * Corps.Sommet * Ia.SizeFruit, 1.1f, 1.55f);
+
+    /// <summary>Of its drawing in the world; the other side's is mirrored.</summary>
+    private Vector2 Echelle => Owner.Scale * loupe.Scale;
+
     private float Altitude => Ia.isaerien ? 3 : Owner.Y - (decollage ?? Owner.Y);
 
     public int SortingOrderFruit { get => rang.Order; set => rang.Order = value; }
@@ -59,7 +71,8 @@ public partial class FruitVu : Component, IFruitVu
     protected override void OnCreate()
     {
         Owner.Add(rang);
-        Owner.Add(figure);
+        Owner.Add(loupe);
+        loupe.Add(figure);
         figure.Add(socle);
         figure.Add(Corps);
         figure.Add(tete);
@@ -71,8 +84,14 @@ public partial class FruitVu : Component, IFruitVu
         Ia = ia;
         Anim = Get<Animator>();
         if (Anim is not null) (Anim.Puppet, Anim.Phase) = (Corps.Tout.Parent, souffle);
-        socle.Tint = ia._isLeft ? bleu : rouge;
-        socle.Active = !ia.IsTower;
+        loupe.Scale = new(Grossissement);
+
+        // It grows backwards: its front stays where it meets its enemies.
+        loupe.X = apparence.Carrure == Carrure.Enracine ? 0 : (1 - Grossissement) * devant;
+        socle.Tint = (ia._isLeft ? bleu : rouge).WithAlpha(140);
+
+        // On the ground its mark says enough; a ring shows over which spot a flyer is.
+        socle.Active = ia.isaerien;
         Corps.Look.Alpha = 1;
         Corps.Look.Flash = 0;
         socle.Alpha = 1;
@@ -137,7 +156,7 @@ public partial class FruitVu : Component, IFruitVu
     {
         if (Anim is null || foulee <= 0) return;
 
-        var tours = Anim.State == Gestes.Marche ? Ia.DistanceParcourueX / (foulee * Ia.SizeFruit) - Anim.Progress : 0;
+        var tours = Anim.State == Gestes.Marche ? Ia.DistanceParcourueX / (foulee * Ia.SizeFruit * loupe.Scale.X) - Anim.Progress : 0;
         Anim.Phase = souffle + tours - MathF.Floor(souffle + tours);
     }
 
@@ -169,7 +188,7 @@ public partial class FruitVu : Component, IFruitVu
     {
         if (Owner.Scale.Y <= 0.05f) return;
 
-        var sol = Ia.isBeingAspired ? 0 : -Altitude / Owner.Scale.Y;
+        var sol = Ia.isBeingAspired ? 0 : -Altitude / Echelle.Y;
         socle.Y = sol;
         if (Corps.Ombre is { } part) part.Position = ombre with { Y = sol + ombre.Y };
     }

@@ -11,7 +11,7 @@ public sealed class Marionnette : SceneObject
     private const float unite = 0.01f;
     private static readonly string[] auSol = ["ombre", "terre", "mortier"];
     private static readonly string[] mobiles =
-        ["bras-", "aile-", "jambe-", "roue-", "cape", "queue", "helice", "tete", "chapeau", "couronne", "reine", "drapeau", "arme",
+        ["bras-", "aile-", "jambe-", "roue-", "cape", "queue", "helice", "tete", "chapeau", "couronne", "vigie", "drapeau", "arme",
             "balcon", "anneau-", "feuilles", "feux", "eclairs", "nuage", "soeur"];
     private static readonly string[] coiffes = ["toit", "tete", "chapeau", "couronne", "ballon", "helice", "aile"];
     private static readonly string[] enBas = ["jambe-arriere", "jambe-avant", "roue-arriere", "roue-avant", "base"];

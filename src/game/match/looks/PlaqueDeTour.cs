@@ -8,15 +8,15 @@ namespace Pellomar.Game.Match.Looks;
 /// </summary>
 public sealed class PlaqueDeTour : SceneObject
 {
-    private readonly Label HPtxt = new("", 50) { Y = 0.42f };
-    private readonly Label LvlSolo = new("", 34) { Order = 1 };
+    private readonly Label HPtxt = new("", 50) { Y = 0.52f };
+    private readonly Label LvlSolo = new("", 38) { Order = 1 };
     private readonly Sprite fond = new("tours/plaque") { Scale = new(0.8f) };
     private readonly SceneObject SocleSolo;
     private int vie = -1;
 
     public PlaqueDeTour() : base("plaque")
     {
-        SocleSolo = new("socle") { Y = -0.1f, Contents = { fond, LvlSolo } };
+        SocleSolo = new("socle") { Contents = { fond, LvlSolo } };
         Add(new SortGroup { Order = Plans.Barres, AmongAll = true });
         Add(SocleSolo);
         Add(HPtxt);

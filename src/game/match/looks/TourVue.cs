@@ -16,7 +16,7 @@ public sealed class TourVue : FruitVu, ITourVue
     private readonly string couleur;
     private readonly PlaqueDeTour plaque = new();
 
-    /// <summary>The figure on top.</summary>
+    /// <summary>The figure on top: a banana, a pear, and at last the queen.</summary>
     private readonly Sprite monKing;
     private RayonRainbow? soin;
     private float dernierX = float.NaN;
@@ -26,7 +26,7 @@ public sealed class TourVue : FruitVu, ITourVue
         : base($"tours/{num}{(isleft ? "" : "-rouge")}", new(Carrure.Enracine, Looks.Coup.Tirer, Palette.GrisLilas), largeurVie: 1.9f)
     {
         couleur = isleft ? "bleue" : "rouge";
-        monKing = (Sprite)Corps.Buste.Find("reine")!;
+        monKing = (Sprite)Corps.Buste.Find("vigie")!;
         foreach (var nom in new[] { "roue-avant", "roue-arriere" })
             if (Corps.Tout.Find(nom) is { } roue) roues.Add(roue);
 
@@ -40,7 +40,12 @@ public sealed class TourVue : FruitVu, ITourVue
     }
 
     private SceneObject Sol => MapController.getParent(Ia.FloorFruit);
-    private float Taille => Ia.SizeFruit;
+    private float Taille => Ia.SizeFruit * Grossissement;
+
+    protected override float Grossissement => 1.08f;
+
+    /// <summary>Clear of its flag.</summary>
+    protected override float HauteurDeBarre => 0.5f;
 
     public static void Animer(IReadOnlyDictionary<string, Clip> clips)
     {
@@ -48,14 +53,14 @@ public sealed class TourVue : FruitVu, ITourVue
         {
             { "tout/buste/drapeau", Turn, (0, -4), (0.25f, 6), (0.5f, -4), (0.75f, 6), (1, -4) },
             { "tout/buste/drapeau", ScaleX, (0, 1), (0.25f, 0.85f), (0.5f, 1), (0.75f, 0.85f), (1, 1) },
-            { "tout/buste/reine", Y, (0, 0), (0.5f, 0.05f), (1, 0) },
-            { "tout/buste/reine", Turn, (0, -3), (0.5f, 3), (1, -3) },
+            { "tout/buste/vigie", Y, (0, 0), (0.5f, 0.05f), (1, 0) },
+            { "tout/buste/vigie", Turn, (0, -3), (0.5f, 3), (1, -3) },
         });
         clips[Gestes.Frappe].Add(new("", 1)
         {
             { "tout/buste/visee/arme", X, (0, 0), (0.4f, 0.06f), (0.5f, 0.06f), (0.58f, -0.22f), (1, 0) },
-            { "tout/buste/reine", Y, (0, 0), (0.45f, -0.05f), (0.58f, 0.16f), (1, 0) },
-            { "tout/buste/reine", ScaleY, (0, 1), (0.45f, 0.92f), (0.58f, 1.08f), (1, 1) },
+            { "tout/buste/vigie", Y, (0, 0), (0.45f, -0.05f), (0.58f, 0.16f), (1, 0) },
+            { "tout/buste/vigie", ScaleY, (0, 1), (0.45f, 0.92f), (0.58f, 1.08f), (1, 1) },
             { "tout/buste", ScaleX, (0, 1), (0.55f, 0.98f), (0.65f, 1.02f), (1, 1) },
         });
     }
@@ -67,8 +72,8 @@ public sealed class TourVue : FruitVu, ITourVue
         Corps.Active = true;
         Owner.Add(plaque);
         plaque.Preparer(ia);
-        plaque.Scale = new(Sens / Taille, 1 / Taille);
-        plaque.Y = Corps.Sommet + 0.25f / Taille;
+        plaque.Scale = new Vector2(Sens, 1) / ia.SizeFruit;
+        plaque.Y = Corps.Sommet * Grossissement + HauteurDeBarre / ia.SizeFruit;
     }
 
     protected override void OnLateUpdate()

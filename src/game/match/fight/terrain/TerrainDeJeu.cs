@@ -13,6 +13,9 @@ public static class TerrainDeJeu
     /// <summary>The same without anything to see, for matches that nobody watches.</summary>
     public const string SceneNue = "LeJeuNu";
 
+    /// <summary>The heights of the feet in the world.</summary>
+    public const float EtageDuBas = -3.88f, EtageDuHaut = 3.53f;
+
     /// <summary>Makes the scene and everything that can come onto the field known.</summary>
     public static void Enregistrer()
     {
@@ -23,7 +26,7 @@ public static class TerrainDeJeu
 
     public static SceneObject Creer()
     {
-        var (bas, haut) = (Etage("bas", -3.88f), Etage("haut", 3.53f));
+        var (bas, haut) = (Etage("bas", EtageDuBas), Etage("haut", EtageDuHaut));
         var fruits = new SceneObject("fruits");
         var scene = new SceneObject(Scene)
         {

@@ -15,7 +15,7 @@ public sealed class ReineAuBord(bool moi) : Component
     private float retrait;
 
     /// <summary>Where she floats, in the world.</summary>
-    public static Vector2 Place(bool moi) => new((moi ? -1 : 1) * (M3Camera.GetMapWidth / 200 - 0.85f), moi ? -0.35f : 7.05f);
+    public static Vector2 Place(bool moi) => new((moi ? -1 : 1) * (M3Camera.GetMapWidth / 200 - 1), moi ? -0.35f : 7.05f);
 
     public static SceneObject Creer(bool moi)
     {

@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
@@ -184,7 +185,7 @@ public sealed partial class GestionTransition : Component
         }
         else
         {
-            SoundManager.CallMusic((_IDMusic)Math.Max(1, ParamsPartie.Arene));
+            SoundManager.CallMusic((_IDMusic)Math.Max(1, Decor.Arene));
             Run(fast || PartieController.SecondTuto ? FastLancement() : LancementDecompte());
         }
 
