@@ -35,7 +35,7 @@ public static class Decor
         Pavoiser(scene.Find("haut")!, moi: !ParamsPartie.IsHote);
         carte.Haut.SpawnRight.Add(carte.Objectif = new Sprite("effets/objectif", "objectif")
         {
-            Position = new(-2.8f, 4.9f), Scale = new(0.6f), Order = Plans.Mots, Active = false, Contents =
+            Position = new(-2.8f, 4.6f), Scale = new(0.6f), Order = Plans.Mots, Active = false, Contents =
             {
                 new Bercement { Periode = 0.8f, Trajet = new(0, 0.2f) },
             },

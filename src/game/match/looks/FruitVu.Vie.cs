@@ -7,11 +7,10 @@ namespace Pellomar.Game.Match.Looks;
 // Life, and how it is lost and won.
 public partial class FruitVu
 {
-    private static readonly SKColor rougeCoup = Palette.RougeVif, rosePoison = Palette.Magenta, vertPoison = Palette.VertFonce,
-    roseSoin = Palette.RoseClair;
+    private static readonly SKColor rosePoison = Palette.Magenta, vertPoison = Palette.VertFonce, roseSoin = Palette.RoseClair;
 
-    /// <summary>Short and never at full strength: under a hail of blows a fighter keeps its colours.</summary>
-    private const float dureeDuCoup = 0.1f, entreDeuxEclats = 0.25f;
+    /// <summary>Short, and with a rest between two: under a hail of blows a fighter keeps its colours.</summary>
+    private const float dureeDuCoup = 0.1f, entreDeuxEclats = 0.3f;
 
     private const float petiteMarque = 0.62f;
 
@@ -22,10 +21,11 @@ public partial class FruitVu
     private readonly Sprite marque = new("effets/marque") { Order = 1 };
     private readonly Label niveau = new("", 36) { Order = 2 };
     private float eclat;
+    private float prochainEclat;
     private float dureeEclat = 1;
 
-    /// <summary>Over its head, in the world.</summary>
-    protected virtual float HauteurDeBarre => 0.25f;
+    /// <summary>In the units of its drawing: over its head.</summary>
+    protected virtual float HauteurDeBarre => Corps.Sommet + 0.25f / Echelle.Y;
 
     private void PreparerVie()
     {
@@ -49,9 +49,11 @@ public partial class FruitVu
         if (poison) Luire(Ia.ByFart ? rosePoison : vertPoison, 0.64f, 0.8f);
         else
         {
-            if (depuisCoup > entreDeuxEclats) Luire(Palette.Citron, dureeDuCoup, 0.6f);
-            else Luire(rougeCoup, dureeDuCoup, 0.3f);
             depuisCoup = 0;
+            if (Time.Now < prochainEclat) return;
+
+            Luire(Palette.Citron, dureeDuCoup, 0.6f);
+            prochainEclat = Time.Now + entreDeuxEclats;
         }
     }
 
@@ -96,6 +98,6 @@ public partial class FruitVu
         if (taille.Y < 0.05f) return;
 
         tete.Scale = new(1 / taille.X, 1 / taille.Y);
-        tete.Position = new(0, Corps.Sommet + HauteurDeBarre / taille.Y);
+        tete.Position = new(0, HauteurDeBarre);
     }
 }

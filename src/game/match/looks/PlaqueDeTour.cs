@@ -4,11 +4,11 @@ using Pellomar.Game.Match.Net;
 namespace Pellomar.Game.Match.Looks;
 
 /// <summary>
-/// What stands over a tower: its life in figures and, until it is hurt and its bar takes the place, a plate with its level.
+/// What stands at the foot of a tower: its life in figures and, until it is hurt and its bar takes the place, a plate with its level.
 /// </summary>
 public sealed class PlaqueDeTour : SceneObject
 {
-    private readonly Label HPtxt = new("", 50) { Y = 0.52f };
+    private readonly Label HPtxt = new("", 50) { Y = -0.62f };
     private readonly Label LvlSolo = new("", 38) { Order = 1 };
     private readonly Sprite fond = new("tours/plaque") { Scale = new(0.8f) };
     private readonly SceneObject SocleSolo;

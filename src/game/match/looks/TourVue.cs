@@ -44,8 +44,8 @@ public sealed class TourVue : FruitVu, ITourVue
 
     protected override float Grossissement => 1.08f;
 
-    /// <summary>Clear of its flag.</summary>
-    protected override float HauteurDeBarre => 0.5f;
+    /// <summary>Under its wheels, where nothing covers it: flyers crowd around its roof, and a low screen has no sky above it.</summary>
+    protected override float HauteurDeBarre => -0.5f;
 
     public static void Animer(IReadOnlyDictionary<string, Clip> clips)
     {
@@ -73,7 +73,7 @@ public sealed class TourVue : FruitVu, ITourVue
         Owner.Add(plaque);
         plaque.Preparer(ia);
         plaque.Scale = new Vector2(Sens, 1) / ia.SizeFruit;
-        plaque.Y = Corps.Sommet * Grossissement + HauteurDeBarre / ia.SizeFruit;
+        plaque.Y = HauteurDeBarre * Grossissement;
     }
 
     protected override void OnLateUpdate()
