@@ -247,7 +247,7 @@ public sealed class FruitsTests : EnMatch
         {
             using var partie = Commencer();
             var poire = Immobile(Lacher(FruitNom.Poire));
-            var icones = (GestionIconesEtats)poire.Owner.Find("figure/tete/icone")!;
+            var icones = (GestionIconesEtats)poire.Owner.Find("loupe/figure/tete/icone")!;
             partie.Avancer(1);
             poire.ImmuMoiIndividuellement(10);
             poire.PoisonneMoi(10, 1);
