@@ -19,7 +19,6 @@ using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-
 namespace Pellomar.App;
 
 /// <summary>The one place that knows every room of the game.</summary>

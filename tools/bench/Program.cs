@@ -12,6 +12,13 @@ if (args is ["server"])
     return 0;
 }
 
+if (args is ["list"])
+{
+    using var alone = new Ground();
+    Print("list.ratio", Lists.Ratio(alone));
+    return 0;
+}
+
 using (var ground = new Ground())
 {
     Print("sprites.ratio", Sprites.Ratio(ground));
@@ -24,6 +31,7 @@ using (var ground = new Ground())
     Print("battle.draw.ms", draw);
     Print("battle.bytes", bytes);
     Print("home.ratio", Home.Milliseconds(ground) / (update + draw));
+    Print("list.ratio", Lists.Ratio(ground));
 }
 
 Print("start.ratio", Start.Ratio());

@@ -5,6 +5,9 @@ public static class ListeErreurs
 {
     public const int UNDEFINED = 10001;
     public const int CLUB_TIMEOUT = 10100;
+    public const int CLUB_DEPART = 10120;
+    public const int CLUB_PROMOTION = 10121;
+    public const int CLUB_EXCLUSION = 10122;
 
     public const int PAS_DE_POT = 10201;
     public const int POT_COMMANDABLE = 10202;

@@ -1,4 +1,8 @@
 using System.Runtime.CompilerServices;
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
@@ -8,6 +12,7 @@ using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 using Pellomar.Tests.Server;
@@ -102,6 +107,49 @@ public sealed class LancementTests : Modeles, IDisposable
         Assert.Equal(etoiles, (resultat.etoilesMoi, resultat.etoilesAdversaire));
         ActionsJeu.LancerReplay(resultat, ModelJoueur.IDJoueur, reponses.Add);
         Jusqua(() => MultiplayerEventsManager.PartieStarted);
+    }
+
+    [Fact]
+    public void The_third_match_asks_for_a_name_and_then_starts_by_itself()
+    {
+        Serveur.SignUp(Someone.InArena(2, name: "") + Debutant);
+        stage.Scenes.Load(ScenesDuJeu.Depart);
+        Jusqua(() => ALaMaison);
+        stage.Advance(2);
+
+        ControllerMenuSprite.LaunchJeu();
+        ((Champ)stage.Advance(1).Voir("champ")).Texte = "Zoé";
+        stage.Cliquer(Textes.Confirmer);
+
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+        Assert.Equal("Zoé", Serveur.Read(player => player.Name));
+
+        static void Debutant(Player player)
+        {
+            player.Wins = 2;
+            player.NameChanges = 0;
+            player.Part<PotShelf>().Growing = default;
+        }
+    }
+
+    [Fact]
+    public void A_match_is_watched_again_from_the_history_and_the_home_takes_clicks_after_it()
+    {
+        Demarrer();
+        ViewManager.AfficheJeu();
+        Finir();
+        stage.Advance(6);
+
+        GestionFicheHisto.AfficherFicheHisto();
+        stage.Advance(1).Cliquer(Textes.Regarder);
+        Jusqua(() => MultiplayerEventsManager.PartieStarted && ParamsPartie.isReplay);
+        FinPartieReplay();
+        Jusqua(() => ALaMaison);
+
+        // The match's bonus is still to be decided.
+        stage.Advance(6);
+        Assert.Equal((true, 1), (GestionFichePertePartie.isOpened, Abs_Fiche.NbPopUps));
+        Assert.True(MyClickRaycaster.Ouvert);
     }
 
     [Fact]

@@ -52,6 +52,13 @@ public sealed class Picture
     /// <summary>Only the square that shows the face.</summary>
     public Picture Portrait => portrait ??= new(Name + " (portrait)", Bust, paint) { Drawing = Drawing, Bust = Bust, IsMissing = IsMissing };
 
+    /// <summary>A photograph, one unit to a pixel. It keeps a copy: the image may be disposed.</summary>
+    public static Picture Of(string name, SKImage image)
+    {
+        var copy = SKBitmap.FromImage(image);
+        return new(name, SKRect.Create(copy.Width, copy.Height), canvas => canvas.DrawBitmap(copy, 0, 0, new SKSamplingOptions(SKFilterMode.Linear)));
+    }
+
     /// <summary>Draws it where its drawing has it, in the drawing's units.</summary>
     public void Paint(SKCanvas canvas) => paint(canvas);
 

@@ -24,6 +24,9 @@ public abstract partial class Abs_Fiche
     /// <summary>What a click beside the sheet does; null for nothing.</summary>
     protected virtual Action? ActionDuBloqueur => Quitter;
 
+    /// <summary>Seconds from its opening to its slide.</summary>
+    protected virtual float AvantDEntrer => attente;
+
     /// <summary>Fills the sheet and slides it in, over those that are open. Nothing while it is shown.</summary>
     /// <param name="parLaGauche">For a sheet that comes back from a side trip.</param>
     public void AfficherFiche(bool parLaGauche = false)
@@ -31,7 +34,7 @@ public abstract partial class Abs_Fiche
         if (opened) return;
 
         var comptee = DeCote && NbPopUps > 0;
-        Entrer(parLaGauche, attente);
+        Entrer(parLaGauche, AvantDEntrer);
         if (!comptee) OpenPopUp();
         Remplir();
     }

@@ -39,13 +39,13 @@ public class LigneDeListe : Image
 
     public Compteur Coupes { get; } = new(Icones.Coupe, 216);
 
-    /// <summary>From 1; the first three get their medal.</summary>
+    /// <summary>From 1; the first three get their medal. 0 leaves the place empty.</summary>
     public int Rang
     {
         set
         {
             medaille.Active = value is >= 1 and <= 3;
-            rang.Active = !medaille.Active;
+            rang.Active = value > medailles.Length;
             rang.Text = medaille.Texte = Typo.Nombre(value);
             if (medaille.Active) medaille.Source = medailles[value - 1];
         }

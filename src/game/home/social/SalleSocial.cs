@@ -10,5 +10,13 @@ public sealed class SalleSocial : Salle
         Liens.AfficherFicheCreerPseudo = GestionFicheChangementPseudo.AfficherFicheCreerPseudo;
         Liens.AfficherFicheChangementPseudo = GestionFicheChangementPseudo.AfficherFicheChangementPseudo;
         Liens.FichePseudoOuverte = static () => GestionFicheChangementPseudo.isOpened;
+        Liens.AfficherMonProfil = GestionFicheJoueur.AfficherMonProfil;
+        Liens.NbNotifsActu = static () => GestionFicheJoueur.NbNotifsActu;
+        Liens.RouvrirClassement = static () => GestionFicheClassement.AfficherFicheClassement(reinit: true);
+        Liens.RouvrirAmis = GestionFicheAmis.AfficherFichePotos;
+        Liens.AfficherFichePotos = GestionFicheAmis.AfficherFichePotos;
+        Liens.AfficherFicheClassement = static () => GestionFicheClassement.AfficherFicheClassement();
+        Liens.AfficherFicheHisto = GestionFicheHisto.AfficherFicheHisto;
+        Liens.CallChat = HomeCombat_Chat.CallChat;
     }
 }

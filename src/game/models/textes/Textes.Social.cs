@@ -9,4 +9,5 @@ public static partial class Textes
     public static string AucuneNouvelle => GetTexte(2482);
     public static string ClassementVide => GetTexte(2483);
     public static string MesFruits => GetTexte(2484);
+    public static string UnAmiDansLeJardin => GetTexte(2485);
 }

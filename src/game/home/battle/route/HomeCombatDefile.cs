@@ -50,6 +50,25 @@ public sealed class HomeCombatDefile : Component
     /// <param name="num">An arena, or a tier counted on from the last arena.</param>
     public static void GotoArene(int num, bool smoothie) => instance?.Aller(num, smoothie);
 
+    /// <summary>The page's own things shrink away, for the road or for the support's letters.</summary>
+    public void ReduireLeCombat(float duree)
+    {
+        HomeCombatSprite.BoutonsHomeEtat(false);
+        ParentModeCombat.IsOutOfReach = true;
+        Redimensionner(ToScaleForDefile, 0, duree, Ease.InBack);
+    }
+
+    public void MasquerLeCombat() => ParentModeCombat.Active = false;
+
+    public void RendreLeCombat()
+    {
+        Redimensionner(ToScaleForDefile, 1, 0.2f, Ease.OutBack);
+        MenuViewSprite.StartScroll();
+        ParentModeCombat.IsOutOfReach = false;
+        ParentModeCombat.Active = true;
+        HomeCombatSprite.BoutonsHomeEtat(true);
+    }
+
     /// <param name="direk">At once, for a parade.</param>
     public void CallDefile(bool direk)
     {
@@ -182,9 +201,7 @@ public sealed class HomeCombatDefile : Component
     {
         var duree = direk ? 0 : fondu;
         ManageScroller(true);
-        HomeCombatSprite.BoutonsHomeEtat(false);
-        ParentModeCombat.IsOutOfReach = true;
-        Redimensionner(ToScaleForDefile, 0, duree, Ease.InBack);
+        ReduireLeCombat(duree);
         Fond.KillTweens();
         Fond.Active = true;
         Fond.FadeTo(1, duree);
@@ -216,11 +233,8 @@ public sealed class HomeCombatDefile : Component
         ManageScroller(false);
         yield return Wait.For(fondu);
 
-        Redimensionner(ToScaleForDefile, 1, 0.2f, Ease.OutBack);
-        MenuViewSprite.StartScroll();
-        ParentModeDefile.Active = Fond.Active = ParentModeCombat.IsOutOfReach = false;
-        ParentModeCombat.Active = true;
-        HomeCombatSprite.BoutonsHomeEtat(true);
+        ParentModeDefile.Active = Fond.Active = false;
+        RendreLeCombat();
     }
 
     /// <summary>Keeps sideways drags from the pages, also after a card's sheet has set those free again.</summary>

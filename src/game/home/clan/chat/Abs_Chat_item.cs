@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
@@ -89,7 +90,7 @@ public abstract class Abs_Chat_item : Element
         });
     }
 
-    internal static void AfficherProfil(int no_joueur) => LiensDuClan.AfficherFicheJoueur?.Invoke(new() { no_joueur = no_joueur }, null, []);
+    internal static void AfficherProfil(int no_joueur) => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = no_joueur }, resultat: null);
 
     internal void AssocRef(GestionItemsChat chat)
     {

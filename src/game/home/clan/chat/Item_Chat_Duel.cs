@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
@@ -108,6 +109,6 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
 
     private void CallInfosCeDuel()
     {
-        if (monChat.info_duel is { } duel) LiensDuClan.AfficherFicheInfosCombat?.Invoke(duel);
+        if (monChat.info_duel is { } duel) GestionFicheInfosCombat.AfficherFicheInfosCombat(duel);
     }
 }

@@ -22,7 +22,7 @@ public sealed class GestionFicheMessageClan : Fiche<GestionFicheMessageClan>
     protected override void Remplir()
     {
         FieldTitre.Tint = FieldSujet.Tint = Palette.Blanc;
-        OnClose.Add(static () => LiensDuClan.DoReshowClub?.Invoke());
+        OnClose.Add(GestionFicheClub.DoReshowClub);
     }
 
     protected override void Disparition() => HomeClanSprite.DoShowEditClub(true);

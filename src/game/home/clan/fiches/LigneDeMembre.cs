@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Home.Clan;
@@ -43,6 +44,6 @@ public abstract class LigneDeMembre : LigneDeListe
 
         // In this order, so that a click beside the profile is the profile's.
         Clicked?.Invoke();
-        LiensDuClan.AfficherFicheJoueur?.Invoke(datas, Resultat, ClickedBack is null ? [] : [ClickedBack]);
+        GestionFicheJoueur.AfficherFicheJoueur(datas, Resultat, ClickedBack is null ? [] : [ClickedBack]);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class HomeClanSprite
 
     private void OpenClubEditor()
     {
-        LiensDuClan.CallCacherClub?.Invoke();
+        GestionFicheClub.CallCacherClub();
         formForModif = true;
         Disposer();
         FormulaireParent.AffFormForModif();

@@ -37,7 +37,7 @@ public sealed partial class HomeClanSprite
     {
         var outils = new Row(Theme.Ecart, "outils")
         {
-            Bouton.Carre("icones/message", Teinte.Violet, static () => LiensDuClan.CloseForMessage?.Invoke()),
+            Bouton.Carre("icones/message", Teinte.Violet, GestionFicheClub.CloseForMessage),
             Bouton.Carre("icones/crayon", Teinte.Violet, static () => instance?.OpenClubEditor()),
         };
         outils.Active = false;
@@ -98,8 +98,8 @@ public sealed partial class HomeClanSprite
 
     private static void OpenFicheClubClanOwner()
     {
-        LiensDuClan.AfficherClub?.Invoke(ModelInfoClub.ToResultatRechercheClub(), []);
-        LiensDuClan.AfficherInfos?.Invoke();
+        GestionFicheClub.AfficherClub(ModelInfoClub.ToResultatRechercheClub());
+        GestionFicheClub.AfficherInfos();
     }
 
     private static void OpenFicheClubPotClanOwner()

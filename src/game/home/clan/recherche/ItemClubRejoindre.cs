@@ -30,7 +30,6 @@ public sealed class ItemClubRejoindre : LigneDeListe
     {
         if (resultat is null) return;
 
-        LiensDuClan.AfficherClub?.Invoke(resultat, [HomeClanSprite.ReinitFagnon, static () => HomeClanSprite.AffCreerClubParent(true)]);
-        resultat.GetInfosClub(LiensDuClan.AfficherInfos);
+        GestionFicheClub.Consulter(resultat, HomeClanSprite.ReinitFagnon, static () => HomeClanSprite.AffCreerClubParent(true));
     }
 }

@@ -1,0 +1,95 @@
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Clan;
+
+// Joining and leaving. Either makes the master's connection start anew, and nothing can be clicked until it has.
+public sealed partial class GestionFicheClub
+{
+    private const float avantLaQuestion = 0.15f;
+
+    private static void AttendreLaConnexion() => MasterSocketIO.OnSocketConnected.AddListener(DoHideOverlay);
+
+    private static void DoHideOverlay()
+    {
+        MasterSocketIO.OnSocketConnected.RemoveListener(DoHideOverlay);
+        ScreenLoader.HideOverlay();
+    }
+
+    private static void DoRejoindreClub(ResultatServiceDemandeARejoindre resultat, int attente)
+    {
+        if (resultat == ResultatServiceDemandeARejoindre.action_ok && attente <= 0)
+        {
+            AttendreLaConnexion();
+            HomeClanSprite.InitModeClanQuandJoin();
+            CallCacherClub();
+            return;
+        }
+
+        ScreenLoader.HideOverlay();
+        MotsDuClan.Dire(MotsDuClan.Pour(resultat), attente);
+    }
+
+    private void CallDemandeRejoindre()
+    {
+        if (ModelJoueur.TempInterdictionClub > 0)
+        {
+            AffichageInfos.AfficheMessage(Textes.RejoindreAttente.Avec("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
+            return;
+        }
+
+        ScreenLoader.ShowOverlay();
+        ActionsClub.DemanderARejoindreLeClub(_club.no_club, DoRejoindreClub);
+    }
+
+    private void CallQuitter()
+    {
+        CacherClubLeft();
+        After(avantLaQuestion, () => GestionFicheDialogue.AfficherFicheDialogue(
+            Textes.QuitterClanTitre, Textes.QuitterClanTexte, Textes.QuitterClanOui, QuitterClub, ReshowClub,
+            GestionFicheDialogue.colorBouton.rouge));
+    }
+
+    private void QuitterClub()
+    {
+        ScreenLoader.ShowOverlay();
+        ActionsClub.QuitterLeClub(DoQuitterClub);
+        GestionFicheDialogue.CloseFiche();
+    }
+
+    private void DoQuitterClub(ResultatServicesClub resultat)
+    {
+        if (resultat == ResultatServicesClub.action_ok)
+        {
+            AttendreLaConnexion();
+            HomeClanSprite.ReinitFagnon();
+            SortirDuClan();
+            return;
+        }
+
+        ScreenLoader.HideOverlay();
+        if (resultat == ResultatServicesClub.joueur_non_trouve) AffichageInfos.AfficheMessage(Textes.ActionImpossible);
+        if (resultat != ResultatServicesClub.action_impossible) return;
+
+        ComportementErreurs.ResetGameFromError(resultat.ToString(), ListeErreurs.CLUB_DEPART);
+        SortirDuClan();
+    }
+
+    private void SortirDuClan()
+    {
+        HomeClanSprite.DoDebloqueForClanForDuel();
+        HomeClanSprite.DesinitModeClanStatic();
+        if (opened) Fermer();
+        else
+        {
+            // The answer was quicker than the question's closing: the sheet does not come back for nothing.
+            var suite = OnClose;
+            CloseAndEraseAllFiches();
+            HomeClanSprite.RattachFagnon();
+            foreach (var action in suite) action();
+        }
+    }
+}

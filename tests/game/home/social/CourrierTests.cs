@@ -1,0 +1,67 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class CourrierTests : ParmiLesAutres
+{
+    [Fact]
+    public void The_inbox_marks_only_the_kind_that_it_shows_and_returns_after_a_clans_sheet()
+    {
+        Entrer(avant: Company.Inbox);
+        Ouvrir(GestionFicheJoueur.AfficherMonProfil).Advance(1);
+        Assert.Equal((3, 3), (GestionFicheJoueur.NbNotifsClub, GestionFicheJoueur.NbNotifsActu));
+
+        Stage.Cliquer(Textes.OngletClans, puisAttendre: 1.5f);
+        Assert.Equal(0, GestionFicheJoueur.NbNotifsActu);
+
+        Stage.Cliquer("Top Bananas", puisAttendre: 1);
+        Assert.True(GestionFicheClub.isOpened);
+        Fermer();
+        Stage.Voir(Textes.OngletCourrier);
+        Fermer();
+        AssertRienNEstOuvert();
+    }
+
+    [Theory]
+    [InlineData("Accept", true)]
+    [InlineData("Decline", false)]
+    public void An_invitation_that_is_answered_leaves_the_inbox(string reponse, bool admis)
+    {
+        Entrer(avant: () =>
+        {
+            Company.Inbox();
+            Company.Connect();
+        });
+        Ouvrir(GestionFicheJoueur.AfficherMonProfil).Advance(1).Cliquer(Textes.OngletClans, puisAttendre: 1.5f);
+
+        Stage.Cliquer(reponse, puisAttendre: 2);
+
+        Assert.Equal(admis, ModelJoueur.no_clan > 0);
+        Assert.DoesNotContain("Gaspard invites you to Les Mûres Mûres.", Stage.Lire());
+        Assert.True(MyClickRaycaster.Ouvert);
+    }
+
+    [Fact]
+    public void An_answer_of_the_support_is_read_only_after_the_time_to_read_it()
+    {
+        Entrer(avant: Company.Inbox);
+        Ouvrir(GestionFicheSettings.AfficherFicheSettings).Cliquer(Textes.SupportARepondu, puisAttendre: 1);
+        Assert.True(HomeNavigation.isHidden && HomeHeader.isHidden);
+        Stage.Cliquer("fermer", puisAttendre: 3);
+        Assert.False(EstLue());
+
+        Ouvrir(HomeCombat_Chat.CallChat).Advance(2.5f);
+        Assert.True(EstLue());
+
+        Fermer().Cliquer("classement");
+        Assert.True(GestionFicheClassement.isOpened);
+    }
+
+    private bool EstLue() => Serveur.Read(joueur => joueur.Part<Letters>().All[^1].IsRead);
+}

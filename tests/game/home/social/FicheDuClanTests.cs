@@ -1,0 +1,68 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class FicheDuClanTests : ParmiLesAutres
+{
+    [Theory]
+    [InlineData(TypeDeClub.Ouvert, 49, true)]
+    [InlineData(TypeDeClub.Ouvert, 50, false)]
+    [InlineData(TypeDeClub.Ferme, 49, true)]
+    [InlineData(TypeDeClub.Prive, 3, false)]
+    public void A_full_or_private_clan_offers_no_way_in(TypeDeClub type, int membres, bool offre)
+    {
+        Entrer();
+        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = 7, HasInfos = true, type = type, nombre_de_membre = membres }));
+
+        Assert.Equal(offre, GestionFicheClub.instance!.parentFiche.AllBelow<Bouton>().Any(bouton => bouton.ActiveInTree));
+    }
+
+    [Theory]
+    [InlineData(Charter.Open, "Join", true)]
+    [InlineData(Charter.OnRequest, "Ask to join", false)]
+    public void Input_comes_back_after_knocking_at_a_clan(string porte, string bouton, bool admis)
+    {
+        var clan = 0;
+        Entrer(AbsPageHomeSprite.Clan, avant: () =>
+        {
+            clan = Company.Person("Léa").Found("La Serre", porte);
+            Company.Connect();
+        });
+        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = clan })).Cliquer(bouton, puisAttendre: 2);
+
+        Assert.Equal(admis, ModelJoueur.no_clan == clan);
+        Assert.Equal(!admis, GestionFicheClub.isOpened);
+        Assert.True(MyClickRaycaster.Ouvert);
+    }
+
+    [Fact]
+    public void Leaving_asks_first_and_leaves_no_sheet_behind()
+    {
+        Entrer(AbsPageHomeSprite.Clan, avant: () => Company.LivelyClan());
+        Ouvrir(() => GestionFicheClub.Consulter(ModelInfoClub.ToResultatRechercheClub())).Cliquer(Textes.QuitterClan, puisAttendre: 1);
+        Fermer();
+        Assert.True(GestionFicheClub.isOpened);
+
+        Stage.Cliquer(Textes.QuitterClan, puisAttendre: 1).Cliquer(Textes.QuitterClanOui, puisAttendre: 2);
+
+        Assert.True(ModelJoueur.no_clan <= 0);
+        Assert.False(GestionFicheClub.isOpened);
+        AssertRienNEstOuvert();
+    }
+
+    [Fact]
+    public void A_clan_that_is_gone_says_so_and_closes()
+    {
+        Entrer();
+        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = 9999 }));
+
+        Assert.Contains(Textes.ClanDisparu, Stage.Lire());
+        Stage.Advance(1);
+        AssertRienNEstOuvert();
+    }
+}

@@ -1,0 +1,54 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class HistoriqueTests : ParmiLesAutres
+{
+    [Fact]
+    public void The_latest_match_stays_first_and_can_be_shared_once()
+    {
+        Entrer(avant: () =>
+        {
+            Company.LivelyClan();
+            Company.Played(ModelJoueur.IDJoueur, null, hostStars: 0, guestStars: 1, ago: 5000);
+            Company.Played(ModelJoueur.IDJoueur, null, hostStars: 3, guestStars: 2);
+        }).Cliquer("historique", puisAttendre: 1);
+        Fermer().Cliquer("historique", puisAttendre: 1);
+        var dernier = GestionFicheHisto.instance!.parentFiche.AllBelow<ItemHisto>().First();
+        Assert.Contains("3 - 2", Stage.Lire(dernier));
+
+        Stage.Cliquer(dernier.AllBelow<Bouton>().Single(bouton => bouton.Texte == Textes.Partager));
+
+        Assert.Contains(Textes.PartiePartagee, Stage.Lire());
+        Assert.DoesNotContain(Textes.Partager, Stage.Lire(dernier));
+    }
+
+    [Fact]
+    public void A_replay_that_was_not_kept_says_so_and_a_bots_profile_opens()
+    {
+        Entrer(avant: () => Company.Played(ModelJoueur.IDJoueur, null, hostStars: 1, guestStars: 0)).Cliquer("historique", puisAttendre: 1);
+        Stage.Cliquer(Textes.Regarder);
+        Assert.Contains(Textes.PartieNonGardee, Stage.Lire());
+
+        var bot = ModelHistoriqueParties.historique[0].adversaire!.nom_joueur;
+        Stage.Cliquer(bot, puisAttendre: 5);
+
+        Assert.Equal(bot, GestionFicheJoueur.instance!.Titre);
+        Stage.Voir(Textes.SesFruits);
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 20)]
+    public void The_details_of_a_friendly_match_hide_the_levels(bool amical, int niveaux)
+    {
+        Entrer(avant: () => Company.Played(ModelJoueur.IDJoueur, Company.Person("Léa").Id, 1, 0, isDuel: amical));
+        Ouvrir(() => MenuViewSprite.GetHistoriqueParties(
+            () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[0])));
+
+        Assert.Equal(niveaux, Stage.Lire(Stage.Voir("match")).Count(texte => texte.StartsWith("Lvl", StringComparison.Ordinal)));
+    }
+}

@@ -1,0 +1,58 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Models;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class NomTests : ParmiLesAutres
+{
+    [Theory]
+    [InlineData("ab", 725)]
+    [InlineData("Gros merde", 796)]
+    public void A_name_that_is_too_short_or_rude_is_not_sent(string nom, int texte)
+    {
+        Entrer();
+        Ouvrir(GestionFicheChangementPseudo.AfficherFicheCreerPseudo);
+        Valider(nom);
+
+        Assert.Contains(ModelTexte.GetTexte(texte), Stage.Lire());
+        Assert.Equal(0, Serveur.Line.Count(Service.Menu, 9));
+        Assert.True(GestionFicheChangementPseudo.isOpened);
+    }
+
+    [Fact]
+    public void The_first_name_cannot_be_dodged()
+    {
+        Entrer();
+        Ouvrir(GestionFicheChangementPseudo.AfficherFicheCreerPseudo);
+
+        CliquerACote();
+        Assert.True(GestionFicheChangementPseudo.isOpened);
+        Assert.Throws<InvalidOperationException>(() => Stage.Voir("fermer"));
+
+        Valider("Zoé");
+        Assert.Equal("Zoé", Serveur.Read(joueur => joueur.Name));
+        Assert.False(GestionFicheChangementPseudo.isOpened);
+        Assert.False(GestionFicheSettings.isOpened);
+    }
+
+    [Fact]
+    public void A_change_of_name_returns_to_the_settings()
+    {
+        Entrer();
+        Ouvrir(GestionFicheSettings.AfficherFicheSettings).Cliquer(Textes.ChangerDeNom, puisAttendre: 1);
+        Valider("Zoé");
+
+        Assert.Equal("Zoé", ModelJoueur._nom);
+        Assert.True(GestionFicheSettings.isOpened);
+        Assert.Equal(1, Abs_Fiche.NbPopUps);
+    }
+
+    private void Valider(string nom)
+    {
+        ((Champ)Stage.Voir("champ")).Texte = nom;
+        Stage.Cliquer(Textes.Confirmer, puisAttendre: 0.9f);
+    }
+}

@@ -1,0 +1,119 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class ProfilTests : ParmiLesAutres
+{
+    private const int president = 0, vicePresident = 1, ancien = 2, membre = 4;
+
+    private TestClient[] clan = [];
+
+    [Theory]
+    [InlineData(Rank.VicePresident, president, "Friendly duel")]
+    [InlineData(Rank.Elder, ancien, "Friendly duel")]
+    [InlineData(Rank.VicePresident, ancien, "Promote, Demote, Friendly duel")]
+    [InlineData(Rank.Elder, membre, "Promote, Remove, Friendly duel")]
+    public void What_can_be_done_to_a_clan_mate_depends_on_both_ranks(Rank moi, int lui, string boutons)
+    {
+        Regarder(moi, lui);
+
+        string[] tous = [Textes.Promouvoir, Textes.Retrograder, Textes.Exclure, Textes.InviterAuClan, Textes.DuelAmical];
+        Assert.Equal(boutons, string.Join(", ", Stage.Lire(GestionFicheJoueur.instance!.parentFiche).Where(tous.Contains)));
+    }
+
+    [Theory]
+    [InlineData(vicePresident, "Promote", true, RangDeClub.President)]
+    [InlineData(membre, "Promote", true, RangDeClub.Elder)]
+    [InlineData(ancien, "Demote", false, RangDeClub.Member)]
+    [InlineData(membre, "Remove", true, null)]
+    public void A_change_of_rank_closes_every_sheet(int lui, string bouton, bool question, RangDeClub? ensuite)
+    {
+        Regarder(Rank.President, lui).Cliquer(bouton, puisAttendre: 1);
+        Assert.Equal(question, GestionFicheDialogue.isOpened);
+        if (question) Stage.Cliquer(bouton, puisAttendre: 1);
+
+        Assert.Equal(ensuite, ModelInfoClub.GetJoueurByID(clan[lui].Id)?.rang);
+        Assert.False(GestionFicheJoueur.isOpened || GestionFicheClub.isOpened);
+        AssertRienNEstOuvert();
+    }
+
+    [Fact]
+    public void A_removal_that_is_refused_keeps_the_profile()
+    {
+        Regarder(Rank.President, membre).Cliquer(Textes.Exclure, puisAttendre: 1);
+        ActionsClub.DemandeDuel(null);
+        Stage.Voir(Textes.ExclureOui).Parent!.Parent!.Get<BoutonSprite>()!.OnClick!();
+        Stage.Advance(0.8f);
+
+        Assert.Contains(Textes.ActionImpossible, Stage.Lire());
+        Assert.True(GestionFicheJoueur.isOpened);
+        Fermer();
+        Assert.True(GestionFicheClub.isOpened);
+    }
+
+    [Fact]
+    public void A_friend_is_challenged_from_his_profile_and_the_list_returns_without_a_request()
+    {
+        TestClient[] amis = [];
+        Entrer(avant: () => amis = Company.Friends());
+        Ouvrir(GestionFicheAmis.AfficherFichePotos);
+        var questions = Serveur.Line.Count(Service.Friends);
+
+        Stage.Cliquer("Jules", puisAttendre: 1).Cliquer(Textes.DuelAmical, puisAttendre: 1);
+        Assert.Equal(amis[0].Id, ActionsAmis.DemandeDuelEnCours?.no_joueur);
+        Stage.Cliquer(Textes.Annuler);
+        Assert.Null(ActionsAmis.DemandeDuelEnCours);
+
+        Fermer();
+        Assert.True(GestionFicheAmis.isOpened);
+        Assert.Equal(questions, Serveur.Line.Count(Service.Friends));
+        Fermer();
+        AssertRienNEstOuvert();
+    }
+
+    [Fact]
+    public void A_friends_challenge_is_answered_on_the_top_banner_over_an_open_sheet()
+    {
+        TestClient[] amis = [];
+        Entrer(avant: () => amis = Company.Friends()).Cliquer("classement", puisAttendre: 1);
+
+        amis[0].Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
+        Stage.Advance(1).Voir("Jules challenges you!");
+        Stage.Cliquer(Textes.Refuser, puisAttendre: 1);
+
+        Assert.Null(ActionsAmis.InvitationDuelEnCours);
+        Assert.DoesNotContain("Jules challenges you!", Stage.Lire());
+        Assert.True(GestionFicheClassement.isOpened);
+    }
+
+    [Fact]
+    public void The_gems_for_friends_reach_the_header()
+    {
+        Entrer(avant: () => Company.Friends(1));
+        Ouvrir(GestionFicheAmis.AfficherFichePotos);
+        var attendues = ModelJoueur.gem + ModelAmis.bonus_ami_recoltable!.gems;
+
+        Stage.Cliquer(Stage.Voir("parrainage").AllBelow<Bouton>().Single(), puisAttendre: 4);
+
+        Assert.Contains(Typo.Nombre(attendues), Stage.Lire(MenuViewSprite.Header.Owner));
+        Assert.True(HomeHeader.CanMajGems);
+        Assert.Contains($"1/{ModelAmis.next_bonus_ami_recoltable!.amis_requis}", Stage.Lire());
+    }
+
+    private Stage Regarder(Rank moi, int lui)
+    {
+        Entrer(AbsPageHomeSprite.Clan, avant: () => clan = Company.LivelyClan(moi));
+        Ouvrir(() => GestionFicheClub.Consulter(ModelInfoClub.ToResultatRechercheClub()));
+        var liste = GestionFicheClub.instance!.parentFiche.AllBelow<ListeRecyclee<Item_Joueur>>().Single();
+        liste.AllerA(ModelInfoClub.ToResultatRechercheClub().joueurs!.FindIndex(joueur => joueur.no_joueur == clan[lui].Id));
+        Stage.Step();
+        return Stage.Cliquer(liste.AllBelow<Item_Joueur>().First(ligne => ligne.datas?.no_joueur == clan[lui].Id), puisAttendre: 1);
+    }
+}

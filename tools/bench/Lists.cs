@@ -1,0 +1,45 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Models;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Bench;
+
+/// <summary>A long list that is being scrolled, beside a short one.</summary>
+internal static class Lists
+{
+    private const int frames = 240, framesEachWay = 60;
+
+    public static double Ratio(Ground ground) => Ranks(ground, 500) / Ranks(ground, 20);
+
+    private static double Ranks(Ground ground, int count)
+    {
+        using var stage = new Stage();
+        stage.Add(Vitrine.Fiche(() => ActionsMenu.GetClassement(0, () =>
+        {
+            var ranks = ModelClassement.ClassementJoueurMondial.Elements;
+            var model = ranks[0];
+            ranks.Clear();
+            ranks.AddRange(Enumerable.Range(0, count).Select(k => model with { nom_joueur = $"Player {k}", coupes_joueur = 5000 - k }));
+            GestionFicheClassement.AfficherFicheClassement();
+        })));
+        stage.Advance(3);
+        return Scroll(ground, stage, GestionFicheClassement.instance!.parentFiche.AllBelow<Defilement>().Single());
+    }
+
+    /// <summary>Milliseconds for one frame, update and picture, while the list goes to and fro around its middle.</summary>
+    private static double Scroll(Ground ground, Stage stage, Defilement list)
+    {
+        const float reach = 5 * Theme.PasDeLigne;
+
+        List<double> times = [];
+        for (var i = 0; i < frames; i++)
+        {
+            list.Aller(list.Vue.Range.Y / 2 + reach * MathF.Sin(i * MathF.PI / framesEachWay));
+            times.Add(Ground.Time(() => stage.Step()) + ground.TimeFrame(stage));
+        }
+
+        return Ground.Median(times);
+    }
+}
