@@ -6,6 +6,7 @@ using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Home.Social;
+using Pellomar.Game.Island;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
@@ -58,6 +59,7 @@ public static class Wiring
         new SalleDeck(),
         new SalleShop(),
         new SalleBattle(),
+        new SalleIsland(),
         new SalleAncien(),
         new SalleOuverture(),
         new SalleSocial(),

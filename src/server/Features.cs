@@ -16,6 +16,7 @@ internal static class Features
 
         new ShopService(),
         new VipService(),
+        new IslandService(),
 
         new MatchService(),
 

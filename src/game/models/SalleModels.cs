@@ -24,6 +24,8 @@ public sealed class SalleModels : Salle
         ModelRecompenseEnAttente.Reinitialiser,
         ModelPaiements.Reinitialiser,
         FromValidePaiementMobile.Reinitialiser,
+        ModelIleAuxChampis.Reinitialiser,
+        FromServicesIAC.Reinitialiser,
         ModelInfoClub.Reinitialiser,
         NotifDemandeCarte.Reinitialiser,
         ResultatsRechercheClub.Reinitialiser,

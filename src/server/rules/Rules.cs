@@ -32,6 +32,7 @@ public sealed class Rules
     ];
 
     private readonly JsonMap sections;
+    private readonly Dictionary<int, int> nectar;
     private readonly ConcurrentDictionary<(string File, Type Shape), object> numbers = [];
 
     public Rules(JsonMap sections)
@@ -58,6 +59,8 @@ public sealed class Rules
             ReadCard(CardId.Fighter(card.GetInt("no_fruit")), (TypeCarte)card.GetInt("type_carte"), card))!;
         var mushrooms = combat.GetRecords("champi", card => ReadCard(CardId.Mushroom(card.GetInt("num")), TypeCarte.CHAMPIGNON, card))!;
         Cards = [.. fighters.Concat(mushrooms).OfType<CardRule>()];
+        nectar = Section("liste_fruit").GetRecords("fruit", card => (card.GetInt("no_fruit"), card.GetInt("nectar")))!.ToDictionary();
+        Island = ReglesDeLIle.Vides.Avec(Section("ile_aux_champis"));
     }
 
     /// <summary>Those of assets/data.</summary>
@@ -77,6 +80,7 @@ public sealed class Rules
     /// <summary>The shop's, from the smallest.</summary>
     public List<PalierDroplets> FlowerPacks { get; }
     public int MaxWands { get; }
+    public ReglesDeLIle Island { get; }
 
     /// <summary>The house's opponents, in the shape of "profil_ia".</summary>
     public IReadOnlyList<JsonMap> Bots { get; } = [.. Donnees.Lire<JsonList>("bots").OfType<JsonMap>()];
@@ -102,6 +106,9 @@ public sealed class Rules
 
     /// <summary>Null for a number that is no card to collect.</summary>
     public CardRule? Card(CardId id) => Cards.FirstOrDefault(card => card.Id == id);
+
+    /// <summary>What that fighter costs in a match.</summary>
+    public int Nectar(int fighter) => nectar[fighter];
 
     public FlowerPot Pot(TypePot type) => Pots[(int)type - 1];
 

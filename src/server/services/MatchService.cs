@@ -32,7 +32,9 @@ public sealed class MatchService : Feature
     {
         var player = request.Player;
         player.Part<LessonUnderWay>().Number = player.Wins;
-        return MatchSetup.AgainstBot(MatchSetup.Seat(player, request.Rules.Numbers<NewPlayer>("new_player").Deck), request.Rules.Bots[0]);
+        var seat = MatchSetup.Seat(player, request.Rules.Numbers<NewPlayer>("new_player").Deck);
+        seat.Remove("renforts");
+        return MatchSetup.AgainstBot(seat, request.Rules.Bots[0]);
     }
 
     // Nobody has watched that match: it pays only for a lesson that the player is due and has begun.

@@ -207,6 +207,21 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void A_fighter_of_the_barracks_comes_into_the_match_without_a_card()
+    {
+        Demarrer();
+        Serveur.Change(player => player.Part<IslandState>().Reinforcements = [FruitNom.Bannane]);
+
+        ViewManager.AfficheJeuOffline();
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+        Assert.Equal(FruitNom.Bannane, Assert.Single(ParamsPartie.PartieClient.renforts).fruit);
+        var avant = ControllerCombat.UnitsJ1.Count;
+
+        Jusqua(() => ControllerCombat.UnitsJ1.Count > avant, secondes: 12);
+        Assert.Empty(ParamsPartie.PartieClient.renforts);
+    }
+
+    [Fact]
     public void Told_to_wait_the_launch_asks_again_and_is_still_one()
     {
         Demarrer();

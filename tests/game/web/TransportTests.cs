@@ -149,19 +149,16 @@ public sealed class TransportTests : AvecServeur
     [InlineData(true)]
     public void The_island_is_asked_with_the_last_key_and_may_answer_with_the_new_one(bool brouillee)
     {
-        var lecteur = FromServicesIAC.Lecteur;
-        FromServicesIAC.Lecteur = _ => RetourServeur.SUCCESS;
         Ligne.Next(Service.Menu).HoldBack();
         SendAction(new PHP_Menu_Affiche());
         Ligne.Next(Service.Island).Say(post =>
         {
-            var reponse = $$"""{"status": "OK", "xml_id": {{post.Form.Int("xml_id")}}}""";
+            var reponse = $$"""{"status": "OK", "CLIENT__services_iac": {"service_demande": 1}, "xml_id": {{post.Form.Int("xml_id")}}}""";
             return brouillee ? Vigenere.CrypteVigenere(reponse, GetSecureKey(post.Form.Int("xml_id")), limite: false) : reponse;
         });
         SendAction(new PHP_IAC_Caserne_MajFruits { liste_fruits = [12, -1], callback_empty = () => appels.Add("ok") });
         Ligne.Release();
         Patienter();
-        FromServicesIAC.Lecteur = lecteur;
 
         var clair = Vigenere.DecrypteVigenere(
             Ligne.Posts[1].Form.Text("cr_datas", 9999), GetSecureKey(Ligne.Posts[0].Form.Int("xml_id")), false);

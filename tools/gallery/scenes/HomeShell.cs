@@ -14,8 +14,6 @@ public static class HomeShell
 
     public static SceneObject AccueilClan() => Vitrine.Accueil(AbsPageHomeSprite.Clan);
 
-    public static SceneObject AccueilIle() => Vitrine.Accueil(AbsPageHomeSprite.Ile);
-
     /// <summary>All that can ask for attention at once.</summary>
     public static SceneObject AccueilAgite() => Vitrine.Accueil(avant: () => ModelJoueur.messages_crm_non_lus = 1, puis: () =>
     {

@@ -1,12 +1,127 @@
 using Pellomar.Game.Util;
+using static Pellomar.Game.Models.ModelIleAuxChampis;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>Replies of the mushroom island.</summary>
+/// <summary>Replies of the mushroom island. Each kind of action reads its last status word here.</summary>
 public static class FromServicesIAC
 {
-    /// <summary>Set by the island; without it no reply of the island is valid.</summary>
-    public static Func<JsonMap, RetourServeur>? Lecteur { get; set; }
+    private const string ok = "OK";
+    private const int ferme = 2, ouvrirUnPot = 2, reparer = 3;
 
-    public static RetourServeur PaseDatas(JsonMap jsonobject) => Lecteur?.Invoke(jsonobject) ?? RetourServeur.ACTION_NON_VALIDE;
+    public static string? status_action_pot { get; private set; }
+    public static string? status_action_caserne { get; private set; }
+    public static string? status_action_production { get; private set; }
+    public static string? status_action_entrainement { get; private set; }
+    public static string? status_action_chateau { get; private set; }
+    public static string? status_achat_booster { get; private set; }
+    public static string? status_activer_booster { get; private set; }
+
+    // What the last training brought.
+    public static int collecte_entranement_nb_cartes { get; private set; }
+    public static int collecte_entranement_no_fruit { get; private set; }
+
+    public static RetourServeur PaseDatas(JsonMap jsonobject)
+    {
+        if (jsonobject.GetDictionary("CLIENT__services_iac") is not { } ile) return RetourServeur.ACTION_NON_VALIDE;
+
+        var service = ile.GetInt("service_demande");
+        var reponse = new Reponse(ile, ile.GetInt("action"), ile.GetString("status"));
+
+        // An opening applies the common block itself.
+        if ((service, reponse.Action) is (ferme, ouvrirUnPot)) From_Pots_Ouverture.FromDictionary(ile);
+        else FromPHPBase.ParseBase(ile);
+
+        switch (service)
+        {
+            case 0 when ile.GetDictionary("ile_au_champis") is { } etat: Charger(etat); break;
+            case 1: break;
+            case ferme: Ferme(reponse); break;
+            case 3 when reponse.Action is 1 or 2: Caserne(reponse); break;
+            case 4: Production(reponse); break;
+            case 5: Entrainement(reponse); break;
+            case 6: Chateau(reponse); break;
+            case 7: Boosters(reponse); break;
+            default: return RetourServeur.ACTION_NON_VALIDE;
+        }
+
+        if (ile.GetList("boostsmaj") is { } boosts) BoostsFromList(boosts);
+        return RetourServeur.SUCCESS;
+    }
+
+    public static void Reinitialiser()
+    {
+        status_action_pot = status_action_caserne = status_action_production = status_action_entrainement = null;
+        status_action_chateau = status_achat_booster = status_activer_booster = null;
+        collecte_entranement_nb_cartes = collecte_entranement_no_fruit = 0;
+    }
+
+    // An upgrade made while this reply was on its way would be undone by it.
+    private static void Charger(JsonMap etat)
+    {
+        if (!SaveWaiting && !SaveEnCours) FromDictionary(etat);
+    }
+
+    private static void Ferme(Reponse reponse)
+    {
+        status_action_pot = reponse.Status;
+        IACFermeAuxChampis.FromDictionary(reponse.Datas.GetDictionary("ferme_aux_champis"));
+        if (reponse is { Action: reparer, Status: ok }) reponse.Payer();
+    }
+
+    private static void Caserne(Reponse reponse)
+    {
+        status_action_caserne = reponse.Status;
+        if (reponse is not { Action: 1, Status: ok }) return;
+
+        reponse.Payer();
+        IACCaserne.NivActu = reponse.Datas.GetInt("niv_caserne");
+        IACCaserne.MajDatas();
+    }
+
+    private static void Production(Reponse reponse)
+    {
+        if (reponse.Action != 1) return;
+
+        status_action_production = reponse.Status;
+        if (reponse.Status != ok) return;
+
+        reponse.Payer();
+        Champs.ElementAtOrDefault(reponse.Datas.GetInt("zone"))?.Embaucher(reponse.Datas.GetInt("num"), reponse.Datas.GetInt("niv"));
+    }
+
+    private static void Entrainement(Reponse reponse)
+    {
+        IACCampEntrainement.FromDictionary(reponse.Datas.GetDictionary("entrainement"));
+        if (reponse.Action is 1 or 2) status_action_entrainement = reponse.Status;
+        if (reponse is { Action: 1, Status: ok }) reponse.Payer();
+        if (reponse.Action != 2) return;
+
+        collecte_entranement_nb_cartes = reponse.Datas.GetInt("nb_cartes_recues");
+        collecte_entranement_no_fruit = reponse.Datas.GetInt("no_fruit");
+    }
+
+    private static void Chateau(Reponse reponse)
+    {
+        status_action_chateau = reponse.Status;
+        if (reponse.Status != ok) return;
+
+        reponse.Payer();
+        IACChateau.NivActu = reponse.Datas.GetInt("niv_chateau");
+    }
+
+    private static void Boosters(Reponse reponse)
+    {
+        if (reponse.Action == 1) status_achat_booster = reponse.Status;
+        if (reponse.Action == 2) status_activer_booster = reponse.Status;
+        if (reponse is not { Action: 1 or 2, Status: ok }) return;
+
+        ListeBoosters = reponse.Datas.GetListInt("liste_boosts") ?? [];
+        if (reponse.Action == 2 && reponse.Datas.GetList("boosts") is { } boosts) BoostsFromList(boosts);
+    }
+
+    private sealed record Reponse(JsonMap Datas, int Action, string? Status)
+    {
+        public void Payer() => NBPiments -= Datas.GetDouble("cout_piment");
+    }
 }

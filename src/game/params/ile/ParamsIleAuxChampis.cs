@@ -1,35 +1,28 @@
 namespace Pellomar.Game.Params;
 
-/// <summary>The rules of the mushroom island.</summary>
+/// <summary>The rules of the mushroom island, as they were last received.</summary>
 public static class ParamsIleAuxChampis
 {
-    private static readonly string[] sections = ["production", "depense", "caserne", "chateau", "ferme", "entrainement"];
-    private static JsonMap datas = [];
-
     public static int Version { get; set; }
 
-    /// <summary>True when one of the sections was there.</summary>
-    public static bool ParseDatas(JsonMap? recues)
+    public static ReglesDeLIle Regles { get; private set; } = ReglesDeLIle.Vides;
+
+    /// <summary>True when one of the parts was there.</summary>
+    public static bool ParseDatas(JsonMap? section)
     {
-        if (recues is null) return false;
+        if (section is null) return false;
 
-        Version = recues.GetInt("num_version");
-        var lues = false;
-        foreach (var section in sections)
-        {
-            if (recues.GetDictionary(section) is not { } map) continue;
-            datas[section] = map;
-            lues = true;
-        }
-
-        return lues;
+        var avant = Regles;
+        Version = section.GetInt("num_version");
+        Regles = avant.Avec(section);
+        return Regles != avant;
     }
 
-    public static JsonMap ToDictionary() => new(datas) { ["num_version"] = Version };
+    public static JsonMap ToDictionary() => new(Regles.ToDictionary()) { ["num_version"] = Version };
 
     public static void Reinitialiser()
     {
         Version = 0;
-        datas = [];
+        Regles = ReglesDeLIle.Vides;
     }
 }

@@ -4,13 +4,13 @@ namespace Pellomar.Game.Web;
 
 /// <summary>What every request of the island tells of it.</summary>
 /// <param name="niv_production">The workers' levels, zone by zone.</param>
-public sealed record EtatIle(IEnumerable<IEnumerable<int>> niv_production, int niv_caserne, int last_maj, double nb_piments);
+public sealed record EtatIle(IEnumerable<IEnumerable<int>> niv_production, int niv_caserne, double last_maj, double nb_piments);
 
 /// <summary>A request of the island: its fields travel as one JSON text, scrambled and plain.</summary>
 public abstract class PHP_IAC_Base() : PHP_Base(SERVICE_ILE_AUX_CHAMPIS)
 {
-    /// <summary>Set by the island; read at every post.</summary>
-    public static Func<EtatIle>? Ile { get; set; }
+    /// <summary>Set by the island; read at every post. An island that is not loaded yet has nothing to tell.</summary>
+    public static Func<EtatIle?>? Ile { get; set; }
 
     public override Formulaire ToForm(int old_xml)
     {
@@ -22,7 +22,8 @@ public abstract class PHP_IAC_Base() : PHP_Base(SERVICE_ILE_AUX_CHAMPIS)
 
     public override JsonMap toDico()
     {
-        var ile = Ile?.Invoke() ?? new([], niv_caserne: 0, last_maj: 0, nb_piments: 0);
+        if (Ile?.Invoke() is not { } ile) return base.toDico();
+
         return new(base.toDico())
         {
             ["niv_production"] = ile.niv_production,
@@ -31,6 +32,12 @@ public abstract class PHP_IAC_Base() : PHP_Base(SERVICE_ILE_AUX_CHAMPIS)
             ["nb_piments"] = ile.nb_piments,
         };
     }
+}
+
+/// <summary>Asks for the whole island.</summary>
+public sealed class PHP_IAC_Charger : PHP_IAC_Base
+{
+    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = 0 };
 }
 
 public sealed class PHP_IAC_SaveGeneral : PHP_IAC_Base

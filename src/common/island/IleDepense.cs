@@ -1,0 +1,36 @@
+namespace Pellomar.Common;
+
+/// <summary>How the prices of the buildings grow.</summary>
+public sealed class IleDepense(JsonMap datas)
+{
+    /// <summary>The places in <see cref="prix_initiaux"/>.</summary>
+    internal enum Poste { Reparation, Caserne, Entrainement }
+
+    /// <summary>The first level that no building reaches.</summary>
+    public int max_upgrade { get; } = datas.GetInt("max_upgrade");
+    public float multiplicateur_de_cout { get; } = datas.GetFloat("multiplicateur_de_cout");
+    public IReadOnlyList<int> prix_initiaux { get; } = datas.GetListInt("prix_initiaux") ?? [];
+    public Paliers paliers_cout_baguette { get; } = new(datas.GetDictionaryIntInt("paliers_cout_baguette"));
+
+    public bool PeutMonter(int niveau) => niveau + 1 < max_upgrade;
+
+    /// <summary>Repairs and trainings grow dearer each time, up to the last level: that of the next, after so many.</summary>
+    public int NextLvl(int fois) => Math.Min(fois + 1, max_upgrade - 1);
+
+    public int GetCoutUpgradeBaguette(int niveau) => paliers_cout_baguette[niveau] ?? 0;
+
+    public JsonMap ToDictionary() => new()
+    {
+        ["max_upgrade"] = max_upgrade,
+        ["multiplicateur_de_cout"] = multiplicateur_de_cout,
+        ["prix_initiaux"] = new JsonList(prix_initiaux.Cast<object>()),
+        ["paliers_cout_baguette"] = paliers_cout_baguette.ToDictionary(),
+    };
+
+    internal double Cout(Poste poste, int niveau)
+    {
+        var cout = Math.Pow(multiplicateur_de_cout, niveau);
+        cout.Mul(prix_initiaux.ElementAtOrDefault((int)poste));
+        return Math.Floor(cout);
+    }
+}

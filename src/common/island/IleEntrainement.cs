@@ -1,0 +1,57 @@
+namespace Pellomar.Common;
+
+/// <summary>The camp where a card earns copies of itself.</summary>
+public sealed class IleEntrainement(JsonMap datas)
+{
+    /// <summary>By rarity, from the common one.</summary>
+    public IReadOnlyList<int> nb_cartes_initial { get; } = datas.GetListInt("nb_cartes_initial") ?? [];
+
+    /// <inheritdoc cref="nb_cartes_initial"/>
+    public IReadOnlyList<float> multiplicateur_nb_cartes { get; } = datas.GetListFloat("multiplicateur_nb_cartes") ?? [];
+
+    /// <summary>In seconds.</summary>
+    public int duree_entrainement { get; } = datas.GetInt("duree_entrainement");
+    public int max_slots { get; } = datas.GetInt("max_slots");
+
+    public static bool Accepte(TypeCarte rarete) => rarete is TypeCarte.COMMON or TypeCarte.RARE;
+
+    public static double GetCoutEntrainement(IleDepense depense, int niveau) => depense.Cout(IleDepense.Poste.Entrainement, niveau);
+
+    /// <summary>What a training brings at that level of its price, from 1.</summary>
+    public int Copies(TypeCarte rarete, int niveau)
+    {
+        var rang = rarete - TypeCarte.COMMON;
+        return (int)(nb_cartes_initial.ElementAtOrDefault(rang) * Math.Pow(multiplicateur_nb_cartes.ElementAtOrDefault(rang), niveau - 1));
+    }
+
+    public JsonMap ToDictionary() => new()
+    {
+        ["nb_cartes_initial"] = new JsonList(nb_cartes_initial.Cast<object>()),
+        ["multiplicateur_nb_cartes"] = new JsonList(multiplicateur_nb_cartes.Cast<object>()),
+        ["duree_entrainement"] = duree_entrainement,
+        ["max_slots"] = max_slots,
+    };
+}
+
+public enum EtatSlotEntrainement { COMMANDABLE, EN_COURS, PRET, PAYANT }
+
+/// <summary>A place of the training camp.</summary>
+/// <param name="no_fruit">The card in training; -1 when the place is free, less until it is bought.</param>
+public sealed record IACSlotEntrainement(int position, int no_fruit, int echeance = -1)
+{
+    public const int Libre = -1, AVendre = -2;
+
+    /// <summary>Of those that nobody has told of, the first is free and the others are for sale.</summary>
+    public static IACSlotEntrainement FromDictionary(JsonMap? datas, int position) => datas is null
+        ? new(position, position == 0 ? Libre : AVendre)
+        : new(position, datas.GetInt("no_fruit"), datas.GetInt("echeance"));
+
+    public EtatSlotEntrainement Etat(int maintenant) => this switch
+    {
+        { no_fruit: < Libre } => EtatSlotEntrainement.PAYANT,
+        { no_fruit: < 1 } or { echeance: < 1 } => EtatSlotEntrainement.COMMANDABLE,
+        _ => echeance <= maintenant ? EtatSlotEntrainement.PRET : EtatSlotEntrainement.EN_COURS,
+    };
+
+    public JsonMap ToDictionary() => new() { ["no_fruit"] = no_fruit, ["echeance"] = echeance };
+}

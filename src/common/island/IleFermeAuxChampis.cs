@@ -1,0 +1,39 @@
+namespace Pellomar.Common;
+
+/// <summary>The greenhouse where mushroom pots grow.</summary>
+public sealed class IleFermeAuxChampis(JsonMap datas)
+{
+    /// <summary>After so many pots a place breaks.</summary>
+    public int max_use_slot { get; } = datas.GetInt("max_use_slot");
+    public int max_pots { get; } = datas.GetInt("max_pots");
+
+    /// <summary>The price of a repair.</summary>
+    public static double GetCoutAchatSlot(IleDepense depense, int niveau) => depense.Cout(IleDepense.Poste.Reparation, niveau);
+
+    public JsonMap ToDictionary() => new() { ["max_use_slot"] = max_use_slot, ["max_pots"] = max_pots };
+}
+
+public enum EtatPotChampi { COMMANDABLE, EN_COURS, OUVRABLE, CASSE, PAYANT }
+
+/// <summary>A place of the greenhouse.</summary>
+/// <param name="nb_used">The pots that it has grown; -1 when it is broken, less until it is bought.</param>
+/// <param name="echeance">When its pot can be opened; 0 or less without one.</param>
+public sealed record IACSlotPot(int position, int nb_used, int echeance = -1)
+{
+    public const int Casse = -1, AVendre = -2;
+
+    /// <summary>Of those that nobody has told of, the first is broken and the others are for sale.</summary>
+    public static IACSlotPot FromDictionary(JsonMap? datas, int position) => datas is null
+        ? new(position, position == 0 ? Casse : AVendre)
+        : new(position, datas.GetInt("nb_used"), datas.GetInt("echeance"));
+
+    public EtatPotChampi Etat(int maintenant) => this switch
+    {
+        { nb_used: < Casse } => EtatPotChampi.PAYANT,
+        { nb_used: Casse } => EtatPotChampi.CASSE,
+        { echeance: < 1 } => EtatPotChampi.COMMANDABLE,
+        _ => echeance <= maintenant ? EtatPotChampi.OUVRABLE : EtatPotChampi.EN_COURS,
+    };
+
+    public JsonMap ToDictionary() => new() { ["nb_used"] = nb_used, ["echeance"] = echeance };
+}

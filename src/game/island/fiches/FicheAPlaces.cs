@@ -1,0 +1,43 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using static Pellomar.Game.Params.ParamsIleAuxChampis;
+
+namespace Pellomar.Game.Island;
+
+/// <summary>A sheet with two faces: places for cards, and the cards to fill one of them with.</summary>
+public abstract class FicheAPlaces<T> : FicheDeLIle<T> where T : FicheAPlaces<T>, new()
+{
+    private readonly GrilleDeCartes parentDeck;
+
+    protected FicheAPlaces(string titre) : base(titre) => Corps.Avec(parentChoix, parentDeck = new(MontrerLesPlaces));
+
+    protected Column parentChoix { get; } = new(24) { Width = Theme.LargeurContenu };
+
+    protected override void Remplir() => MontrerLesPlaces();
+
+    /// <summary>Turns to the cards, and back once one is chosen.</summary>
+    /// <param name="vider">Frees the place; null where that cannot be done.</param>
+    protected void Choisir(string question, Func<ModelFruitJoueur, bool> convient, Action<ModelFruitJoueur> choisie, Action? vider = null)
+    {
+        parentChoix.Active = false;
+        parentDeck.Active = true;
+        parentDeck.Proposer(question, convient, choisie + (_ => MontrerLesPlaces()), vider is null ? null : vider + MontrerLesPlaces);
+    }
+
+    private void MontrerLesPlaces()
+    {
+        parentChoix.Active = true;
+        parentDeck.Active = false;
+        Rafraichir();
+    }
+}

@@ -1,0 +1,59 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using static Pellomar.Game.Params.ParamsIleAuxChampis;
+
+namespace Pellomar.Game.Island;
+
+public sealed class FicheAchatBooster : FicheDeLIle<FicheAchatBooster>
+{
+    private readonly Column rayon = new(12);
+    private readonly List<(LigneDeBooster Ligne, BoutonDePrix Prix, int Gemmes)> offres = [];
+
+    public FicheAchatBooster() : base(Textes.AchatDeBoosters, enGemmes: true) =>
+        Corps.Avec(Typo.Brun(Textes.BoostersTexte).Paragraphe(), rayon);
+
+    public static void AfficherFicheBooster() => Ouvrir();
+
+    protected override void Remplir()
+    {
+        rayon.Vider();
+        offres.Clear();
+        foreach (var (numero, offre) in ModelPaiements.OffresBooster.Index())
+        {
+            var prix = new BoutonDePrix(() => Acheter(numero), 260, 108);
+            offres.Add((new(ParamsBoutique.GetOffreBooster(numero), prix), prix, offre.gems));
+            rayon.Add(offres[^1].Ligne);
+        }
+
+        base.Remplir();
+    }
+
+    protected override void Ecrire()
+    {
+        foreach (var (numero, (ligne, prix, gemmes)) in offres.Index())
+        {
+            ligne.Possedes = ModelIleAuxChampis.ListeBoosters.ElementAtOrDefault(numero);
+            prix.Montrer(gemmes, Icones.Gemme, ModelJoueur.gem >= gemmes);
+        }
+    }
+
+    private void Acheter(int numero) => ActionsBoutique.AchatBooster(numero, retour =>
+    {
+        Logger.LogError("retour achat boost ", retour);
+        Conclure(Refus.De(retour));
+        if (retour != StatusAchatBooster.success) return;
+
+        SoundManager.CallSound(_IDSon.BoutonAchat);
+        offres[numero].Ligne.Feter();
+    });
+}

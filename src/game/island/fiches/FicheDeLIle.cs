@@ -1,0 +1,69 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using static Pellomar.Game.Params.ParamsIleAuxChampis;
+using Disposition = Pellomar.Game.Home.Disposition;
+
+namespace Pellomar.Game.Island;
+
+/// <summary>
+/// What the island's sheets share: the stock on top, since the veil hides the header; values that follow the island; and the waiting save,
+/// which leaves when they close.
+/// </summary>
+public abstract class FicheDeLIle<T> : Fiche<T> where T : FicheDeLIle<T>, new()
+{
+    private readonly Compteur autreMonnaie;
+    private readonly bool enGemmes;
+    private (double Piments, int Monnaie, int Chargements) montre;
+
+    /// <param name="enGemmes">Beside the chillies it counts gems, not wands.</param>
+    protected FicheDeLIle(string titre, bool enGemmes = false) : base(titre)
+    {
+        this.enGemmes = enGemmes;
+        autreMonnaie = new(enGemmes ? Icones.Gemme : Icones.Baguette, 260);
+        Corps.Add(Disposition.Zone(Theme.LargeurContenu, 100).Avec(new Grenier(560).A(Align.Left), autreMonnaie.A(Align.Right)));
+    }
+
+    private (double Piments, int Monnaie, int Chargements) Etat =>
+        (ModelIleAuxChampis.NBPiments, enGemmes ? ModelJoueur.gem : ModelJoueur.magic_point, ModelIleAuxChampis.Chargements);
+
+    /// <summary>Writes what the island holds now.</summary>
+    protected abstract void Ecrire();
+
+    protected override void Remplir() => Rafraichir();
+
+    protected override void Depart() => ModelIleAuxChampis.ForceSaveIfWaiting();
+
+    protected override void OnUpdate()
+    {
+        if (opened && Time.Frame % 3 == 0 && Etat != montre) Rafraichir();
+    }
+
+    protected void Rafraichir()
+    {
+        montre = Etat;
+        autreMonnaie.Valeur = montre.Monnaie;
+        HeaderIleAuxChampis.UpdateInfos();
+        Ecrire();
+    }
+
+    /// <summary>Ends any action.</summary>
+    /// <param name="refus">Why nothing came of it; null when there is nothing to say.</param>
+    protected void Conclure(string? refus)
+    {
+        Rafraichir();
+        if (refus is null) return;
+
+        SoundManager.CallSound(_IDSon.BoutonNegatif);
+        AffichageInfos.AfficheMessage(refus);
+    }
+}

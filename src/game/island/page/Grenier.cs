@@ -1,0 +1,60 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using static Pellomar.Game.Params.ParamsIleAuxChampis;
+
+namespace Pellomar.Game.Island;
+
+/// <summary>The stock of chillies over what the workers add to it. It keeps itself up to date.</summary>
+internal sealed class Grenier : Element
+{
+    private readonly Image ImgPiment = Icones.Creer(Piments.Icone(default), 108).CentreSur(Align.Left, 44, 2);
+    private readonly Label NbPiment = Typo.Blanc(taille: 44);
+    private readonly Label ProductionTotale = Typo.Blanc(taille: Theme.TexteLegende).En(Palette.VertPomme);
+    private (double Stock, double Production, int Boost, int Reste)? montre;
+
+    public Grenier(float largeur) : base("grenier")
+    {
+        const float gauche = 100, droite = 28;
+        Size = new(largeur, 100);
+        this.Avec(
+            new Image("cadres/compteur") { Fill = Fill.Sliced }.FillParent(left: 30),
+            ImgPiment,
+            NbPiment.SurUneLigne(largeur - gauche - droite).A(Align.Left, gauche, 19),
+            ProductionTotale.SurUneLigne(largeur - gauche - droite).A(Align.Left, gauche, -24));
+        Add(new Veille());
+    }
+
+    public void Rafraichir()
+    {
+        var boost = ModelIleAuxChampis.BoostActu;
+        var reste = boost > 1 ? ModelIleAuxChampis.EcheanceBoost - ModelPrincipal.GetTimeStamp() : 0;
+        var actuel = (ModelIleAuxChampis.NBPiments, ModelIleAuxChampis.ProductionTotale, boost, reste);
+        if (actuel == montre) return;
+
+        if (actuel.NBPiments > montre?.Stock) ImgPiment.Sursauter(1.1f);
+        montre = actuel;
+
+        var (stock, echelle) = IleAuxChampisExtensions.AffichageStock(actuel.NBPiments, echelleForcee: -1, addZeros: true);
+        NbPiment.Text = $"<mspace=28px>{stock}</mspace>";
+        ImgPiment.Source = Piments.Icone((DevisePiment)echelle);
+        ProductionTotale.Text = Piments.ParMinute(actuel.ProductionTotale)
+            + (boost > 1 ? " " + Typo.Colorer($"x{Typo.Nombre(boost)} {Texte.ToCoCTime(reste, 1)}", Palette.TropCher) : "");
+    }
+
+    private sealed class Veille : Component<Grenier>
+    {
+        protected override void OnEnable() => Owner.Rafraichir();
+
+        protected override void OnUpdate() => Owner.Rafraichir();
+    }
+}

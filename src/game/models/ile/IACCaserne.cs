@@ -1,0 +1,54 @@
+using Pellomar.Game.Params;
+using static Pellomar.Game.Params.ParamsIleAuxChampis;
+
+namespace Pellomar.Game.Models;
+
+/// <summary>The barracks, whose fighters come into the player's matches by themselves.</summary>
+public static class IACCaserne
+{
+    public static int NivActu { get; set; }
+
+    /// <summary>Along the time of a match: a card's number, or <see cref="IleCaserne.Vide"/>.</summary>
+    public static List<int> FruitsEnPlace { get; set; } = [];
+
+    /// <summary>Seconds between two places.</summary>
+    public static double EcartRenfortsActu { get; private set; }
+    public static int NbFruitsPlacable { get; private set; }
+    public static int ElixirUsableActu { get; private set; }
+    public static int ElixirUsed { get; private set; }
+
+    public static int ElixirDispo => ElixirUsableActu - ElixirUsed;
+    public static bool Upgradable => Regles.Depense.PeutMonter(NivActu);
+    public static double CoutUpgrade => IleCaserne.GetCoutUpgrade(Regles.Depense, NivActu + 1);
+    public static int CoutUpgradeBaguette => Regles.Depense.GetCoutUpgradeBaguette(NivActu + 1);
+
+    public static void FromDictionary(JsonMap? datas)
+    {
+        if (datas is null) return;
+
+        NivActu = datas.GetInt("niv_actu");
+        FruitsEnPlace = datas.GetListInt("liste_fruits") ?? [];
+        MajDatas();
+    }
+
+    /// <summary>Fits places and fighters to the level. The server hears of the list only with the next placement.</summary>
+    public static void MajDatas()
+    {
+        ElixirUsableActu = Regles.Caserne.GetInfoElixir(NivActu).Valeur;
+        EcartRenfortsActu = Regles.Caserne.GetEcartRenforts(NivActu);
+        NbFruitsPlacable = Regles.Caserne.NbPlaces(NivActu);
+        FruitsEnPlace = Regles.Caserne.Ranger(FruitsEnPlace, NivActu, Nectar);
+        MajElixirUsed();
+    }
+
+    public static void MajElixirUsed() => ElixirUsed = FruitsEnPlace.Sum(Nectar);
+
+    /// <summary>What an entry of the list takes of the budget.</summary>
+    public static int Nectar(int fruit) => fruit > 0 ? ParamsJeu.GetModelFruitByNum(fruit, 1).cout_nectar : 0;
+
+    internal static void Reinitialiser()
+    {
+        EcartRenfortsActu = NivActu = NbFruitsPlacable = ElixirUsableActu = ElixirUsed = 0;
+        FruitsEnPlace = [];
+    }
+}

@@ -1,0 +1,17 @@
+using static Pellomar.Game.Params.ParamsIleAuxChampis;
+
+namespace Pellomar.Game.Models;
+
+public static class IACChateau
+{
+    public static int NivActu { get; internal set; }
+
+    public static bool Upgradable => Regles.Depense.PeutMonter(NivActu);
+    public static double CoutUpgrade => Regles.Chateau.GetCoutUpgrade(NivActu + 1);
+    public static int CoutUpgradeBaguette => Regles.Depense.GetCoutUpgradeBaguette(NivActu + 1);
+
+    public static void FromDictionary(JsonMap? datas)
+    {
+        if (datas is not null) NivActu = datas.GetInt("niv_actu");
+    }
+}

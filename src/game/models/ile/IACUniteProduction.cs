@@ -1,0 +1,47 @@
+using static Pellomar.Game.Params.ParamsIleAuxChampis;
+
+namespace Pellomar.Game.Models;
+
+/// <summary>A worker, or at level 0 the place for one.</summary>
+public sealed class IACUniteProduction
+{
+    private EntrePaliers paliers;
+
+    public IACUniteProduction(IACZoneProduction zone, int num, int niveau)
+    {
+        Zone = zone;
+        Num = num;
+        Debloquer(niveau);
+    }
+
+    public IACZoneProduction Zone { get; }
+    public int Num { get; }
+    public int NivActu { get; private set; }
+
+    /// <summary>The price of the next level.</summary>
+    public double CoutUpgrade { get; private set; }
+
+    /// <summary>Chillies a minute.</summary>
+    public double ProductionActuelle { get; private set; }
+
+    /// <summary>The milestones that he has reached.</summary>
+    public int NbPaliers { get; private set; }
+
+    public IleUniteProduction? ParamsDebut => Zone.Places.ElementAtOrDefault(Num);
+    public int PeviousMultiplicatorLvl => paliers.Precedent;
+    public int NextMultiplicatorLvl => paliers.Suivant;
+    public int NextMultiplicatorValue => paliers.ValeurSuivante;
+    public bool Upgradable => Regles.Production.PeutMonter(NivActu);
+    public int CoutAchatBaguette => ParamsDebut?.baguette_deblocage ?? 0;
+
+    /// <summary>How far he is from one milestone to the next, from 0 to 1.</summary>
+    public float Avancement => (NivActu - PeviousMultiplicatorLvl + 0.01f) / ((float)NextMultiplicatorLvl - PeviousMultiplicatorLvl);
+
+    public void Debloquer(int niv)
+    {
+        NivActu = niv;
+        CoutUpgrade = Regles.Production.CoutUpgrade(ParamsDebut, niv);
+        (ProductionActuelle, NbPaliers) = Regles.Production.Rendement(ParamsDebut, niv);
+        paliers = Regles.Production.GetInfoMulitplicateurs(niv);
+    }
+}

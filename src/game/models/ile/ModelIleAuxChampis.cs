@@ -1,0 +1,92 @@
+namespace Pellomar.Game.Models;
+
+/// <summary>The player's island. Nothing grows here: the stock changes when the server tells it, and when something is paid.</summary>
+public static class ModelIleAuxChampis
+{
+    public static double NBPiments { get; set; }
+
+    /// <summary>When the server last counted the harvest.</summary>
+    public static double LastMaj { get; private set; }
+    public static List<IACZoneProduction> Champs { get; private set; } = [];
+    public static List<IACBoostProduction> Boosts { get; private set; } = [];
+
+    /// <summary>How many of each booster the player holds, by its number in the shop.</summary>
+    public static List<int> ListeBoosters { get; internal set; } = [];
+
+    /// <summary>The server has told the whole island since the last start. Until then nothing may be done on it.</summary>
+    public static bool Chargee { get; set; }
+
+    /// <summary>Counts the times that it has been told.</summary>
+    public static int Chargements { get; private set; }
+
+    /// <summary>A save is planned.</summary>
+    public static bool SaveWaiting { get; set; }
+
+    /// <summary>A save waits for its reply.</summary>
+    public static bool SaveEnCours { get; set; }
+
+    /// <summary>Chillies a minute, without boosters.</summary>
+    public static double ProductionTotale
+    {
+        get
+        {
+            double total = 0;
+            foreach (var zone in Champs) total += zone.ProductionActuelle;
+            return total;
+        }
+    }
+
+    public static int BoostActu => IACBoostProduction.Ensemble(Boosts, ModelPrincipal.GetTimeStamp()).Multiplicateur;
+
+    public static int EcheanceBoost => IACBoostProduction.Ensemble(Boosts, ModelPrincipal.GetTimeStamp()).Echeance;
+
+    /// <summary>A part that is absent stays as it is.</summary>
+    public static void FromDictionary(JsonMap datas)
+    {
+        NBPiments = datas.GetDouble("nb_piment", NBPiments);
+        if (datas.GetDictionary("production") is { } production) LireProduction(production);
+        IACChateau.FromDictionary(datas.GetDictionary("chateau"));
+        IACFermeAuxChampis.FromDictionary(datas.GetDictionary("ferme_aux_champignons"));
+        IACCaserne.FromDictionary(datas.GetDictionary("caserne"));
+        IACCampEntrainement.FromDictionary(datas.GetDictionary("entrainement"));
+        Chargee = true;
+        Chargements++;
+    }
+
+    public static void BoostsFromList(JsonList? liste) =>
+        Boosts = [.. (liste ?? []).OfType<JsonMap>().Select(IACBoostProduction.FromDictionary)];
+
+    public static List<List<int>> GetNivProduction() => Champs.ConvertAll(zone => zone.Travailleurs.ConvertAll(unite => unite.NivActu));
+
+    /// <param name="consume">Pays it too.</param>
+    public static bool CanUpgrade(double cout, bool consume = false)
+    {
+        if (NBPiments < cout) return false;
+
+        if (consume) NBPiments -= cout;
+        return true;
+    }
+
+    public static void Reinitialiser()
+    {
+        NBPiments = LastMaj = Chargements = 0;
+        Chargee = SaveWaiting = SaveEnCours = false;
+        Champs = [];
+        Boosts = [];
+        ListeBoosters = [];
+        IACChateau.NivActu = 0;
+        IACFermeAuxChampis.Reinitialiser();
+        IACCaserne.Reinitialiser();
+        IACCampEntrainement.Reinitialiser();
+    }
+
+    private static void LireProduction(JsonMap production)
+    {
+        ListeBoosters = production.GetListInt("liste_boosts") ?? [];
+        LastMaj = production.GetDouble("last_maj");
+        BoostsFromList(production.GetList("boosts"));
+        Champs = [.. Enum.GetValues<TailleZoneProduction>().Select(taille => new IACZoneProduction(taille))];
+        foreach (var (zone, champ) in Champs.Zip(production.GetList("champs") ?? []))
+            zone.InitFromList((champ as JsonMap).GetListInt("travailleurs") ?? []);
+    }
+}

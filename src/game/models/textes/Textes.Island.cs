@@ -1,0 +1,61 @@
+using static Pellomar.Game.Models.ModelTexte;
+
+namespace Pellomar.Game.Models;
+
+public static partial class Textes
+{
+    public static string Chateau => GetTexte(2520);
+    public static string Caserne => GetTexte(2521);
+    public static string CampDEntrainement => GetTexte(2522);
+    public static string Serre => GetTexte(2523);
+    public static string FermeNum => GetTexte(2524);
+    public static string MesBoosters => GetTexte(2525);
+    public static string AchatDeBoosters => GetTexte(2526);
+    public static string IleEnRoute => GetTexte(2527);
+    public static string ParMinute => GetTexte(2528);
+    public static string PasAssezDePiments => GetTexte(2529);
+    public static string PasAssezDeBaguettes => GetTexte(2530);
+    public static string DernierNiveauAtteint => GetTexte(2531);
+    public static string IleRefus => GetTexte(2532);
+    public static string ChateauTexte => GetTexte(2533);
+    public static string CaveActuelle => GetTexte(2534);
+    public static string AuProchainNiveau => GetTexte(2535);
+    public static string AcheterUnOuvrier => GetTexte(2536);
+    public static string Embaucher => GetTexte(2537);
+    public static string MaintenirPourAmeliorer => GetTexte(2538);
+    public static string SerreTexte => GetTexte(2539);
+    public static string CommanderUnPot => GetTexte(2540);
+    public static string Reparer => GetTexte(2541);
+    public static string AcheterUnePlace => GetTexte(2542);
+    public static string PlaceLibre => GetTexte(2543);
+    public static string PlaceCassee => GetTexte(2544);
+    public static string PlaceEnPlus => GetTexte(2545);
+    public static string PlaceQuiPousse => GetTexte(2546);
+    public static string PlacePrete => GetTexte(2547);
+    public static string PlaceOccupee => GetTexte(2548);
+    public static string CaserneTexte => GetTexte(2549);
+    public static string NectarRestant => GetTexte(2550);
+    public static string NiveauDeLaCaserne => GetTexte(2551);
+    public static string ChoisirCeFruit => GetTexte(2552);
+    public static string RetirerCeFruit => GetTexte(2553);
+    public static string RetourAuxPlaces => GetTexte(2554);
+    public static string ChoisisUnRenfort => GetTexte(2555);
+    public static string AucunFruitAChoisir => GetTexte(2556);
+    public static string CampTexte => GetTexte(2557);
+    public static string PrixDeLEntrainement => GetTexte(2558);
+    public static string DureeDeLEntrainement => GetTexte(2559);
+    public static string ChoisisUnEleve => GetTexte(2560);
+    public static string Entrainer => GetTexte(2561);
+    public static string RecolterLesCopies => GetTexte(2562);
+    public static string PlaceALEntrainement => GetTexte(2563);
+    public static string CarteNonEntrainable => GetTexte(2564);
+    public static string PasEncorePret => GetTexte(2565);
+    public static string CopiesRecues => GetTexte(2566);
+    public static string BoosterEffet => GetTexte(2567);
+    public static string BoosterDuree => GetTexte(2568);
+    public static string BoostersTexte => GetTexte(2569);
+    public static string AucunBooster => GetTexte(2570);
+    public static string UtiliserCeBooster => GetTexte(2571);
+    public static string BoostEnCours => GetTexte(2572);
+    public static string AucunBoostEnCours => GetTexte(2573);
+}

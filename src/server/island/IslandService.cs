@@ -1,0 +1,45 @@
+namespace Pellomar.Server;
+
+/// <summary>The mushroom island: its requests, the places that the store sells, and the reinforcements that it sends into matches.</summary>
+public sealed class IslandService : Feature
+{
+    public override void DescribeSeat(Player player, Work work, JsonMap seat)
+    {
+        var island = player.Part<IslandState>();
+        var barracks = work.Rules.Island.Caserne;
+        var placed = barracks.Ranger(island.Reinforcements, island.Barracks, work.Rules.Nectar);
+        if (!placed.Exists(fighter => fighter > 0)) return;
+
+        seat["renforts"] = new JsonMap
+        {
+            ["liste_fruits"] = Each(place => placed[place]),
+            ["liste_fruits_temps"] = Each(place => barracks.Moment(island.Barracks, place)),
+            ["liste_fruits_niv"] = Each(place => player.Card(CardId.Fighter(placed[place]))?.Level ?? 1),
+        };
+
+        JsonList Each(Func<int, object> entry) => new(Enumerable.Range(0, placed.Count).Select(entry));
+    }
+
+    protected override void Map(Routes routes)
+    {
+        routes.Map(Service.Island, 0, request => new() { ["ile_au_champis"] = Visit.Begin(request).Island.ToJson() });
+        routes.Map(Service.Island, 1, request => Visit.Begin(request).Saved());
+        Map(routes, 2, "action_ferme", visit => visit.OrderPot(), visit => visit.OpenPot(), visit => visit.Repair());
+        Map(routes, 3, "action_caserne", visit => visit.UpgradeBarracks(), visit => visit.PlaceReinforcements());
+        Map(routes, 4, "action_production", visit => visit.Hire());
+        Map(routes, 5, "action_entrainement", visit => visit.Train(), visit => visit.Collect());
+        Map(routes, 6, "action_chateau", visit => visit.UpgradeCastle());
+        Map(routes, 7, "action_booster", visit => visit.BuyBooster(), visit => visit.UseBooster());
+
+        Core.Get<ShopService>().Sell("pellomar.ile.ferme", request => Visit.Begin(request).AddPotPlace());
+        Core.Get<ShopService>().Sell("pellomar.ile.entrainement", request => Visit.Begin(request).AddTrainingPlace());
+    }
+
+    /// <param name="actions">By the number in that field, from 1.</param>
+    private static void Map(Routes routes, int demand, string field, params Func<Visit, JsonMap>[] actions) =>
+        routes.Map(Service.Island, demand, request =>
+        {
+            var action = request.Form.Int(field, 1, actions.Length);
+            return new(actions[action - 1](Visit.Begin(request))) { ["action"] = action };
+        });
+}

@@ -1,0 +1,162 @@
+using Pellomar.Gallery;
+using Pellomar.Gallery.Scenes;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Island;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Server;
+using static Pellomar.Game.Models.ModelIleAuxChampis;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class IleTests : AlAccueil
+{
+    private const int sauvegarde = 1;
+
+    private IslandState Verite => Serveur.Read(joueur => joueur.Part<IslandState>());
+
+    private int Sauvegardes => Serveur.Line.Count(Service.Island, sauvegarde);
+
+    [Fact]
+    public void Nothing_is_done_or_told_before_the_island_has_arrived()
+    {
+        Serveur.Line.Next(Service.Island).HoldBack();
+        RetourUpgradeChateau? retour = null;
+
+        Visiter().Cliquer("Castle");
+        ActionsChateauDelaReine.UpgradeChateau(recu => retour = recu);
+
+        Assert.Equal((false, RetourUpgradeChateau.erreur), (Fiche_Champis_Chateau.isOpened, retour));
+        Assert.False(Assert.Single(Serveur.Line.Posts, post => post.Is(Service.Island)).Form.Has("nb_piments"));
+        Serveur.Line.Release();
+        Assert.Contains("124.8K", Stage.Advance(0.2f).Lire());
+    }
+
+    [Fact]
+    public void A_held_button_upgrades_on_and_one_save_follows_the_last_level()
+    {
+        var bouton = Visiter().Cliquer("Farm 1").Voir("ameliorer").Centre;
+
+        Stage.MovePointer(bouton.X, bouton.Y).Press().Advance(2).Release().Advance(4.5f);
+        var niveau = Champs[0].Travailleurs[2].NivActu;
+        Assert.Equal((true, 0), (niveau > 12, Sauvegardes));
+
+        Stage.Advance(1);
+        Assert.Equal((1, niveau), (Sauvegardes, Verite.Workers[0][2]));
+    }
+
+    [Fact]
+    public void A_waiting_save_leaves_with_a_hiring_or_when_the_sheet_closes()
+    {
+        Visiter().Cliquer("Farm 1").Cliquer("ameliorer").Cliquer("embaucher").Advance(6);
+        Assert.Equal([27, 14, 7, 1, 0], Verite.Workers[0]);
+        Assert.Equal((0, 7), (Sauvegardes, ModelJoueur.magic_point));
+
+        Stage.Cliquer("precedente").Cliquer("precedente").Cliquer("ameliorer").Cliquer("fermer");
+        Assert.Equal((1, 4), (Sauvegardes, Verite.Workers[1][0]));
+    }
+
+    [Fact]
+    public void A_harvest_on_its_way_does_not_undo_an_upgrade()
+    {
+        Visiter();
+        Serveur.Line.Next(Service.Island).HoldBack();
+        ModelIleAuxChampis.Charger();
+        Stage.Advance(0.1f);
+
+        Champs[0].Travailleurs[0].Upgrade();
+        Serveur.Line.Release();
+        Stage.Advance(6);
+
+        Assert.Equal((28, 28), (Champs[0].Travailleurs[0].NivActu, Verite.Workers[0][0]));
+    }
+
+    [Fact]
+    public void A_second_click_on_the_castle_is_turned_away_and_the_first_is_paid_once()
+    {
+        Visiter(ile => ile.Stock = 900_000);
+        List<RetourUpgradeChateau> retours = [];
+
+        ActionsChateauDelaReine.UpgradeChateau(retours.Add);
+        ActionsChateauDelaReine.UpgradeChateau(retours.Add);
+        Stage.Advance(0.5f);
+
+        Assert.Equal([RetourUpgradeChateau.autre_action_en_cours, RetourUpgradeChateau.OK], retours);
+        Assert.Equal((3, 3, 500), (IACChateau.NivActu, Verite.Castle, (int)NBPiments / 1000));
+    }
+
+    [Fact]
+    public void The_barracks_take_a_fighter_within_their_budget_and_give_back_one_that_the_server_refuses()
+    {
+        Visiter().Cliquer("Barracks");
+
+        Choisir("place 1", FruitNom.Poire);
+        Assert.Contains("Not enough nectar!", Stage.Lire());
+        Choisir("place 2", FruitNom.Poire);
+        Assert.Equal([FruitNom.fraise, -1, FruitNom.Poire, -1, -1, -1], Verite.Reinforcements);
+
+        Serveur.Line.Next(Service.Island, 3).Answer(new() { ["service_demande"] = 3, ["action"] = 2, ["status"] = "non" });
+        Stage.Cliquer("place 0").Cliquer("Remove", puisAttendre: 0.2f);
+        Assert.Equal((FruitNom.fraise, 2), (IACCaserne.FruitsEnPlace[0], IACCaserne.ElixirDispo));
+    }
+
+    [Fact]
+    public void A_card_comes_back_from_training_with_copies_and_the_next_is_paid_on_both_sides()
+    {
+        Visiter().Cliquer("Training");
+        var copies = ModelFruitsJoueur.GetFruitJoueur(FruitNom.Poire)!.carte;
+
+        Stage.Cliquer("Collect");
+        Choisir("Train", FruitNom.fraise);
+
+        Assert.Equal(copies + 17, ModelFruitsJoueur.GetFruitJoueur(FruitNom.Poire)!.carte);
+        Assert.Equal(EtatSlotEntrainement.EN_COURS, IACCampEntrainement.GetEtatSlot(1));
+        Assert.InRange(NBPiments, 108_000, Verite.Stock);
+    }
+
+    [Fact]
+    public void Pots_are_ordered_and_opened_and_a_place_is_bought_unless_the_player_cancels()
+    {
+        Visiter().Cliquer("Pots").Cliquer("Order");
+        foreach (var paie in (bool[])[false, true])
+        {
+            Stage.Cliquer("Buy €2.99");
+            NativeDialogs.Repondre(paie);
+            Stage.Advance(1);
+            Assert.Equal(!paie, IACFermeAuxChampis.HasSlotPayant);
+        }
+
+        Stage.Cliquer("Open");
+        Assert.True(AnimationOuverturePot.EnCours);
+        for (var i = 0; i < 80 && AnimationOuverturePot.EnCours; i++) CliquerACote();
+
+        Stage.Cliquer("Order");
+        Assert.Equal(
+            [EtatPotChampi.COMMANDABLE, EtatPotChampi.EN_COURS, EtatPotChampi.EN_COURS, EtatPotChampi.EN_COURS],
+            Verite.Pots.Select(pot => pot.Etat(Maintenant)));
+    }
+
+    [Fact]
+    public void A_booster_is_bought_with_gems_and_multiplies_with_the_one_that_runs()
+    {
+        Visiter().Cliquer("Buy boosters").Cliquer(FicheAchatBooster.instance!.Owner.AllBelow<BoutonDePrix>().ElementAt(1));
+        Assert.Equal(230, ModelJoueur.gem);
+
+        Stage.Cliquer("fermer").Cliquer("My boosters").Cliquer("Use");
+
+        Assert.Equal([2, 1, 0, 0], ListeBoosters);
+        Assert.Equal(10, BoostActu);
+    }
+
+    private Stage Visiter(Action<IslandState>? changer = null) => Entrer(AbsPageHomeSprite.Ile, joueur =>
+    {
+        IslandScenes.Prospere(joueur);
+        changer?.Invoke(joueur.Part<IslandState>());
+    });
+
+    private void Choisir(string place, int fruit) => Stage.Cliquer(place)
+        .Cliquer(Stage.Root.AllBelow<CarteDeck>().Single(carte => carte is { CustomCard: true, ActiveInTree: true } && carte.modelCarte!.id == fruit))
+        .Cliquer("Choose", puisAttendre: 0.4f);
+}
