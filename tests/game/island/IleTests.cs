@@ -157,6 +157,7 @@ public sealed class IleTests : AlAccueil
     });
 
     private void Choisir(string place, int fruit) => Stage.Cliquer(place)
-        .Cliquer(Stage.Root.AllBelow<CarteDeck>().Single(carte => carte is { CustomCard: true, ActiveInTree: true } && carte.modelCarte!.id == fruit))
+        .Cliquer(Stage.Root.AllBelow<CarteDeck>()
+        .Single(carte => carte is { CustomCard: true, ActiveInTree: true } && carte.modelCarte!.id == fruit))
         .Cliquer("Choose", puisAttendre: 0.4f);
 }

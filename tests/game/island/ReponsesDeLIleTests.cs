@@ -34,7 +34,8 @@ public sealed class ReponsesDeLIleTests : Modeles
         Assert.Equal(
             [EtatPotChampi.CASSE, EtatPotChampi.OUVRABLE, EtatPotChampi.PAYANT, EtatPotChampi.PAYANT, EtatPotChampi.CASSE],
             Enumerable.Range(0, 5).Select(IACFermeAuxChampis.GetEtatPot));
-        Assert.Equal([EtatSlotEntrainement.COMMANDABLE, EtatSlotEntrainement.PAYANT], Enumerable.Range(0, 2).Select(IACCampEntrainement.GetEtatSlot));
+        Assert.Equal([EtatSlotEntrainement.COMMANDABLE, EtatSlotEntrainement.PAYANT], Enumerable.Range(0, 2)
+            .Select(IACCampEntrainement.GetEtatSlot));
     }
 
     private static RetourServeur Lire(string contenu) => FromServicesIAC.PaseDatas(Map($$"""{"CLIENT__services_iac": { {{contenu}} } }"""));

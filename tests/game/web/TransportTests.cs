@@ -1,6 +1,5 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
-using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 using static Pellomar.Game.Web.ControllerExternalData;

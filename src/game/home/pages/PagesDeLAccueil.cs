@@ -13,7 +13,7 @@ public static class PagesDeLAccueil
     public static void Inscrire(int numero, Func<AbsPageHomeSprite> creer) => fabriques[numero] = creer;
 
     internal static AbsPageHomeSprite Creer(int numero) =>
-        fabriques.TryGetValue(numero, out var creer) ? creer() : new PageFermee(numero);
+        fabriques.TryGetValue(numero, out var creer) ? creer() : throw new InvalidOperationException($"No room has entered page {numero}.");
 
     /// <summary>A page on its ground, which reaches to those of its neighbours.</summary>
     internal static Element Poser(AbsPageHomeSprite page, int numero)

@@ -1,16 +1,8 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Home;
-using Pellomar.Game.Home.Battle;
-using Pellomar.Game.Home.Deck;
-using Pellomar.Game.Home.Shop;
-using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
-using Pellomar.Game.Shell;
-using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
-using Pellomar.Game.Web;
-using static Pellomar.Game.Params.ParamsIleAuxChampis;
 
 namespace Pellomar.Game.Island;
 

@@ -6,5 +6,4 @@ public static partial class Textes
 {
     public static string LanguetteVip => GetTexte(2050);
     public static string MatchDEntrainement => GetTexte(2051);
-    public static string PageAVenir => GetTexte(2052);
 }
