@@ -1,3 +1,4 @@
+using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Social;
@@ -7,6 +8,7 @@ public sealed class SalleSocial : Salle
 {
     public override void Brancher()
     {
+        GameController.Connecte += () => _ = Pictures.ReadAhead(["emotes/bleue-pouce", "emotes/bleue-peace", "boutique/gemmes-3"]);
         Liens.AfficherFicheCreerPseudo = GestionFicheChangementPseudo.AfficherFicheCreerPseudo;
         Liens.AfficherFicheChangementPseudo = GestionFicheChangementPseudo.AfficherFicheChangementPseudo;
         Liens.FichePseudoOuverte = static () => GestionFicheChangementPseudo.isOpened;

@@ -1,6 +1,7 @@
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
 using Pellomar.Game.Web;
+using static Pellomar.Game.Models.ModelClassement;
 
 namespace Pellomar.Game.Home.Social;
 
@@ -63,8 +64,8 @@ public sealed class GestionFicheClassement : Fiche<GestionFicheClassement>
         var clubs = onglets.Choisi == 1;
         Charger(Numero(clubs, local), () =>
         {
-            if (clubs) Montrer(local ? ModelClassement.ClassementClubLocal : ModelClassement.ClassementClubMondial, (l, k, c) => l.MajItem(k, c));
-            else Montrer(local ? ModelClassement.ClassementJoueurLocal : ModelClassement.ClassementJoueurMondial, (l, k, j) => l.MajItem(k, j));
+            if (clubs) Montrer(local ? ClassementClubLocal : ClassementClubMondial, static (ligne, k, club) => ligne.MajItem(k, club));
+            else Montrer(local ? ClassementJoueurLocal : ClassementJoueurMondial, static (ligne, k, joueur) => ligne.MajItem(k, joueur));
         });
     }
 
