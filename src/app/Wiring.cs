@@ -12,6 +12,7 @@ using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Match3;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
@@ -60,6 +61,7 @@ public static class Wiring
         new SalleShop(),
         new SalleBattle(),
         new SalleIsland(),
+        new SalleMatch3(),
         new SalleAncien(),
         new SalleOuverture(),
         new SalleSocial(),

@@ -77,8 +77,16 @@ public sealed partial class MenuViewSprite
     /// <summary>The whole scene.</summary>
     public static SceneObject Creer()
     {
-        var canvas = new Canvas("accueil") { Match = 0 };
-        var ecran = Disposition.Zone(Taille.X, Taille.Y);
+        var canvas = CreerCanvas("accueil", out var ecran);
+        canvas.Add(new MenuViewSprite(ecran));
+        return canvas;
+    }
+
+    /// <param name="ecran">The screen on it, in the home's pixels.</param>
+    public static Canvas CreerCanvas(string nom, out Element ecran)
+    {
+        var canvas = new Canvas(nom) { Match = 0 };
+        ecran = Disposition.Zone(Taille.X, Taille.Y);
         ecran.Scale = new(AspectUtility.ScreenWidth / Taille.X / canvas.ScreenScale);
         if (AspectUtility.GameRatio != Screen.Aspect)
         {
@@ -86,7 +94,6 @@ public sealed partial class MenuViewSprite
             ecran.Add(new Mask());
         }
 
-        canvas.Add(new MenuViewSprite(ecran));
         return canvas.Avec(ecran);
     }
 

@@ -1,0 +1,93 @@
+namespace Pellomar.Game.Match3;
+
+/// <summary>What the whole board shares: the choice of cells, and the flags that drive the turn loop of <see cref="M3View"/>.</summary>
+public static class ControllerM3
+{
+    public const int nbLignes = 5, nbColonnes = 5;
+
+    public static M3View? vue { get; set; }
+
+    /// <summary>Whoever shows the board says when it may be played; until then no cell answers.</summary>
+    public static Func<bool>? PeutJouer { get; set; }
+
+    public static bool _canMove => PeutJouer?.Invoke() ?? false;
+
+    /// <summary>A swap needs one, the hint two. Whoever shows the board grants them.</summary>
+    public static int _movesDispos { get; set; }
+
+    /// <summary>Told the board's codes at the end of each sequence.</summary>
+    public static Action<int[]>? TableauPret { get; set; }
+
+    public static Case? _selectedCase { get; set; }
+
+    public static Case? _targettedCase { get; set; }
+
+    public static Echange DernierEchange { get; set; }
+
+    /// <summary>Test for matches as soon as nothing falls.</summary>
+    public static bool _havetocheckExplosions { get; set; }
+
+    public static bool _havetoMakeExplosions { get; set; }
+
+    /// <summary>Let the pieces fall as soon as no mega effect lives.</summary>
+    public static bool _havetocheckChute { get; set; }
+
+    public static bool _moveEnCour { get; set; }
+
+    public static void _eraseSens() => DernierEchange = Echange.Aucun;
+
+    public static void _unselectall()
+    {
+        _selectedCase = _targettedCase = null;
+        vue?._unselect();
+    }
+
+    /// <summary>A press on a cell, or a slide into it: the first is selected, and the second is swapped with it.</summary>
+    public static void GestionClikGlisse(Case touchee)
+    {
+        if (!_canMove)
+        {
+            _unselectall();
+            return;
+        }
+
+        vue?._setSelecteur(touchee.pos);
+        if (_selectedCase is null)
+        {
+            _targettedCase = null;
+            _selectedCase = touchee;
+            DernierEchange = DernierEchange with { Pos1 = touchee.pos };
+        }
+        else if (_targettedCase is null)
+        {
+            _targettedCase = touchee;
+            DernierEchange = DernierEchange with { Pos2 = touchee.pos };
+            if (!TestsCases._testsAdjacentes(_selectedCase.Cellule, touchee.Cellule)) _unselectall();
+            else if (_movesDispos > 0) vue?._movecases();
+        }
+    }
+
+    public static void FinDeSequence()
+    {
+        _moveEnCour = false;
+        TableauPret?.Invoke(CreationTableauAEnvoyer());
+        vue?.FinDeSequence();
+    }
+
+    /// <summary>Column by column.</summary>
+    public static int[] CreationTableauAEnvoyer() => [.. M3View.Casesgo.Toutes().Select(une => une._item.Code)];
+
+    public static void Reset() => _havetocheckExplosions = false;
+
+    /// <summary>No board, no permission, no turn under way.</summary>
+    public static void Oublier()
+    {
+        vue = null;
+        PeutJouer = null;
+        TableauPret = null;
+        _movesDispos = 0;
+        _selectedCase = _targettedCase = null;
+        DernierEchange = default;
+        _havetocheckExplosions = _havetoMakeExplosions = _havetocheckChute = _moveEnCour = Case.Gliss = false;
+    }
+}

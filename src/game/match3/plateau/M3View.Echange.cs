@@ -1,0 +1,93 @@
+using Pellomar.Game.Home;
+
+namespace Pellomar.Game.Match3;
+
+// The swap of the selected and the targeted cell.
+public sealed partial class M3View
+{
+    private const float _timeMove = 0.2f;
+
+    private readonly Image CaseLoad1 = RecuperationSpritePiece.Carre("match3/selecteur", _taillePiece);
+    private readonly Image CaseLoad2 = RecuperationSpritePiece.Carre("match3/selecteur", _taillePiece);
+    private readonly Element TimerCaseMovill =
+        new Element("attente") { Pivot = Align.TopLeft, Size = new(_taillePiece) }.Avec(Icones.Creer(Icones.Horloge, _taillePiece / 2f));
+
+    public bool _movePrepared { get; private set; }
+
+    private static Case S => ControllerM3._selectedCase ?? throw new InvalidOperationException("No cell is selected.");
+
+    private static Case T => ControllerM3._targettedCase ?? throw new InvalidOperationException("No cell is targeted.");
+
+    private static Vector2 _getposmiddle => ((Vector2)S.pos + T.pos) / 2;
+
+    /// <summary>Tries the swap on the trial grid only.</summary>
+    public bool _moveok()
+    {
+        _cloneCases();
+        essai.At(S.pos).Echanger(essai.At(T.pos));
+        return TestsCases._comboMegaAuthorized(S._item, T._item) != ComboMega.Aucun
+            || TestsCases._comboSuperAuthorized(S._item, T._item)
+            || TestsCases._deplacementAuthorized(essai);
+    }
+
+    public void _movecases()
+    {
+        ControllerM3._moveEnCour = _moveok();
+        if (ControllerM3._moveEnCour) Jouer(S, T);
+        else
+        {
+            S.Goto(T.pos, back: true, _timeMove);
+            T.Goto(S.pos, back: true, _timeMove);
+        }
+
+        ControllerM3._unselectall();
+    }
+
+    /// <summary>Shows the swap that waits for its turn.</summary>
+    public void PrepareMove()
+    {
+        CaseLoad1.Position = S._getpos;
+        CaseLoad2.Position = T._getpos;
+        TimerCaseMovill.Position = Case._getposcase(_getposmiddle);
+        CaseLoad1.Active = CaseLoad2.Active = TimerCaseMovill.Active = _movePrepared = true;
+    }
+
+    public void _dopreparedMove()
+    {
+        _movecases();
+        _movePrepared = false;
+    }
+
+    public void _retireTimerCase() => CaseLoad1.Active = CaseLoad2.Active = TimerCaseMovill.Active = false;
+
+    private static void Jouer(Case s, Case t)
+    {
+        var combo = TestsCases._comboMegaAuthorized(s._item, t._item);
+        var couleur = (s._item.IsMega ? t : s)._item.item_color;
+
+        // Before the combos: the wave of two mega pieces rewrites the types, and that must stand.
+        s._item.Echanger(t._item);
+        if (combo != ComboMega.Aucun) _doMegaCombo(s, t, combo, couleur);
+        else if (TestsCases._comboSuperAuthorized(s._item, t._item)) s.Goto(t.pos, back: false, _timeMove, () => _doubleSuperImpact(s, t));
+        else _domove(s, t);
+    }
+
+    private static void _domove(Case s, Case t)
+    {
+        s.RectPiece.Position = t._getpos;
+        t.RectPiece.Position = s._getpos;
+        s.UpdateSprite();
+        t.UpdateSprite();
+        s.Goto(s.pos, back: false, _timeMove, static () => ControllerM3._havetocheckExplosions = true);
+        t.Goto(t.pos, back: false, _timeMove);
+    }
+
+    private static void _doMegaCombo(Case s, Case t, ComboMega combo, int couleur)
+    {
+        var milieu = _getposmiddle;
+        s.Goto(milieu, back: false, _timeMove, () => DestroyMesDeuxCases(s, t));
+        t.Goto(milieu, back: false, _timeMove);
+        if (combo == ComboMega.AvecMega) _doMegaDouble(t.pos);
+        else InstancieMega(milieu, tosuper: combo == ComboMega.AvecSuper, couleur);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Pellomar.Game.Match3;
+
+/// <summary>A cell as the rules see it: its piece, and the marks that tell when it explodes and what it becomes.</summary>
+public sealed class Cellule(Coord place, ModelItemM3 item)
+{
+    public const float _timeexplonormal = 0.1f, _timeexploSuper = 0.13f, _timeexploMega = 0.17f;
+
+    public Coord pos => place;
+
+    public ModelItemM3 _item => item;
+
+    public bool _explonormal { get; set; }
+
+    public bool _explotosuper { get; set; }
+
+    public bool _explotomega { get; set; }
+
+    public float _timertoExplo { get; set; }
+
+    /// <summary>It would become a row piece, not a column piece. It outlives the mark.</summary>
+    public bool sens { get; set; }
+
+    /// <summary>It may not become a mega piece.</summary>
+    public bool _cantchangeAtAll { get; set; }
+
+    public bool _gonnaboom => _explonormal || _explotosuper || _explotomega;
+
+    public void _setExploNormal(float delai)
+    {
+        if (_explotosuper || _explotomega) return;
+
+        _explonormal = true;
+        _timertoExplo = delai;
+    }
+
+    public void _setexploDisableAll(float delai)
+    {
+        _cantchangeAtAll = true;
+        _setExploNormal(delai);
+    }
+
+    public void _setExploSuper(float delai, bool ligne)
+    {
+        _explotosuper = true;
+        _timertoExplo = delai;
+        sens = ligne;
+    }
+
+    public void _setExploMega(float delai)
+    {
+        _explotomega = true;
+        _timertoExplo = delai;
+    }
+
+    public void _tosuperifchosen_otherwisenormal(Echange echange)
+    {
+        if (echange.Touche(pos)) _setExploSuper(_timeexploSuper, echange.Horizontal);
+        else _setExploNormal(_timeexplonormal);
+    }
+
+    public void _tomegaifchosen_otherwisenormal(Echange echange)
+    {
+        if (echange.Touche(pos)) _setExploMega(_timeexploMega);
+        else _setexploDisableAll(_timeexplonormal);
+    }
+
+    /// <summary>Becomes what its marks say, or nothing, and forgets them.</summary>
+    public void Transformer()
+    {
+        if (_explotomega && !_cantchangeAtAll) item.item_type = TypePiece.Mega;
+        else if (_explotosuper) item.item_type = sens ? TypePiece.Ligne : TypePiece.Colonne;
+        else Vider();
+
+        _explonormal = _explotosuper = _explotomega = false;
+    }
+
+    public void Vider()
+    {
+        item.item_color = ModelItemM3.Vide;
+        item.item_type = TypePiece.Normale;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Pellomar.Game.Match3;
+
+/// <summary>Where the colours come from.</summary>
+public static class ModelM3
+{
+    public const int _nbcouleursky = 4;
+
+    private const int pourcentDeLaPremiere = 41;
+
+    public static int CouleurAuHasard => Chance.Between(1, _nbcouleursky + 1);
+
+    /// <summary>The colour of a refill: the first comes twice as often as any other.</summary>
+    public static int _getPieceRandom => Chance.Between(0, 100) < pourcentDeLaPremiere ? 1 : Chance.Between(2, _nbcouleursky + 1);
+
+    /// <summary>The trial grid column by column, which is not the order of the search's ids.</summary>
+    public static ModelItemM3[] plan
+    {
+        get
+        {
+            Log.Write(" hé");
+            return [.. M3View._cloneItems.Toutes()];
+        }
+    }
+}

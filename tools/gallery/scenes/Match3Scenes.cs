@@ -1,0 +1,58 @@
+using System.Globalization;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Match3;
+
+namespace Pellomar.Gallery.Scenes;
+
+/// <summary>The board of fruit, with the wiring that the game does not give it. Swap two neighbours by two clicks or a slide.</summary>
+public static class Match3Scenes
+{
+    /// <summary>The small board mirrors the large one at the end of each move, as an opponent would see it.</summary>
+    public static SceneObject Plateau() => Monter();
+
+    /// <summary>Every special piece, side by side to be swapped together.</summary>
+    public static SceneObject PlateauSpecial() => Monter("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3* 2", "3 4- 1| 4 1", "1 2 3 1 3");
+
+    /// <summary>Writes the board row by row: a colour for each cell, then - for a row piece, | for a column piece, * for a mega piece.</summary>
+    public static void Poser(params string[] lignes)
+    {
+        foreach (var (y, ligne) in lignes.Index())
+            foreach (var (x, piece) in ligne.Split(' ').Index())
+                M3View.Casesgo[x, y]._setcolor_type_alpha1(piece[0] - '0', Genre(piece[^1]));
+    }
+
+    public static TypePiece Genre(char signe) =>
+        signe switch { '-' => TypePiece.Ligne, '|' => TypePiece.Colonne, '*' => TypePiece.Mega, _ => TypePiece.Normale };
+
+    private static Canvas Monter(params string[] lignes)
+    {
+        var vue = new M3View();
+        var miroir = new PlateauConcurrent();
+        vue.Owner.Scale = new(2.6f);
+        miroir.Owner.Scale = new(2);
+        var canvas = MenuViewSprite.CreerCanvas("match3", out var ecran);
+        ecran.Avec(
+            new Image("fonds/combat").FillParent(),
+            Cadres.Panneau(410, 410).CentreSur(Align.Center, 0, 570).Avec(miroir.Owner),
+            Cadres.Panneau(1010, 1010).CentreSur(Align.Center, 0, -220).Avec(vue.Owner));
+        canvas.Add(new Branchement(vue, lignes));
+        return canvas;
+    }
+
+    private sealed class Branchement(M3View vue, string[] lignes) : Component
+    {
+        protected override void OnStart()
+        {
+            ControllerM3.Oublier();
+            ControllerM3.vue = vue;
+            ControllerM3.PeutJouer = () => vue.Calme;
+            ControllerM3._movesDispos = int.MaxValue;
+            ControllerM3.TableauPret = static codes =>
+                PlateauConcurrent.UpdateCasesOtherJoueur(codes.Select(code => code.ToString("D3", CultureInfo.InvariantCulture)));
+            vue.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
+            Poser(lignes);
+            ControllerM3.FinDeSequence();
+        }
+    }
+}
