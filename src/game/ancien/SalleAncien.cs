@@ -5,5 +5,11 @@ namespace Pellomar.Game.Ancien;
 /// <summary>Screens and widgets that the game no longer leads to.</summary>
 public sealed class SalleAncien : Salle
 {
-    public override Action[] Oubli => [() => ChangeFond.DecorEnCour = 0];
+    public override Action[] Oubli =>
+    [
+        () => ChangeFond.DecorEnCour = 0,
+        () => MultiplayUtilities.A2S = null,
+        FormulaireLancementPartieMultiplay.Oublier,
+        Quillvexs_GameServer.Oublier,
+    ];
 }

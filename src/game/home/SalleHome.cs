@@ -34,11 +34,12 @@ public sealed class SalleHome : Salle
     ];
 
     /// <summary>The home of a program that has no shell around it: with what the shell would have brought, and its gates open.</summary>
-    public static SceneObject CreerSeule()
+    /// <param name="vue">Another home than the current one.</param>
+    public static SceneObject CreerSeule(SceneObject? vue = null)
     {
         Abs_Fiche.CloseAndEraseAllFiches();
         MyClickRaycaster.EnabledOverlay = MyClickRaycaster.EnabledOverlayTransparent = MyClickRaycaster.EnabledIFrame = true;
-        return new("accueil-seul") { MenuViewSprite.Creer(), AffichageInfos.Creer(1020), EcranDialogue.Creer(1030), new MyClickRaycaster() };
+        return new("accueil-seul") { vue ?? MenuViewSprite.Creer(), AffichageInfos.Creer(1020), EcranDialogue.Creer(1030), new MyClickRaycaster() };
     }
 
     public override void Enregistrer() => Scenes.Register(ScenesDuJeu.Accueil, CreerAccueil);

@@ -17,13 +17,7 @@ public class PlateauTests : AlAccueil
     {
         for (var joues = 0; joues < 1000;)
         {
-            if (UtilM3.getPropositon(M3View.Cellules.Convertir(une => une._item)) is { } coup)
-            {
-                ControllerM3.GestionClikGlisse(M3View.Casesgo.At(UtilM3.Place(coup.A)));
-                ControllerM3.GestionClikGlisse(M3View.Casesgo.At(UtilM3.Place(coup.T)));
-            }
-
-            if (!ControllerM3._moveEnCour)
+            if (!Match3Scenes.JouerLeMeilleurCoup())
             {
                 M3View.Instance!.InstanciationM3(5, 5);
                 continue;
@@ -80,6 +74,7 @@ public class PlateauTests : AlAccueil
     [InlineData("2 2", "3 2", false)]
     public void Nothing_changes_without_a_match_a_neighbour_or_the_permission(string de, string vers, bool permis)
     {
+        Match3Scenes.Poser("1 2 3 4 1", "2 3 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3");
         if (!permis) ControllerM3.PeutJouer = null;
         var avant = ControllerM3.CreationTableauAEnvoyer();
 

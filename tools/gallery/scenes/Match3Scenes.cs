@@ -12,7 +12,25 @@ public static class Match3Scenes
     public static SceneObject Plateau() => Monter();
 
     /// <summary>Every special piece, side by side to be swapped together.</summary>
-    public static SceneObject PlateauSpecial() => Monter("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3* 2", "3 4- 1| 4 1", "1 2 3 1 3");
+    public static SceneObject PlateauSpecial() => Monter("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3 2", "3 4 1| 4 1", "1* 2 3 1 3");
+
+    /// <summary>The best move, played again and again.</summary>
+    public static SceneObject PlateauQuiJoue()
+    {
+        var scene = PlateauSpecial();
+        scene.Add(new Joueur());
+        return scene;
+    }
+
+    /// <summary>Plays what the search finds; false if it finds nothing, or what it finds is refused.</summary>
+    public static bool JouerLeMeilleurCoup()
+    {
+        if (UtilM3.getPropositon(M3View.Cellules.Convertir(une => une._item)) is not { } coup) return false;
+
+        ControllerM3.GestionClikGlisse(M3View.Casesgo.At(UtilM3.Place(coup.A)));
+        ControllerM3.GestionClikGlisse(M3View.Casesgo.At(UtilM3.Place(coup.T)));
+        return ControllerM3._moveEnCour;
+    }
 
     /// <summary>Writes the board row by row: a colour for each cell, then - for a row piece, | for a column piece, * for a mega piece.</summary>
     public static void Poser(params string[] lignes)
@@ -38,6 +56,17 @@ public static class Match3Scenes
             Cadres.Panneau(1010, 1010).CentreSur(Align.Center, 0, -220).Avec(vue.Owner));
         canvas.Add(new Branchement(vue, lignes));
         return canvas;
+    }
+
+    private sealed class Joueur : Component
+    {
+        protected override void OnStart() => After(1, Jouer);
+
+        private void Jouer()
+        {
+            if (M3View.Instance!.Calme && !JouerLeMeilleurCoup()) M3View.Instance.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
+            After(1, Jouer);
+        }
     }
 
     private sealed class Branchement(M3View vue, string[] lignes) : Component

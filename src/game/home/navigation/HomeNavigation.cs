@@ -55,6 +55,9 @@ public sealed class HomeNavigation : Component<Element>
     /// <summary>Told each new page once, whether it was clicked or swiped to.</summary>
     public Action<int>? OnPageChange { get; set; }
 
+    /// <summary>What a click on an element does.</summary>
+    public Action<int> AllerALaPage { get; init; } = MenuViewSprite.NavigationClicked;
+
     public Transition transition { get; set; }
 
     public float transitionDuration { get; set; } = 0.3f;
@@ -114,7 +117,7 @@ public sealed class HomeNavigation : Component<Element>
 
     public static void ElementClicked(int id)
     {
-        if (!CantCLickonItem) MenuViewSprite.NavigationClicked(id);
+        if (!CantCLickonItem) instance?.AllerALaPage(id);
     }
 
     public static void ResetStatics()

@@ -1,0 +1,17 @@
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Ancien;
+
+/// <summary>What the buttons of the older home do.</summary>
+public static class ControllerMenu
+{
+    private const string adresseDEssai = "https://pellomar.example/";
+
+    public static MenuView? vue => MenuView.Instance;
+
+    public static void LaunchJeu() => ActionsJeu.AfficheJeu();
+
+    public static void LaunchJeuOffline() => ActionsJeu.AfficheJeuOffline();
+
+    public static void ActionPTestShare() => ComportementShare.ShareURLUsingShareSheet("texte du message a partager", adresseDEssai);
+}

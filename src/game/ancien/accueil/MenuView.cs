@@ -1,0 +1,152 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Ancien;
+
+/// <summary>The older home: five pages in a plain pager, under the header and the bar of the current one.</summary>
+public sealed class MenuView : AbsView
+{
+    public const float MARGINS = 150, MARGINS_TOTAL = 2 * MARGINS;
+
+    private readonly HomeNavigation navigation = new() { AllerALaPage = AfficheUnePage };
+    private readonly HomeHeader header = new();
+    private readonly HorizontalScrollSnap scrollsnap;
+    private readonly Element fiches = new Element("fiches") { new SortGroup() }.FillParent();
+    private AbsPageHome? _absPageActu;
+
+    private MenuView(Element ecran)
+    {
+        var combat = new Column(Theme.GrandEcart).Avec(
+            Icones.Creer("accueil/ile", 760),
+            new Bouton(Textes.Jouer, Teinte.Or, ActionPlay, 560, Theme.HauteurGrandBouton),
+            new Bouton(Textes.MatchDEntrainement, Teinte.Bleu, ActionPlayOffline));
+        Element[] pages =
+            [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, combat, new PageHomeClan().Owner, Etats.Vide(Textes.RienIci, surCreme: false)];
+        scrollsnap = new([.. pages.Select(SurSonFond)]);
+
+        var popUps = new PopUpManager();
+        var sousLesFiches = new Element("sous-les-fiches").FillParent();
+        var pleinEcran = new Element("plein-ecran").FillParent();
+        ecran.Add(popUps);
+        ecran.Add(new RefPopUpsHome { ParentPopUps = fiches, Canvasparent = pleinEcran, SousLesFiches = sousLesFiches });
+        ecran.Avec(scrollsnap.FillParent(), navigation.Owner, header.Owner, sousLesFiches, popUps.Overlay, fiches.Avec(popUps.bloqueur), pleinEcran);
+    }
+
+    public static MenuView? Instance { get; private set; }
+
+    public static FicheInfosFruit? FicheInfosFruit => FicheInfosFruit.Instance;
+
+    public static AnimationOuverturePot AnimeOuverturePot => AnimationOuverturePot.Instance;
+
+    public static HomeHeader Header => Instance?.header ?? throw new InvalidOperationException("The older home is not shown.");
+
+    public static Image IcoXP => Header.GetIcoXP;
+
+    public static Element ParentFxXP => Header.GetParentGainXP;
+
+    public int page_actu { get; private set; }
+
+    /// <summary>The whole scene.</summary>
+    public static SceneObject Creer()
+    {
+        var canvas = MenuViewSprite.CreerCanvas("ancien-accueil", out var ecran);
+        canvas.Add(new MenuView(ecran));
+        return canvas;
+    }
+
+    public static void StopScroll()
+    {
+        Instance?.scrollsnap.Geste.Enabled = false;
+        PageHomeDeck.Instance?.StopScroll();
+    }
+
+    public static void StartScroll()
+    {
+        Instance?.scrollsnap.Geste.Enabled = true;
+        PageHomeDeck.Instance?.StartScroll();
+    }
+
+    public static void AfficheUnePage(int page) => Instance?.AffichePage(page);
+
+    public static void ActionPlay() => ControllerMenu.LaunchJeu();
+
+    public static void ActionPlayOffline() => ControllerMenu.LaunchJeuOffline();
+
+    public void AffichePage(int page)
+    {
+        GameController.UpdateView();
+        scrollsnap.AffichePage(page);
+    }
+
+    public void OnPageChange(int page)
+    {
+        if (page == AbsPageHomeSprite.Combat) header.ModeComplet();
+        else header.ModeReduit();
+        if (page == page_actu) return;
+
+        _absPageActu?.OnPageQuit();
+        page_actu = page;
+        _absPageActu = page switch
+        {
+            AbsPageHomeSprite.Deck => PageHomeDeck.Instance,
+            AbsPageHomeSprite.Combat => _absPageActu,
+            AbsPageHomeSprite.Clan => PageHomeClan.Instance,
+            _ => null,
+        };
+        _absPageActu?.UpdatePage(changed: true);
+    }
+
+    public override IEnumerator<Wait> PrepareView()
+    {
+        scrollsnap.AffichePage(AbsPageHomeSprite.Combat);
+        PageHomeDeck.Instance?.UpdatePage(changed: true);
+        PageHomeClan.Instance?.UpdatePage(changed: true);
+        return base.PrepareView();
+    }
+
+    public override void StartView()
+    {
+        MyClickRaycaster.Enabled = MyClickRaycaster.EnabledHomeCombat = true;
+        navigation.Init(scrollsnap.CurrentPage);
+        scrollsnap.OnScroll = navigation.OnScroll;
+        scrollsnap.OnPageChange = navigation.OnScreenChange;
+        navigation.OnPageChange = OnPageChange;
+        OnPageChange(AbsPageHomeSprite.Combat);
+    }
+
+    public override void UpdateView()
+    {
+        header.UpdateElements();
+        navigation.UpdateElements();
+        _absPageActu?.UpdatePage(changed: false);
+    }
+
+    public override void ResolutionChanged()
+    {
+        navigation.Init(scrollsnap.CurrentPage);
+        navigation.OnResolutionChanged();
+        header.OnResolutionChanged();
+        _absPageActu?.OnResolutionChanged();
+        scrollsnap.FillParent(bottom: (AspectUtility.SafeZoneBottom + 100) * Theme.Unite).UpdateLayout();
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        GameController.OnViewAwake(this);
+    }
+
+    protected override void OnLateUpdate() => scrollsnap.IsOutOfReach = fiches.IsOutOfReach = !MyClickRaycaster.Ouvert;
+
+    protected override void OnDestroy()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    private static Element SurSonFond(Element page, int numero) =>
+        new Image(PagesDeLAccueil.Fonds[numero]) { new Mask() }.Avec(page.FillParent());
+}

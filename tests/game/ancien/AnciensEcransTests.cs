@@ -1,0 +1,94 @@
+using Pellomar.Gallery;
+using Pellomar.Gallery.Scenes;
+using Pellomar.Game.Ancien;
+using Pellomar.Game.Home;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Tests.Game;
+
+public class AnciensEcransTests : AlAccueil
+{
+    [Theory]
+    [InlineData(4, 10, false)]
+    [InlineData(5, 9, false)]
+    [InlineData(21, 60, false)]
+    [InlineData(20, 60, true)]
+    public void The_clan_form_founds_a_clan_if_both_texts_fit(int nom, int description, bool fonde)
+    {
+        Montrer(OlderScreens.AncienFormulaireDeClan());
+        Champ(Textes.ChampNom).Texte = new('a', nom);
+        Champ(Textes.ChampDescription).Texte = new('b', description);
+        Champ(Textes.ChampCoupes).Texte = "7";
+
+        Stage.Cliquer("OK");
+
+        Assert.Equal(fonde, Serveur.Read(joueur => joueur.Clan > 0));
+        Assert.Equal(!fonde, Stage.Lire().Contains("OK"));
+        if (!fonde) Assert.Equal("100", Champ(Textes.ChampCoupes).Texte);
+    }
+
+    [Fact]
+    public void The_launch_form_holds_the_home_until_it_launches()
+    {
+        Montrer(OlderScreens.AncienLancement());
+        Champ("Port").Texte = "7777";
+        Assert.False(MyClickRaycaster.Ouvert);
+
+        Stage.Cliquer("OK", 0);
+
+        Assert.Equal(7777, FormulaireLancementPartieMultiplay.PORT);
+        Assert.True(Lanceur.EnLancement);
+    }
+
+    [Fact]
+    public void A_letter_of_the_debug_form_is_in_the_mail_sheet()
+    {
+        Montrer(OlderScreens.AncienEnvoi());
+        Champ(Textes.ChampSujet).Texte = "Weeds";
+        Champ(Textes.ChampMessage).Texte = "They are everywhere.";
+        Stage.Cliquer("OK");
+
+        Assert.DoesNotContain(Textes.Courrier, Ouvrir(GestionFicheMessagerie.AfficherFicheMessagerie).Lire());
+        RefPopUpsHome.CreerPopUp<GestionFicheMessagerie>();
+        Assert.Contains("They are everywhere.", Ouvrir(GestionFicheMessagerie.AfficherFicheMessagerie).Lire());
+    }
+
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(300, 255)]
+    [InlineData(-1, 255)]
+    public void A_count_of_players_is_one_byte(int joueurs, int garde)
+    {
+        var info = new A2SServerInfo();
+
+        info.SetPlayers(joueurs);
+
+        Assert.Equal(garde, info._Data.Players);
+    }
+
+    [Fact]
+    public void The_slots_of_the_bed_ripen_one_after_the_other_and_only_ripe_ones_open_the_menu()
+    {
+        Montrer(OlderScreens.AncienPotager());
+        var potager = GestionStacks.instance!;
+
+        Stage.Cliquer("slot J1 2");
+        Assert.False(potager.StateSlot);
+
+        Stage.Cliquer("slot J1 1").Cliquer("champi 5");
+        Assert.Equal((1, 1, false), (potager.indexSlot, potager.NbChampisDispos, potager.StateSlot));
+
+        Stage.Advance(58);
+        Assert.Equal([SlotState.dispo, SlotState.dispo, SlotState.waiting], potager.SlotsJ1.Skip(2).Select(slot => slot.MonEtat));
+    }
+
+    private void Montrer(SceneObject scene)
+    {
+        Stage.Add(scene);
+        Stage.Advance(1.5f);
+    }
+
+    private Champ Champ(string legende) => (Champ)Stage.Voir($"champ {legende}");
+}
