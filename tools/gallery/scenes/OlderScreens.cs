@@ -1,5 +1,6 @@
 using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
+using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
 using Pellomar.Server;
 
@@ -18,7 +19,7 @@ public static class OlderScreens
     public static SceneObject AncienClan() => Ancien(AbsPageHomeSprite.Clan);
 
     public static SceneObject AncienFormulaireDeClan() =>
-        Vitrine.Fiche(static () => FormulaireAncien.Creer<FormulaireCreationClan>()!.AfficherFormulaire());
+        Vitrine.Accueil(AbsPageHomeSprite.Clan, static () => MenuViewSprite.Page<HomeClanSprite>()!.AfficherFormulaireCreationClan());
 
     public static SceneObject AncienLancement() => Vitrine.Fiche(static () =>
     {

@@ -1,3 +1,4 @@
+using Pellomar.Game.Ancien;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
@@ -17,7 +18,12 @@ public sealed partial class HomeClanSprite
     /// <summary>The form is open on the player's own clan.</summary>
     private bool formForModif;
 
+    private FormulaireCreationClan? FormCreation;
+
     internal bool FormulaireOuvert => formForModif || etatActuel == EtatHomeDeClan.Creer;
+
+    /// <summary>The older form, which no button opens.</summary>
+    public void AfficherFormulaireCreationClan() => (FormCreation ??= FormulaireAncien.Creer<FormulaireCreationClan>())?.AfficherFormulaire();
 
     private static void DoHideOverlay()
     {
