@@ -39,7 +39,13 @@ public sealed class SalleHome : Salle
     {
         Abs_Fiche.CloseAndEraseAllFiches();
         MyClickRaycaster.EnabledOverlay = MyClickRaycaster.EnabledOverlayTransparent = MyClickRaycaster.EnabledIFrame = true;
-        return new("accueil-seul") { vue ?? MenuViewSprite.Creer(), AffichageInfos.Creer(1020), EcranDialogue.Creer(1030), new MyClickRaycaster() };
+        return new("accueil-seul")
+        {
+            vue ?? MenuViewSprite.Creer(),
+            AffichageInfos.Creer(1020),
+            EcranDialogue.Creer(1030),
+            new MyClickRaycaster(),
+        };
     }
 
     public override void Enregistrer() => Scenes.Register(ScenesDuJeu.Accueil, CreerAccueil);
@@ -52,7 +58,8 @@ public sealed class SalleHome : Salle
         ActionsClub.CarteChangee += MenuViewSprite.ForceMajCarte;
         ActionsAmis.AvisRetire += AfficheNotifTop.HideNotif;
         ActionsAmis.AvisAffiche += avis => AfficheNotifTop.AfficheNotifAvecBoutons(
-            avis.Texte, avis.Accepter, avis.Refuser, avis.TexteAccepter, avis.TexteRefuser, AfficheNotifTop.SansFin, force: AfficheNotifTop.Tenace);
+            avis.Texte, avis.Accepter, avis.Refuser, avis.TexteAccepter, avis.TexteRefuser, AfficheNotifTop.SansFin,
+            force: AfficheNotifTop.Tenace);
     }
 
     private static SceneObject CreerAccueil()

@@ -4,8 +4,6 @@ using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Models;
-using Pellomar.Game.Params;
-using Pellomar.Game.Ui;
 using Pellomar.Server;
 
 namespace Pellomar.Tests.Game;
@@ -15,7 +13,8 @@ public class AncienDeckTests : AlAccueil
     private static PageHomeDeck Page => PageHomeDeck.Instance!;
 
     private static List<CarteDeckFruit> Collection =>
-        [.. Page.Owner.GetBelow<HomeFruits>()!.AllBelow<CarteDeckFruit>().Where(carte => carte is { Active: true, clickable: true }).OrderBy(carte => carte.pos)];
+        [.. Page.Owner.GetBelow<HomeFruits>()!.AllBelow<CarteDeckFruit>().Where(carte => carte is { Active: true, clickable: true })
+            .OrderBy(carte => carte.pos)];
 
     private static CarteDeckFruit Place(int numero) => Page.Owner.GetBelow<HomeDeck>()!.Places(isChampi: false)[numero];
 

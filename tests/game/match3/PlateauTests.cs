@@ -47,7 +47,8 @@ public class PlateauTests : AlAccueil
             Stage.Step();
         }
 
-        var lignes = Enumerable.Range(0, 5).Select(y => string.Concat(Enumerable.Range(0, 5).Select(x => vides.Contains(new(x, y)) ? '#' : '.')));
+        var lignes = Enumerable.Range(0, 5)
+            .Select(y => string.Concat(Enumerable.Range(0, 5).Select(x => vides.Contains(new(x, y)) ? '#' : '.')));
         Assert.Equal(trous, string.Join(' ', lignes));
     }
 
@@ -64,7 +65,8 @@ public class PlateauTests : AlAccueil
 
         Stage.Advance(30);
         Assert.Equal(
-            M3View.Cellules.Toutes().Select(une => RecuperationSpritePiece.RecuperationSpritePieces(une._item.item_color, une._item.item_type)),
+            M3View.Cellules.Toutes()
+                .Select(une => RecuperationSpritePiece.RecuperationSpritePieces(une._item.item_color, une._item.item_type)),
             PlateauConcurrent.instance!._CasesConcurrent.Select(image => image.Source));
     }
 

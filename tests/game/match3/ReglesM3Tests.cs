@@ -45,7 +45,8 @@ public class ReglesM3Tests
 
         var coup = UtilM3.getPropositon(grille);
 
-        Assert.Equal((a, t, score), coup is null ? (-1, -1, 0) : (coup.A, coup.T, BestProposition.getStatsProposition(coup, grille).TypeMove));
+        Assert.Equal(
+            (a, t, score), coup is null ? (-1, -1, 0) : (coup.A, coup.T, BestProposition.getStatsProposition(coup, grille).TypeMove));
     }
 
     [Fact]
@@ -56,7 +57,8 @@ public class ReglesM3Tests
 
         Souffles.MarquerLaLigne(grille, new(0, 0), ligne: true);
 
-        Assert.Equal([(1, 0.36), (4, 0.84)], grille.Toutes().Where(une => une._gonnaboom).Select(une => (une.pos.X, Math.Round(une._timertoExplo, 2))));
+        Assert.Equal([(1, 0.36), (4, 0.84)], grille.Toutes().Where(une => une._gonnaboom)
+            .Select(une => (une.pos.X, Math.Round(une._timertoExplo, 2))));
     }
 
     private static Cellule[,] Lire(string plateau) => Grilles.Creer(5, 5, place =>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Pellomar.Game.Home;
-using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Match3;
 
 namespace Pellomar.Gallery.Scenes;
@@ -32,7 +31,9 @@ public static class Match3Scenes
         return ControllerM3._moveEnCour;
     }
 
-    /// <summary>Writes the board row by row: a colour for each cell, then - for a row piece, | for a column piece, * for a mega piece.</summary>
+    /// <summary>
+    /// Writes the board row by row: a colour for each cell, then - for a row piece, | for a column piece, * for a mega piece.
+    /// </summary>
     public static void Poser(params string[] lignes)
     {
         foreach (var (y, ligne) in lignes.Index())
@@ -64,7 +65,8 @@ public static class Match3Scenes
 
         private void Jouer()
         {
-            if (M3View.Instance!.Calme && !JouerLeMeilleurCoup()) M3View.Instance.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
+            if (M3View.Instance!.Calme && !JouerLeMeilleurCoup())
+                M3View.Instance.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
             After(1, Jouer);
         }
     }

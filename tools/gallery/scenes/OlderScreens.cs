@@ -14,7 +14,8 @@ public static class OlderScreens
     public static SceneObject AncienDeck() => Ancien(AbsPageHomeSprite.Deck);
 
     public static SceneObject AncienChoixDePlace() => Ancien(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!
-        .ModeChoisisUneCarteAMettreDansLeDeck(ModelFruitsJoueur.liste_fruits!.First(carte => !ModelDecksJoueur.IsInDeck(carte)).id, isChampi: false));
+        .ModeChoisisUneCarteAMettreDansLeDeck(
+            ModelFruitsJoueur.liste_fruits!.First(carte => !ModelDecksJoueur.IsInDeck(carte)).id, isChampi: false));
 
     public static SceneObject AncienClan() => Ancien(AbsPageHomeSprite.Clan);
 
@@ -29,7 +30,8 @@ public static class OlderScreens
 
     public static SceneObject AncienEnvoi() => Vitrine.Fiche(static () => FormulaireAncien.Creer<DebugSendMessageUI>()!.EnableMe());
 
-    public static SceneObject AncienCourrier() => Vitrine.Accueil(puis: Creee<GestionFicheMessagerie>(GestionFicheMessagerie.AfficherFicheMessagerie), avant: () => Company.Inbox());
+    public static SceneObject AncienCourrier() =>
+        Vitrine.Accueil(puis: Creee<GestionFicheMessagerie>(GestionFicheMessagerie.AfficherFicheMessagerie), avant: () => Company.Inbox());
 
     public static SceneObject AncienneLettre() => Vitrine.Fiche(Creee<GestionFicheLectureMessage>(static () =>
         GestionFicheLectureMessage.AfficherFicheLectureMessage(

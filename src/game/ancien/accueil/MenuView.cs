@@ -25,7 +25,8 @@ public sealed class MenuView : AbsView
             new Bouton(Textes.Jouer, Teinte.Or, ActionPlay, 560, Theme.HauteurGrandBouton),
             new Bouton(Textes.MatchDEntrainement, Teinte.Bleu, ActionPlayOffline));
         Element[] pages =
-            [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, combat, new PageHomeClan().Owner, Etats.Vide(Textes.RienIci, surCreme: false)];
+            [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, combat, new PageHomeClan().Owner,
+                Etats.Vide(Textes.RienIci, surCreme: false)];
         scrollsnap = new([.. pages.Select(SurSonFond)]);
 
         var popUps = new PopUpManager();
@@ -33,7 +34,9 @@ public sealed class MenuView : AbsView
         var pleinEcran = new Element("plein-ecran").FillParent();
         ecran.Add(popUps);
         ecran.Add(new RefPopUpsHome { ParentPopUps = fiches, Canvasparent = pleinEcran, SousLesFiches = sousLesFiches });
-        ecran.Avec(scrollsnap.FillParent(), navigation.Owner, header.Owner, sousLesFiches, popUps.Overlay, fiches.Avec(popUps.bloqueur), pleinEcran);
+        ecran.Avec(
+            scrollsnap.FillParent(), navigation.Owner, header.Owner, sousLesFiches, popUps.Overlay, fiches.Avec(popUps.bloqueur),
+            pleinEcran);
     }
 
     public static MenuView? Instance { get; private set; }

@@ -5,7 +5,9 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>The support's letters on a sheet, the first at the bottom. Like the two other mail sheets it opens only once it has been made.</summary>
+/// <summary>
+/// The support's letters on a sheet, the first at the bottom. Like the two other mail sheets it opens only once it has been made.
+/// </summary>
 public sealed class GestionFicheMessagerie : Fiche<GestionFicheMessagerie>
 {
     private readonly List<ItemMessagerie> mesItems = [];
@@ -43,7 +45,8 @@ public sealed class GestionFicheMessagerie : Fiche<GestionFicheMessagerie>
         }
 
         var y = 0f;
-        foreach (var (item, lettre) in mesItems.Zip(datas)) y += item.GenererItemMessagerie(lettre).A(Align.Bottom, 0, y).Height + Theme.Ecart;
+        foreach (var (item, lettre) in mesItems.Zip(datas))
+            y += item.GenererItemMessagerie(lettre).A(Align.Bottom, 0, y).Height + Theme.Ecart;
         parentItemsScroller.Height = y;
     }
 }

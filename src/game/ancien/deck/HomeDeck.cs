@@ -1,4 +1,3 @@
-using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Models;
 
@@ -37,12 +36,14 @@ public sealed class HomeDeck : Element
     {
         var colonnes = PlacesDeCartes.Colonnes;
         foreach (var (i, carte) in cartes_fruit.Index()) carte.Poser(colonnes.PlaceDuDeck(i), Math.Min(colonnes.Echelle, 0.95f), i);
-        foreach (var (i, carte) in cartes_champi.Index()) carte.Poser(PlacesDeCartes.DepuisLeMilieu(-226 + 148 * i, hauteurDesChampis), 0.85f, i);
+        foreach (var (i, carte) in cartes_champi.Index())
+            carte.Poser(PlacesDeCartes.DepuisLeMilieu(-226 + 148 * i, hauteurDesChampis), 0.85f, i);
     }
 
     public void ForceUpdateDeck(ModelDeck deck)
     {
-        foreach (var (i, carte) in cartes_fruit.Index()) carte.Init(ModelFruitsJoueur.GetFruitJoueur(deck.fruits.ElementAtOrDefault(i)), deck.num, i);
+        foreach (var (i, carte) in cartes_fruit.Index())
+            carte.Init(ModelFruitsJoueur.GetFruitJoueur(deck.fruits.ElementAtOrDefault(i)), deck.num, i);
         foreach (var (i, carte) in cartes_champi.Index())
             carte.Init(ModelFruitsJoueur.GetChampiJoueur(deck.champignons.ElementAtOrDefault(i)), deck.num, i);
     }

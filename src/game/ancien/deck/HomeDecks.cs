@@ -27,10 +27,12 @@ public sealed class HomeDecks : Component<Element>
         mode_change_carte_champi = new CarteDeckChampi { Page = page }.CentreSur(Align.Center, 260, -10);
         mode_change_carte.Active = false;
         mode_change_carte.Avec(
-            Typo.Blanc(Textes.EchangerQuelleCarte, Theme.TexteSection).Dans(500, 260).A(Align.Left, 70), mode_change_carte_fruit, mode_change_carte_champi);
+            Typo.Blanc(Textes.EchangerQuelleCarte, Theme.TexteSection).Dans(500, 260)
+                .A(Align.Left, 70), mode_change_carte_fruit, mode_change_carte_champi);
 
         var decks = ParamsJeu.liste_niveaux.Max(niveau => niveau.deck);
-        onglets_decks_joueur = [.. Enumerable.Range(1, decks).Select(id => new OngletDeckJoueur(id, OnOngletSelected).CentreSur(Align.Right))];
+        onglets_decks_joueur =
+            [.. Enumerable.Range(1, decks).Select(id => new OngletDeckJoueur(id, OnOngletSelected).CentreSur(Align.Right))];
         var conteneur_onglets = Cadres.Creux(Theme.LargeurPage, 108)
             .Avec(Typo.Blanc(Textes.TaStrategie, Theme.TexteSection).SurUneLigne(400).AGauche().A(Align.Left, 30, 2), Selector)
             .Avec(onglets_decks_joueur);

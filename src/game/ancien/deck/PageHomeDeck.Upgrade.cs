@@ -84,7 +84,8 @@ public sealed partial class PageHomeDeck
         for (var i = 0; i < particules; i++)
         {
             FXGainXP.Creer(Icones.Xp, depart, MenuView.ParentFxXP).Init(
-                default, i, MenuView.IcoXP, () => AnimXpComplete(nb / particules), amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
+                default, i, MenuView.IcoXP, () =>
+                    AnimXpComplete(nb / particules), amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
         }
 
         // It also brings what the division has left over.

@@ -4,7 +4,9 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>Fields in a frame, over a veil of their own. It is hidden until it is asked for, and neither slides nor counts as a sheet.</summary>
+/// <summary>
+/// Fields in a frame, over a veil of their own. It is hidden until it is asked for, and neither slides nor counts as a sheet.
+/// </summary>
 public abstract class FormulaireAncien : Component<Element>
 {
     private readonly Column champs = new(Theme.Ecart);

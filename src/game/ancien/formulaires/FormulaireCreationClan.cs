@@ -21,7 +21,8 @@ public sealed class FormulaireCreationClan : FormulaireAncien
         InputLogoClub = Ligne(Textes.ChampLogo);
         InputDescClub = Ligne(Textes.ChampDescription);
         InputCoupesClub = Ligne(Textes.ChampCoupes);
-        Ligne(Textes.ChampOuvert, new Element().De(600, 88).Avec(ToggleClubOuvert.Avec(curseur).CentreSur(Align.Left, 85).Cliquable(() => Ouvert = !Ouvert)));
+        Ligne(Textes.ChampOuvert, new Element().De(600, 88)
+            .Avec(ToggleClubOuvert.Avec(curseur).CentreSur(Align.Left, 85).Cliquable(() => Ouvert = !Ouvert)));
     }
 
     private bool Ouvert

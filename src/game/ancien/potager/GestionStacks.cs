@@ -2,7 +2,9 @@ using Pellomar.Game.Home;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>The mushroom bed: a row of slots for each side, which ripen on a clock, and a menu of mushrooms. Choosing one plants nothing.</summary>
+/// <summary>
+/// The mushroom bed: a row of slots for each side, which ripen on a clock, and a menu of mushrooms. Choosing one plants nothing.
+/// </summary>
 public sealed class GestionStacks : Component<Element>
 {
     private const int slotsParRang = 5;

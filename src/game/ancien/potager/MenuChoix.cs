@@ -17,7 +17,12 @@ public sealed class MenuChoix : Component<Element>
         FondMenu.Alpha = 0;
         for (var i = 0; i < 2 * parRang; i++)
         {
-            var champi = new Image(FaceDeCarte.Image(i + 1, isChampi: true), $"champi {i}") { Size = new(220), KeepsShape = true, Scale = default };
+            var champi = new Image(FaceDeCarte.Image(i + 1, isChampi: true), $"champi {i}")
+            {
+                Size = new(220),
+                KeepsShape = true,
+                Scale = default,
+            };
             champi.Add(new ChampiChoix(potager, i));
             (i < parRang ? RangUp : RangMiddle).Add(champi.CentreSur(Align.Center, (i % parRang - (parRang - 1) / 2f) * pas, 40));
             TousLesChampis.Add(champi);

@@ -2,7 +2,9 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>Fits the mushroom bed into the lower part of a picture that is always <see cref="BaseWidth"/> wide. It hangs by its upper left corner.</summary>
+/// <summary>
+/// Fits the mushroom bed into the lower part of a picture that is always <see cref="BaseWidth"/> wide. It hangs by its upper left corner.
+/// </summary>
 public sealed class TailleZoneChampi : Component<Element>
 {
     public const float BaseWidth = 1536, BaseY = -450;

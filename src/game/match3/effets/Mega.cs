@@ -1,5 +1,4 @@
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Looks;
 
 namespace Pellomar.Game.Match3;
 
@@ -50,7 +49,13 @@ public sealed class Mega(Vector2 place, bool _tosuper, int _color) : Component<E
 
     private void JetDeRayon(Case cible, float angle)
     {
-        var rayon = new Image("match3/rayon") { Pivot = Align.Left, Size = new(0, largeurDuRayon), Rotation = (int)angle, TakesInput = false };
+        var rayon = new Image("match3/rayon")
+        {
+            Pivot = Align.Left,
+            Size = new(0, largeurDuRayon),
+            Rotation = (int)angle,
+            TakesInput = false,
+        };
         rayons.Add(rayon);
         rayon.SizeTo(new(Vector2.Distance(place, cible.pos) * M3View._taillePiece, largeurDuRayon), dureeDuRayon)
             .Then(() => _impactChangement(cible));

@@ -1,5 +1,3 @@
-using Pellomar.Game.Match.Looks;
-
 namespace Pellomar.Game.Match3;
 
 /// <summary>The beam of a row or column piece: it shoots through its own cell and off the board.</summary>

@@ -11,7 +11,9 @@ public static class UtilM3
 {
     public const int SansCombo = -1, MegaEtNormale = 0, DeuxSupers = 1, MegaEtSuper = 4, DeuxMegas = 7;
 
-    /// <summary>From the first cell of a shape: those that share a colour already, the one that lacks it, and where it may come from.</summary>
+    /// <summary>
+    /// From the first cell of a shape: those that share a colour already, the one that lacks it, and where it may come from.
+    /// </summary>
     private sealed record Motif(Coord[] Pareilles, Coord Trou, params Coord[] Sources);
 
     private static readonly Coord[] paireVerticale = [new(0, 1), new(0, 0)], paireHorizontale = [new(1, 0), new(0, 0)];
