@@ -17,6 +17,9 @@ public static class OlderScreens
         .ModeChoisisUneCarteAMettreDansLeDeck(
             ModelFruitsJoueur.liste_fruits!.First(carte => !ModelDecksJoueur.IsInDeck(carte)).id, isChampi: false));
 
+    public static SceneObject AncienneCollection() =>
+        Ancien(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!.Owner.GetBelow<ScrollView>()!.GlideTo(new(0, 2900)));
+
     public static SceneObject AncienClan() => Ancien(AbsPageHomeSprite.Clan);
 
     public static SceneObject AncienFormulaireDeClan() =>
