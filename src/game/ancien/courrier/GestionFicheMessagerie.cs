@@ -34,7 +34,7 @@ public sealed class GestionFicheMessagerie : Fiche<GestionFicheMessagerie>
         var datas = Messagerie.Messages;
         while (mesItems.Count < datas.Count)
         {
-            mesItems.Add(new());
+            mesItems.Add(new() { Width = Theme.LargeurContenu });
             parentItemsScroller.Add(mesItems[^1]);
         }
 
