@@ -63,17 +63,16 @@ public sealed class RefereeCommand
     /// <summary>A frame that comes late is made up for: the match's clock is that of the players.</summary>
     private void KeepPace(Arbitre referee)
     {
+        // A wait on the collection would spin before it sleeps, which costs more than the frame.
+        using var sleep = new ManualResetEventSlim(initialState: false, spinCount: 0);
         var watch = Stopwatch.StartNew();
         while (!referee.Termine && !heard.IsCompleted)
         {
-            var early = (frames + 1.0) * Time.FrameDelta - watch.Elapsed.TotalSeconds;
-            if (heard.TryTake(out var line, (int)Math.Ceiling(Math.Max(0, early) * 1000)))
-            {
-                if (line is RefereeRewards rewards) referee.Recompenser(rewards.Json);
-                continue;
-            }
+            var early = ++frames * (double)Time.FrameDelta - watch.Elapsed.TotalSeconds;
+            if (early > 0) sleep.Wait((int)Math.Ceiling(early * 1000));
+            if (watch.Elapsed.TotalSeconds > (frames + 1.0) * Time.FrameDelta) lateFrames++;
 
-            if (watch.Elapsed.TotalSeconds > (++frames + 1.0) * Time.FrameDelta) lateFrames++;
+            if (heard.TryTake(out var line) && line is RefereeRewards rewards) referee.Recompenser(rewards.Json);
             referee.Step();
         }
     }

@@ -34,6 +34,18 @@ public sealed class RefereeProcess : IReferee
             RedirectStandardError = true,
             StandardInputEncoding = new UTF8Encoding(encoderShouldEmitUTF8Identifier: false),
             CreateNoWindow = true,
+            Environment =
+            {
+                // A referee lives for minutes and sleeps most of them: only his very hottest code is worth compiling twice.
+                ["DOTNET_TieredPGO"] = "0",
+                ["DOTNET_TC_CallCountThreshold"] = "0x4000",
+                // His heap is small: no thread for it, and no nursery as large as the processor's cache.
+                ["DOTNET_gcConcurrent"] = "0",
+                ["DOTNET_GCgen0size"] = "0x400000",
+                ["DOTNET_EnableDiagnostics"] = "0",
+                ["DOTNET_SYSTEM_GLOBALIZATION_INVARIANT"] = "1",
+                ["DOTNET_SYSTEM_GLOBALIZATION_PREDEFINED_CULTURES_ONLY"] = "0",
+            },
         })!;
         Id = process.Id;
         output = process.StandardOutput;

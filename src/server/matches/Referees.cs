@@ -59,7 +59,7 @@ public sealed class Referees : Feature, IDisposable
         if (MatchOf(player) is not { } match) return;
 
         match.SideOf(player).HasGivenUp = true;
-        if (match.StartedAt is null && match.People.All(side => side.HasGivenUp)) Dismiss(match, work);
+        if (match.StartedAt is null && match.People.All(side => side.HasGivenUp)) Dismiss(match, work, "its players have given up");
     }
 
     public override void Describe(Request request, JsonMap block)
@@ -112,7 +112,7 @@ public sealed class Referees : Feature, IDisposable
         switch (line)
         {
             case null:
-                Dismiss(match, work);
+                Dismiss(match, work, match is { Port: not null, StartedAt: null } ? "nobody came" : "its referee has gone");
                 break;
             case RefereeReady ready when match.Port is null:
                 match.Port = ready.Port;
@@ -134,17 +134,17 @@ public sealed class Referees : Feature, IDisposable
     private void Watch(OnlineMatch match, int seconds)
     {
         posts[match].Deadline?.Dispose();
-        posts[match].Deadline = new(Core, seconds, work => Dismiss(match, work));
+        posts[match].Deadline = new(Core, seconds, work => Dismiss(match, work, $"its referee was silent for {seconds} s"));
     }
 
-    private void Dismiss(OnlineMatch match, Work work)
+    private void Dismiss(OnlineMatch match, Work work, string reason)
     {
         if (!posts.Remove(match, out var post)) return;
 
         post.Dispose();
         if (post.IsOver) return;
 
-        Core.Options.Log("a match has ended without a result");
+        Core.Options.Log($"a match has ended without a result: {reason}");
         Cancel(match, work);
     }
 

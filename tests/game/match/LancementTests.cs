@@ -56,6 +56,64 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void A_guest_plays_and_then_watches_it_from_his_side_at_each_speed_by_the_rules_of_then()
+    {
+        Demarrer();
+        var cacheActuel = ParamsPartie.DureeCacheChampi;
+        JouerAvecDAnciennesRegles(delaiChampi: cacheActuel + 1);
+        Serveur.NewClient(Someone.InArena(4)).Act(MasterEvents.Search, ("version", MasterEvents.Version));
+
+        ViewManager.AfficheJeu();
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+        Assert.False(ParamsPartie.IsHote);
+        for (var coup = 0; !MultiplayerEventsManager.PartieFinie; coup++)
+        {
+            // He too sees his own floor below.
+            stage.Drag(Screen.Size * new Vector2(0.23f + 0.177f * (coup % MesStacks.TailleMain), 0.14f), Screen.Size * new Vector2(0.6f, 0.36f));
+            stage.Advance(0.5f);
+            if (coup % 30 == 15) Photo($"g{coup / 30}"); //TMP
+        }
+        Photo("gfin"); //TMP
+
+        var etoiles = Finir();
+        Assert.Equal((1, 0), (_lastPartieGagne, etoiles.Item2));
+
+        var partie = Assert.Single(Historique());
+        ActionsJeu.LancerReplay(partie, ModelJoueur.IDJoueur, reponses.Add);
+        Jusqua(() => MultiplayerEventsManager.TempEcoule > 5);
+        Assert.Equal((false, cacheActuel + 1), (ParamsPartie.IsHote, ParamsPartie.DureeCacheChampi));
+
+        (Action Geste, double Vitesse)[] commandes =
+        [
+            (() => stage.Press(Key.O), 0.25), (() => Cliquer("vitesse"), 0.5), (() => stage.Press(Key.M), 2), (() => stage.Press(Key.P), 1),
+            (() => Cliquer("pause"), 0), (() => Cliquer("vitesse"), 0), (() => Cliquer("pause"), 2), (() => Cliquer("vitesse"), 4),
+        ];
+        foreach (var (geste, vitesse) in commandes)
+        {
+            geste();
+            stage.Step();
+            var avant = MultiplayerEventsManager.TempEcoule;
+            for (var image = 0; image < 60; image++) stage.Step();
+            Assert.Equal(vitesse, MultiplayerEventsManager.TempEcoule - avant, tolerance: 0.01);
+        }
+
+        for (var i = 0; i < 3; i++) { for (var j = 0; j < 200; j++) stage.Step(); Photo($"r{i}"); } //TMP
+        Jusqua(() => MultiplayerEventsManager.PartieFinie, 200); stage.Advance(1.5f); Photo("rfin"); //TMP
+        Assert.Equal(etoiles, Finir());
+        Assert.Equal((1, 1f, cacheActuel), (_lastPartieGagne, Time.Scale, ParamsPartie.DureeCacheChampi));
+
+        // Once more, and out in the middle of a pause.
+        ActionsJeu.LancerReplay(partie, ModelJoueur.IDJoueur, reponses.Add);
+        Jusqua(() => MultiplayerEventsManager.TempEcoule > 5);
+        Cliquer("pause");
+        Cliquer("sortie");
+        Jusqua(() => ALaMaison);
+        Assert.Equal((false, 1f, cacheActuel), (enCoursJeu, Time.Scale, ParamsPartie.DureeCacheChampi));
+        Assert.Equal([ok, ok], reponses);
+    }
+
+    private void Photo(string nom) { using var r = new Renderer(); using var p = r.Capture(stage, 0.4f); File.WriteAllBytes($"/tmp/ro-{nom}.png", p.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray()); } //TMP
+    [Fact]
     public void A_game_that_starts_again_in_a_match_rejoins_it_and_the_result_counts_once()
     {
         Demarrer();
@@ -282,6 +340,22 @@ public sealed class LancementTests : Modeles, IDisposable
         var duel = new ModelInfoDuel { j1 = ParamsPartieJoueur.FromMe(), j2 = ParamsPartieJoueur.FromArray(["77", "Dame Ortie"]) };
         duel.RegenereAdversaireMoi();
         return duel;
+    }
+
+    /// <summary>The next matches are recorded under a version of the rules that the server has only in its archives.</summary>
+    private void JouerAvecDAnciennesRegles(int delaiChampi)
+    {
+        const int ancienne = 9000;
+        var combat = Json.Write(new JsonMap(Rules.Shipped.Section("combat")) { ["version"] = ancienne, ["delai_champi"] = delaiChampi });
+        Serveur.Core.Transact(work => work.Db.Execute($"INSERT INTO match_rules VALUES ('combat', {ancienne}, {combat})"));
+        var vrai = Serveur.StartReferee;
+        Serveur.StartReferee = (order, heard) => vrai(order with { VersionCombat = ancienne }, heard);
+    }
+
+    private void Cliquer(string commande)
+    {
+        var centre = stage.Find<CommandesDeReplay>()!.Owner.Find(commande)!.WorldPosition;
+        stage.Click(centre.X, centre.Y);
     }
 
     private void Demarrer()

@@ -19,6 +19,9 @@ public sealed class JoueurNu : IDisposable
     }
 
     public bool Connecte => socket.IsConnected;
+    /// <summary>His attempt has come to nothing, or his connection has ended.</summary>
+    public bool Coupe => socket.Status == ConnectionStatus.Disconnected;
+
     public bool Hote { get; private set; }
 
     /// <summary>The number of his last play.</summary>

@@ -85,14 +85,19 @@ public static class LoadCommand
         }
     }
 
-    /// <summary>A player without a window: he asks the master for a bot, and tries a card every other second.</summary>
+    /// <summary>
+    /// A player without a window: he asks the master for a bot, and tries a card every other second.
+    /// Like the game, he connects again when his line breaks.
+    /// </summary>
     private sealed class Visitor : IDisposable
     {
-        private const int framesBetweenCards = 120, cardsInHand = 4;
+        private const int framesBetweenCards = 120, cardsInHand = 4, mostAttempts = 5;
 
         private readonly SocketIOClient link;
         private readonly int id;
+        private JsonMap? address;
         private JoueurNu? seat;
+        private int attempts;
         private bool turnedAway;
         private int frames;
 
@@ -114,6 +119,12 @@ public static class LoadCommand
         public void Step()
         {
             while (link.TryReceive(out var signal)) Hear(signal);
+            if (seat is { Coupe: true, Fini: false } && attempts < mostAttempts)
+            {
+                Console.Error.WriteLine($"player {id} connects again, after {seat.Entendu.Count} events");
+                Sit();
+            }
+
             if (seat is { Entendu.Count: > 0, Fini: false } && ++frames % framesBetweenCards == 0)
                 seat.Jouer(frames / framesBetweenCards % cardsInHand);
         }
@@ -129,9 +140,18 @@ public static class LoadCommand
             if (signal.Kind is LinkSignalKind.Disconnected or LinkSignalKind.Error) turnedAway = true;
             if (Json.TryParse(signal.Payload) is not (JsonList and [string name, string text])) return;
 
-            var data = Json.TryParse(text) as JsonMap;
-            if (name == MasterEvents.GameServer) seat = new(data.GetInt("game_server_port"), data.GetString("ticket")!, id);
             turnedAway |= name == MasterEvents.NoGameServer;
+            if (name != MasterEvents.GameServer) return;
+
+            address = Json.TryParse(text) as JsonMap;
+            Sit();
+        }
+
+        private void Sit()
+        {
+            attempts++;
+            seat?.Dispose();
+            seat = new(address.GetInt("game_server_port"), address.GetString("ticket")!, id);
         }
     }
 }
