@@ -71,9 +71,7 @@ public sealed class LancementTests : Modeles, IDisposable
             // He too sees his own floor below.
             stage.Drag(Screen.Size * new Vector2(0.23f + 0.177f * (coup % MesStacks.TailleMain), 0.14f), Screen.Size * new Vector2(0.6f, 0.36f));
             stage.Advance(0.5f);
-            if (coup % 30 == 15) Photo($"g{coup / 30}"); //TMP
         }
-        Photo("gfin"); //TMP
 
         var etoiles = Finir();
         Assert.Equal((1, 0), (_lastPartieGagne, etoiles.Item2));
@@ -97,8 +95,6 @@ public sealed class LancementTests : Modeles, IDisposable
             Assert.Equal(vitesse, MultiplayerEventsManager.TempEcoule - avant, tolerance: 0.01);
         }
 
-        for (var i = 0; i < 3; i++) { for (var j = 0; j < 200; j++) stage.Step(); Photo($"r{i}"); } //TMP
-        Jusqua(() => MultiplayerEventsManager.PartieFinie, 200); stage.Advance(1.5f); Photo("rfin"); //TMP
         Assert.Equal(etoiles, Finir());
         Assert.Equal((1, 1f, cacheActuel), (_lastPartieGagne, Time.Scale, ParamsPartie.DureeCacheChampi));
 
@@ -112,7 +108,6 @@ public sealed class LancementTests : Modeles, IDisposable
         Assert.Equal([ok, ok], reponses);
     }
 
-    private void Photo(string nom) { using var r = new Renderer(); using var p = r.Capture(stage, 0.4f); File.WriteAllBytes($"/tmp/ro-{nom}.png", p.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray()); } //TMP
     [Fact]
     public void A_game_that_starts_again_in_a_match_rejoins_it_and_the_result_counts_once()
     {
