@@ -69,7 +69,8 @@ public sealed class LancementTests : Modeles, IDisposable
         for (var coup = 0; !MultiplayerEventsManager.PartieFinie; coup++)
         {
             // He too sees his own floor below.
-            stage.Drag(Screen.Size * new Vector2(0.23f + 0.177f * (coup % MesStacks.TailleMain), 0.14f), Screen.Size * new Vector2(0.6f, 0.36f));
+            stage.Drag(
+                Screen.Size * new Vector2(0.23f + 0.177f * (coup % MesStacks.TailleMain), 0.14f), Screen.Size * new Vector2(0.6f, 0.36f));
             stage.Advance(0.5f);
         }
 
