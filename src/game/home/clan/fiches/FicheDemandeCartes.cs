@@ -42,7 +42,7 @@ public sealed class FicheDemandeCartes : Fiche<FicheDemandeCartes>
         {
             var PosPremierChampi = bas + SeparationChampis;
             bas = PlacerCartes(champis, PosPremierChampi);
-            ParentItemsCartes.Attendre(0.3f, () => scroll.Aller(PosPremierChampi - haut, 1.15f));
+            Cadre.Attendre(0.3f, () => scroll.Aller(PosPremierChampi - haut, 1.15f));
         }
 
         ParentItemsCartes.Height = bas + sousLePanneau;

@@ -1,0 +1,191 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Models;
+using Pellomar.Game.Web;
+using Pellomar.Server;
+using Pellomar.Tests.Server;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>The clan page under the pointer, against the real server.</summary>
+public sealed class PageDuClanTests : AlAccueil
+{
+    private TestClient[] camarades = [];
+
+    private static Element Page => HomeClanSprite.instance!.Contenu;
+
+    private static GestionItemsChat Chat => Page.GetBelow<GestionItemsChat>()!;
+
+    private static Item_Chat_DemanderFruits Demande =>
+        Chat.Items.OfType<Item_Chat_DemanderFruits>().Last(item => item.monChat.no_auteur != ModelJoueur.IDJoueur);
+
+    [Fact]
+    public void Alone_he_joins_bots_gives_and_gets_cards_opens_the_pot_and_duels()
+    {
+        Serveur.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
+        Entrer(AbsPageHomeSprite.Clan, avant: Company.Connect).Cliquer("The Seedlings").Cliquer("Join", 2);
+        Assert.Equal("The Seedlings", ModelInfoClub.club_nom);
+
+        var carte = Demande.monChat.info_demande!.no_carte;
+        var copies = Copies(carte);
+        Stage.Cliquer("Give", 3);
+        Assert.Equal(copies - 1, Copies(carte));
+
+        Stage.Cliquer("Ask for cards", 2).Tourner(FicheDemandeCartes.instance!.parentFiche, -40).Cliquer("carte-deck").Cliquer("Ask", 1);
+        var mienne = ModelInfoClub.info_club_chat[^1].info_demande!;
+        copies = Copies(mienne.no_carte);
+        Sauter(() => Serveur.Clock.Advance(TimeSpan.FromHours(1)));
+        Assert.Equal(copies + mienne.quantite_demande, Copies(mienne.no_carte));
+
+        Sauter(() => Company.WaitFor(DayOfWeek.Saturday));
+        Sauter(() => Company.WaitFor(DayOfWeek.Tuesday));
+        var fleurs = ModelJoueur.droplets;
+        Stage.Advance(6).Cliquer("Collect");
+        for (var clic = 0; clic < 80 && AnimationOuverturePot.EnCours; clic++) Stage.Click(Screen.Width / 2, Screen.Height / 2).Advance(0.5f);
+        Assert.True(ModelJoueur.droplets > fleurs);
+        Assert.DoesNotContain("Collect", Stage.Advance(1).Lire());
+
+        Stage.Cliquer("Friendly duel", 4.5f);
+        Assert.Equal(ModelInfoClub.info_club_chat[^1].id_chat_event, Lanceur.Actuel!.id_chat_event_duel_club);
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("X", true)]
+    [InlineData("Merde", true)]
+    [InlineData("La Serre", false)]
+    public void A_form_without_a_fit_name_or_a_whole_banner_is_marked_and_not_sent(string nom, bool embleme)
+    {
+        Fonder(nom, embleme);
+
+        Assert.Equal((0, Teinte.Rouge), (ModelJoueur.no_clan, Bouton("Create the clan").Teinte));
+        Stage.Advance(4.5f);
+        Assert.Equal(Teinte.Vert, Bouton("Create the clan").Teinte);
+    }
+
+    [Fact]
+    public void A_founder_lands_in_his_clan_and_an_edit_keeps_who_may_enter()
+    {
+        Fonder("La Serre, <b>", embleme: true);
+        Assert.Contains("La Serre b", Stage.Lire());
+        Assert.Equal((30, 1, TypeDeClub.Ferme), (ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone, ModelInfoClub.club_type));
+
+        Stage.Cliquer("icone-infos").Cliquer("crayon").Cliquer("requises+").Cliquer("Save", 1);
+
+        Assert.Equal((30, 100, TypeDeClub.Ferme), (ModelInfoClub.club_logo_fond, ModelInfoClub.club_coupes_min, ModelInfoClub.club_type));
+        Assert.Contains("Friendly duel", Stage.Lire());
+    }
+
+    [Theory]
+    [InlineData("cancelled")]
+    [InlineData("link cut")]
+    [InlineData("removed")]
+    public void A_waiting_duel_holds_the_page_until_it_ends_in_any_way(string fin)
+    {
+        EnClan().Cliquer("Friendly duel").Cliquer("Search").Cliquer("Ask for cards");
+        Assert.Equal((true, EtatHomeDeClan.Clan, 0), (HomeNavigation.CantCLickonItem, HomeClanSprite.instance!.etatActuel, Abs_Fiche.NbPopUps));
+
+        if (fin == "cancelled") Stage.Cliquer("Cancel");
+        else if (fin == "link cut") Serveur.MasterLink!.Dispose();
+        else foreach (var _ in Enumerable.Range(0, 3)) camarades[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
+        Stage.Advance(1);
+
+        Assert.Equal((false, false), (HomeClanSprite.BloqueControlsForDuel, HomeNavigation.CantCLickonItem));
+        Assert.Equal(fin == "removed", Stage.Lire().Contains("Create a clan"));
+    }
+
+    [Fact]
+    public void Only_the_players_own_message_brings_the_chat_down_and_it_arrives_masked()
+    {
+        EnClan().Tourner(Chat, -8);
+        var recul = Chat.Recul;
+        camarades[0].Say("<b>hello</b>");
+        Stage.Advance(1);
+        Assert.True(recul > 0);
+        Assert.Equal(recul, Chat.Recul, 1f);
+
+        Stage.Cliquer("Write here").Type("oh merde").Advance(0.3f);
+        Assert.True(HomeNavigation.CantCLickonItem);
+        Stage.Press(Key.Enter).Advance(1);
+
+        Assert.Equal(("oh *****", false), (Chat.Items[^1].monChat.texte_auteur, HomeNavigation.CantCLickonItem));
+        Assert.Equal(0, Chat.Recul, 1f);
+        Assert.Contains("<b>hello</b>", Stage.Lire());
+    }
+
+    [Fact]
+    public void The_items_follow_the_model_through_deletions_and_mark_what_came_meanwhile()
+    {
+        EnClan();
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
+        Stage.Advance(3);
+        camarades[5].Act(ClanEvents.CancelDuel, ("ID_chat_event", camarades[5].LastItem()));
+        camarades[0].Say("one");
+        camarades[0].Say("two");
+        Stage.Advance(3);
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Clan);
+        Stage.Advance(1);
+
+        Assert.Equal(ModelInfoClub.info_club_chat, Chat.Items.Select(item => item.monChat));
+        Assert.Same(Chat.Items[^3], Assert.Single(Chat.Items, item => item.isNewMessage));
+    }
+
+    [Fact]
+    public void Giving_stops_at_the_limit_and_a_fulfilled_request_takes_no_room()
+    {
+        EnClan();
+        var carte = Demande.monChat.info_demande!.no_carte;
+        Serveur.Change(moi => moi.AddCards(CardId.Fighter(carte), 50));
+        for (var clic = 0; clic < 20 && Demande.isClickable; clic++) Stage.Cliquer("Give", 0.3f);
+        var copies = Copies(carte);
+        Assert.Contains(Textes.DonLimiteAtteinte, Stage.Cliquer("Give", 0.3f).Lire());
+        Assert.Equal(copies, Copies(carte));
+
+        Demande.monChat.UpdateInfos(new() { ["info_demande"] = new JsonMap { ["no_carte"] = carte, ["quantite_demande"] = 0 } });
+        Stage.Advance(3);
+
+        Assert.Equal((Abs_Chat_item.SansPlace, true), (Demande.size, HomeHeader.CanMajXP));
+    }
+
+    [Fact]
+    public void Gifts_that_come_behind_a_sheet_are_shown_after_it()
+    {
+        EnClan();
+        Ouvrir(GestionFicheResumePotsClub.AfficherFicheResumePotClub);
+        NotifDemandeCarte.FromReceptionDon("Tom", 3, id_carte: 1, champi: false);
+
+        Assert.Contains("Tom: 3", CliquerACote().Advance(1.5f).Lire());
+        Assert.Empty(NotifDemandeCarte.dons);
+    }
+
+    [Theory]
+    [InlineData(49, 50, 1, 0, 49, 50)]
+    [InlineData(10, 11, 0, -1, 10, 11)]
+    [InlineData(0, 50, -1, 1, 0, 50)]
+    [InlineData(10, 20, -1, 1, 9, 21)]
+    public void The_range_of_members_never_closes(int de, int a, int pasDe, int pasA, int nouveauDe, int nouveauA) =>
+        Assert.Equal(new(nouveauDe, nouveauA), new FiltresDeRecherche(de, a).ChangeMembersFrom(pasDe).ChangeMembersTo(pasA));
+
+    private static int Copies(int fruit) => ModelFruitsJoueur.GetFruitJoueur(fruit)!.carte;
+
+    private static Bouton Bouton(string legende) => Page.AllBelow<Bouton>().Single(bouton => bouton.Texte == legende);
+
+    private Stage EnClan() => Entrer(AbsPageHomeSprite.Clan, avant: () => camarades = Company.LivelyClan(weekend: false)).Advance(0.5f);
+
+    private void Fonder(string nom, bool embleme)
+    {
+        Entrer(AbsPageHomeSprite.Clan, avant: Company.Connect).Cliquer("Create a clan").Cliquer("Enter a name").Type(nom);
+        Stage.Cliquer("fond-").Cliquer("entree");
+        if (embleme) Stage.Cliquer("embleme+");
+        Stage.Cliquer("Create the clan", 1.5f);
+    }
+
+    private void Sauter(Action temps)
+    {
+        temps();
+        Stage.Advance(1.5f);
+    }
+}
