@@ -1,6 +1,8 @@
 using Pellomar.Gallery;
 using Pellomar.Game.Home;
+using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Home.Social;
+using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 
@@ -11,7 +13,26 @@ internal static class Lists
 {
     private const int frames = 240, framesEachWay = 60;
 
-    public static double Ratio(Ground ground) => Ranks(ground, 500) / Ranks(ground, 20);
+    /// <summary>The worse of the rankings and the clan's chat.</summary>
+    public static double Ratio(Ground ground) => Math.Max(Ranks(ground, 500) / Ranks(ground, 20), Chat(ground, 200) / Chat(ground, 20));
+
+    private static double Chat(Ground ground, int count)
+    {
+        using var stage = new Stage();
+        stage.Add(Vitrine.Accueil(AbsPageHomeSprite.Clan, avant: () => Company.LivelyClan(weekend: false)));
+        stage.Advance(1);
+        JsonList messages = [.. Enumerable.Range(1000, count).Select(k => new JsonMap
+        {
+            ["ID_chat_event"] = k,
+            ["type_message"] = "simple_texte",
+            ["nom_auteur"] = $"Player {k}",
+            ["texte_auteur"] = $"Message {k}: who has a pear to spare?",
+            ["heure_message"] = ModelPrincipal.GetTimeStamp() - 600,
+        })];
+        ModelInfoClub.FromSocketEvent(new() { [ClanEvents.Room] = new JsonMap { ["info_club"] = new JsonMap { ["info_club_chat"] = messages } } });
+        stage.Advance(3);
+        return Scroll(ground, stage, HomeClanSprite.instance!.Contenu.GetBelow<GestionItemsChat>()!);
+    }
 
     private static double Ranks(Ground ground, int count)
     {
