@@ -2,7 +2,6 @@ using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Home.Social;
-using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 
@@ -29,7 +28,10 @@ internal static class Lists
             ["texte_auteur"] = $"Message {k}: who has a pear to spare?",
             ["heure_message"] = ModelPrincipal.GetTimeStamp() - 600,
         })];
-        ModelInfoClub.FromSocketEvent(new() { [ClanEvents.Room] = new JsonMap { ["info_club"] = new JsonMap { ["info_club_chat"] = messages } } });
+        ModelInfoClub.FromSocketEvent(new()
+        {
+            [ClanEvents.Room] = new JsonMap { ["info_club"] = new JsonMap { ["info_club_chat"] = messages } },
+        });
         stage.Advance(3);
         return Scroll(ground, stage, HomeClanSprite.instance!.Contenu.GetBelow<GestionItemsChat>()!);
     }

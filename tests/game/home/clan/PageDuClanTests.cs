@@ -2,7 +2,6 @@ using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Clan;
-using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 using Pellomar.Server;
@@ -26,6 +25,7 @@ public sealed class PageDuClanTests : AlAccueil
     public void Alone_he_joins_bots_gives_and_gets_cards_opens_the_pot_and_duels()
     {
         Serveur.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
+        Company.WaitFor(DayOfWeek.Wednesday);
         Entrer(AbsPageHomeSprite.Clan, avant: Company.Connect).Cliquer("The Seedlings").Cliquer("Join", 2);
         Assert.Equal("The Seedlings", ModelInfoClub.club_nom);
 
@@ -34,7 +34,7 @@ public sealed class PageDuClanTests : AlAccueil
         Stage.Cliquer("Give", 3);
         Assert.Equal(copies - 1, Copies(carte));
 
-        Stage.Cliquer("Ask for cards", 2).Tourner(FicheDemandeCartes.instance!.parentFiche, -40).Cliquer("carte-deck").Cliquer("Ask", 1);
+        Stage.Cliquer("Ask for cards").Cliquer(FicheDemandeCartes.instance!.parentFiche.GetBelow<FaceDeCarte>()!).Cliquer("Ask", 1);
         var mienne = ModelInfoClub.info_club_chat[^1].info_demande!;
         copies = Copies(mienne.no_carte);
         Sauter(() => Serveur.Clock.Advance(TimeSpan.FromHours(1)));
@@ -86,7 +86,8 @@ public sealed class PageDuClanTests : AlAccueil
     public void A_waiting_duel_holds_the_page_until_it_ends_in_any_way(string fin)
     {
         EnClan().Cliquer("Friendly duel").Cliquer("Search").Cliquer("Ask for cards");
-        Assert.Equal((true, EtatHomeDeClan.Clan, 0), (HomeNavigation.CantCLickonItem, HomeClanSprite.instance!.etatActuel, Abs_Fiche.NbPopUps));
+        Assert.Equal(
+            (true, EtatHomeDeClan.Clan, 0), (HomeNavigation.CantCLickonItem, HomeClanSprite.instance!.etatActuel, Abs_Fiche.NbPopUps));
 
         if (fin == "cancelled") Stage.Cliquer("Cancel");
         else if (fin == "link cut") Serveur.MasterLink!.Dispose();
