@@ -27,7 +27,7 @@ public sealed class SalleShell : Salle, ICoquille
 
     public override Action[] ChangementDeScene => [ReferencePopups.FermerTout];
 
-    public override Action[] Oubli => [NativeDialogs.CloseDialogs, GameController.OublierDeconnexion];
+    public override Action[] Oubli => [NativeDialogs.CloseDialogs, ScreenLoader.Oublier, GameController.OublierDeconnexion];
 
     public override void Enregistrer() => ScenesDuJeu.Enregistrer();
 

@@ -184,6 +184,8 @@ public sealed class ScreenLoader : Component
     private static Canvas Voile(int plan, SKColor couleur) =>
         new("voile", plan) { Match = 0, Contents = { new Image { Tint = couleur }.FillParent() } };
 
+    internal static void Oublier() => overlayBoutique = false;
+
     private static void Couvrir(bool couvert)
     {
         MyClickRaycaster.EnabledOverlay = !couvert;
