@@ -5,6 +5,9 @@ namespace Pellomar.Game.Match.Fight;
 /// <summary>The eyes of those who strike from afar: a box in front of them. It stands on a child of the fighter, with the box.</summary>
 public sealed class Targetting_Distance : Component
 {
+    /// <summary>No ordinary eyes see a target of another height that is nearer than that.</summary>
+    public const float AngleMort = 1.5f;
+
     private const float HauteurLDV = 6.5f;
 
     private float _timeToReassigne;
@@ -32,7 +35,7 @@ public sealed class Targetting_Distance : Component
     public bool CantRetargetAfterTower { get; init; }
 
     /// <summary>Targets of another height must be that far away, and a margin more; <see cref="noNear"/> makes the margin small.</summary>
-    public float DistanceMinPasMemeEtage { get; init; }
+    public float DistanceMinPasMemeEtage { get; set; }
     public bool noNear { get; init; }
 
     /// <summary>Enemies nearer than that are not seen.</summary>
@@ -56,9 +59,10 @@ public sealed class Targetting_Distance : Component
     }
 
     /// <summary>Makes the box as long as the fighter's range, once.</summary>
-    public void ResizeboxLDV()
+    /// <param name="encore">Again, for a fighter whose range is not the same in every life.</param>
+    public void ResizeboxLDV(bool encore = false)
     {
-        if (resizeDone || OnlyNear || NoResizing) return;
+        if ((resizeDone && !encore) || OnlyNear || NoResizing) return;
 
         resizeDone = true;
         var portee = _fruit.monFruit.attaque_distance;
@@ -122,5 +126,5 @@ public sealed class Targetting_Distance : Component
 
     private bool TropPres(Abs_IA autre) =>
         !OnlyNear && !NoResizing && autre.isaerien != _fruit.isaerien
-            && Math.Abs(autre.WorldX - _fruit.WorldX) < DistanceMinPasMemeEtage + (noNear ? 0.5f : 1.5f);
+            && Math.Abs(autre.WorldX - _fruit.WorldX) < DistanceMinPasMemeEtage + (noNear ? 0.5f : AngleMort);
 }

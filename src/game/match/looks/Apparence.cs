@@ -35,27 +35,27 @@ public sealed record Apparence(Carrure Carrure, Coup Coup, SKColor Jus)
         [12] = new(Carrure.Bipede, Coup.Souffler, orange),
         [13] = new(Carrure.Lourd, Coup.Ecraser, rouge),
         [14] = new(Carrure.Lourd, Coup.Charger, lait),
-        [15] = new(Carrure.Bipede, Coup.Tirer, glace) { Pointage = tete },
-        [16] = new(Carrure.Bipede, Coup.Tirer, jaune) { Pointage = tete },
-        [17] = new(Carrure.Bipede, Coup.Tirer, rouge) { Pointage = bras },
+        [15] = new(Carrure.Bipede, Coup.Tirer, glace) { Pointage = tete, NaitPale = true, Douillet = true },
+        [16] = new(Carrure.Bipede, Coup.Tirer, jaune) { Pointage = tete, NaitPale = true },
+        [17] = new(Carrure.Bipede, Coup.Tirer, rouge) { Pointage = bras, NaitPale = true },
         [18] = new(Carrure.Bipede, Coup.Lancer, violet),
-        [19] = new(Carrure.Bipede, Coup.Tirer, rose) { Pointage = bras },
+        [19] = new(Carrure.Bipede, Coup.Tirer, rose) { Pointage = bras, NaitPale = true, Douillet = true },
         [20] = new(Carrure.Lourd, Coup.Sort, bleu),
         [21] = new(Carrure.Bipede, Coup.Lancer, orange),
         [22] = new(Carrure.Ailes, Coup.Poing, rouge) { Chute = new() { Perd = ["cape"] } },
         [23] = new(Carrure.Lourd, Coup.Poing, jaune),
         [24] = new(Carrure.Bipede, Coup.Sort, orange),
-        [25] = new(Carrure.Ailes, Coup.Souffler, orange) { Pointage = entier, Chute = Chute.Mangue },
-        [26] = new(Carrure.Ailes, Coup.Sort, bleu) { Pointage = entier, Chute = Chute.Myrtille },
-        [27] = new(Carrure.Suspendu, Coup.Tirer, rouge) { Pointage = entier, Chute = Chute.Cerise },
-        [28] = new(Carrure.Suspendu, Coup.Tirer, rouge) { Pointage = entier, Chute = Chute.Soeur },
-        [29] = new(Carrure.Suspendu, Coup.Arc, jaune) { Pointage = bras, Chute = Chute.Banane },
-        [30] = new(Carrure.Ailes, Coup.Souffler, violet) { Pointage = entier, Chute = Chute.Cassis },
+        [25] = new(Carrure.Ailes, Coup.Souffler, orange) { Pointage = entier, Chute = Chute.Mangue, Douillet = true },
+        [26] = new(Carrure.Ailes, Coup.Sort, bleu) { Pointage = entier, Chute = Chute.Myrtille, Douillet = true },
+        [27] = new(Carrure.Suspendu, Coup.Tirer, rouge) { Pointage = entier, Chute = Chute.Cerise, Douillet = true },
+        [28] = new(Carrure.Suspendu, Coup.Tirer, rouge) { Pointage = entier, Chute = Chute.Soeur, NaitPale = true, Douillet = true },
+        [29] = new(Carrure.Suspendu, Coup.Arc, jaune) { Pointage = bras, Chute = Chute.Banane, Douillet = true },
+        [30] = new(Carrure.Ailes, Coup.Souffler, violet) { Pointage = entier, Chute = Chute.Cassis, Douillet = true },
         [31] = new(Carrure.Suspendu, Coup.Lancer, vert) { Chute = new() { Perd = ["nacelle"] } },
         [32] = new(Carrure.Bipede, Coup.Sort, rose),
         [33] = new(Carrure.Lourd, Coup.Sort, rouge),
-        [34] = new(Carrure.Bipede, Coup.Fouet, violet),
-        [35] = new(Carrure.Ailes, Coup.Fouet, violet) { Chute = Chute.Ninja },
+        [34] = new(Carrure.Bipede, Coup.Fouet, violet) { Douillet = true },
+        [35] = new(Carrure.Ailes, Coup.Fouet, violet) { Chute = Chute.Ninja, Douillet = true },
         [36] = new(Carrure.Bipede, Coup.Lancer, orange),
         [37] = new(Carrure.Suspendu, Coup.Lancer, orange),
         [43] = new(Carrure.Bipede, Coup.Gonfler, rouge),
@@ -74,7 +74,7 @@ public sealed record Apparence(Carrure Carrure, Coup Coup, SKColor Jus)
         [57] = new(Carrure.Enracine, Coup.Sort, vert),
         [58] = new(Carrure.Lourd, Coup.Poing, rouge),
         [59] = new(Carrure.Lourd, Coup.Ecraser, rose),
-        [60] = new(Carrure.Bipede, Coup.Tirer, rouge) { Pointage = bras },
+        [60] = new(Carrure.Bipede, Coup.Tirer, rouge) { Pointage = bras, NaitPale = true },
         [61] = new(Carrure.Enracine, Coup.Gonfler, bleu),
         [62] = new(Carrure.Bipede, Coup.Poing, orange),
         [63] = new(Carrure.Ailes, Coup.Poing, orange) { Chute = Chute.Papaye },
@@ -91,6 +91,12 @@ public sealed record Apparence(Carrure Carrure, Coup Coup, SKColor Jus)
 
     /// <summary>How it comes down, if it flies.</summary>
     public Chute Chute { get; init; } = Chute.Commune;
+
+    /// <summary>It is half transparent while it spawns.</summary>
+    public bool NaitPale { get; init; }
+
+    /// <summary>It also flinches at the life that a polymorph's copy loses by itself.</summary>
+    public bool Douillet { get; init; }
 
     /// <summary>A heal colours it until the next blow.</summary>
     public bool GardeLeSoin { get; init; }

@@ -21,6 +21,17 @@ public partial class FruitVu
     /// <summary>The height of the ground that it has left.</summary>
     private float? decollage;
 
+    /// <summary>Half transparent, until it has finished spawning.</summary>
+    private bool pale;
+
+    private void PrendreCorps()
+    {
+        if (!pale || Ia.Actual_State == Abs_IA.State.Spawning) return;
+
+        pale = false;
+        Corps.Look.Alpha = 1;
+    }
+
     public void Orienter(float angle)
     {
         if (apparence.Pointage is not { } pointage) return;
@@ -92,6 +103,7 @@ public partial class FruitVu
 
     private void OublierSignes()
     {
+        pale = false;
         decollage = null;
         maBall?.Destroy();
         maBall = null;

@@ -43,7 +43,7 @@ public partial class FruitVu
     {
         barre.Montrer(Ia.getPourcentHP, aussitot: false);
         barre.Lueur = 1;
-        if (discret || Ia.isCrapauted) return;
+        if ((discret && !apparence.Douillet) || Ia.isCrapauted) return;
 
         Corps.Look.Tint = Teinte();
         if (poison) Luire(Ia.ByFart ? rosePoison : vertPoison, 0.64f, 0.8f);

@@ -116,7 +116,8 @@ public partial class FruitVu : Component, IFruitVu
 
     public void EffectCanSpawn()
     {
-        Corps.Look.Alpha = 1;
+        pale = apparence.NaitPale;
+        Corps.Look.Alpha = pale ? 0.5f : 1;
         socle.Alpha = 1;
     }
 
@@ -124,6 +125,7 @@ public partial class FruitVu : Component, IFruitVu
     {
         if (Ia is null) return;
 
+        PrendreCorps();
         FairePlace();
         Marcher();
         Encaisser();

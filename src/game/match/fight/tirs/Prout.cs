@@ -34,8 +34,19 @@ public sealed class Prout : Passage
         nuage.Owner.MoveYTo(ciel ? 3.7f : 0.7f, 0.75f, Ease.OutQuad);
         nuage.Owner.Scale = default;
         nuage.Owner.ScaleTo(new Vector2(ia.Sens, 1), ia.isaerien ? 0.55f : 0.35f, Ease.OutQuad);
+        nuage.Owner.Rotation = ia.Sens * Inclinaison(ia.isaerien, ciel);
+        nuage.Owner.RotateTo(0, 0.55f, Ease.OutQuad).After(0.2f);
         nuage.Vue?.Fondre(1, 0.2f, depuis: 0);
     }
+
+    /// <summary>It leaves tilted towards the height that it is meant for, in degrees.</summary>
+    private static float Inclinaison(bool duCiel, bool auCiel) => (duCiel, auCiel) switch
+    {
+        (false, false) => 30,
+        (false, true) => -30,
+        (true, false) => 60,
+        (true, true) => 0,
+    };
 
     protected override void OnUpdate()
     {

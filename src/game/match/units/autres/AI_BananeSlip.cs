@@ -66,9 +66,11 @@ public sealed class AI_BananeSlip : Abs_IA
     public override void DoCallFunction(int id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == etatPortee) HasEnnemyInRange = a == 1;
+        if (id == etatPortee) ChangeEtatRange(a);
         if (id == lancer) LanceAttaque();
     }
+
+    private void ChangeEtatRange(int to) => HasEnnemyInRange = to == 1;
 
     private void LanceAttaque()
     {

@@ -54,11 +54,17 @@ public sealed class AI_ShamanVortex : Abs_IA
     {
         base.BehaviourFruit();
         if (Impuissant) KillVortex();
-        if (Impuissant || !Initialized || EstParti || IsIdlingForEnd || !EstArrive) return;
+        if (Impuissant || !Initialized || EstParti || IsIdlingForEnd) return;
 
-        if (Actual_State != State.Loading_Attack) Actual_State = State.Loading_Attack;
-        // Each device closed its own vortex, and opens it again by itself.
-        else if (!monVortex.CanAspire) DoPopleFXVortex();
+        // A device that has joined late does not know where he was dropped: his state alone says that he has arrived.
+        if (Actual_State == State.Loading_Attack) Entretenir();
+        else if (EstArrive) Actual_State = State.Loading_Attack;
+    }
+
+    /// <summary>Each device closed its own vortex, and opens it again by itself.</summary>
+    private void Entretenir()
+    {
+        if (!monVortex.CanAspire) DoPopleFXVortex();
         else if (monVortex.Retreci)
         {
             LanceVortex();

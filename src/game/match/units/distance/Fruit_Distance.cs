@@ -53,7 +53,10 @@ public class Fruit_Distance : Abs_IA
     private void SizeMyLDV()
     {
         if (PorteeParRang) monFruit.attaque_distance += IdGrp / 2.5f;
-        TargetCollider.ResizeboxLDV();
+        TargetCollider.ResizeboxLDV(encore: PorteeParRang);
+
+        // Its eyes must not bring back whom it has just let go, or it would never get to shoot at anybody else.
+        if (EcartAutreHauteur > 0) TargetCollider.DistanceMinPasMemeEtage = EcartAutreHauteur - Targetting_Distance.AngleMort;
         if (EnFile) TargetCollider.Decaler(InGroupe ? Files.Place(IdGrp) * 0.18f - 0.38f : 0);
     }
 
