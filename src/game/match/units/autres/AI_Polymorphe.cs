@@ -9,6 +9,8 @@ public sealed class AI_Polymorphe : Abs_IA
     private const float hauteurDeVol = 3;
     private bool isMuting;
 
+    private bool EstLa => !EstParti && !EstRemplace;
+
     protected override bool TientSonGeste => isMuting;
 
     protected override void Initafter() => isMuting = false;
@@ -42,26 +44,31 @@ public sealed class AI_Polymorphe : Abs_IA
     {
         isMuting = true;
         var vole = ModelsFruits.GetFruitByNumAndLvl(num, 1).Etage == ParamsJeu.EtageFruit.CIEL;
+        var place = Owner.WorldPosition;
         _anim?.Restart(Gestes.Transformation);
         yield return Wait.For(vole ? 1.05f : 0.75f);
-        if (vole && !EstParti && !EstRemplace)
+        if (vole && EstLa)
         {
+            place = Owner.WorldPosition;
             CantRepositionne = true;
             Vue?.Decoller();
             yield return Owner.MoveYTo(Owner.Y + hauteurDeVol, 0.25f, Ease.OutQuad);
         }
 
-        if (!EstParti && !EstRemplace) Transformer(num, vole);
+        if (viesync <= 0 || cantbeswappedanymore) yield break;
+
+        // A referee's word that it is gone often comes a frame before its own gesture ends: the wave is seen all the same.
+        var onde = place + (vole ? new Vector2(0, hauteurDeVol + 0.5f) : new Vector2(Sens * 0.35f, 1.38f));
+        ControllerCombat.PopuneOnde(onde, SizeFruit * 1.35f, vole, _isLeft);
+        if (EstLa) Transformer(num);
     }
 
-    private void Transformer(int num, bool vole)
+    private void Transformer(int num)
     {
         var pouvoir = monFruit.Pouvoir<PouvoirMorphing>();
         ControllerCombat.RepousseUniteDevant(
             _isLeft, DistanceParcourueX, pouvoir.explosion_zone, pouvoir.pourcentage_recul_air, pouvoir.pourcentage_recul_terre,
             pouvoir.duree_etourdissement, FloorFruit);
-        var onde = Owner.WorldPosition + (vole ? new Vector2(0, 0.5f) : new Vector2(Sens * 0.35f, 1.38f));
-        ControllerCombat.PopuneOnde(onde, SizeFruit * 1.35f, vole, _isLeft);
         AmenerPlusTard(0.25f, num, PlaceSurLaVoie - 0.15f, DistanceParcourueY, type_fruit: 1);
         CantRepositionne = false;
         Remplacer();

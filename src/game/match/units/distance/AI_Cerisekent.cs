@@ -5,14 +5,21 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Nothing hurts it: the first who tries meets the super cherry.</summary>
 public sealed class AI_Cerisekent : Fruit_Distance
 {
-    private const float dureeMontee = 0.3f;
+    private const float dureeMontee = 0.3f, hauteurDeVol = 2.85f;
     private bool transforme;
+
+    /// <summary>Where its rise ends, in the world; null before it.</summary>
+    private Vector2? sommet;
 
     public AI_Cerisekent() => CantBeMoved = true;
 
     protected override bool TientSonGeste => transforme;
 
-    protected override void Initafter() => transforme = false;
+    protected override void Initafter()
+    {
+        transforme = false;
+        sommet = null;
+    }
 
     public override void HitEvent(int vieApres, int idPouvoir, int lvlPouvoir, int idproj, int IDFrom)
     {
@@ -52,9 +59,10 @@ public sealed class AI_Cerisekent : Fruit_Distance
     {
         if (EstParti || EstRemplace) return;
 
+        sommet = Owner.WorldPosition + new Vector2(0, hauteurDeVol - DistanceParcourueY);
         Vue?.Decoller();
         Redresser();
-        this.Animate(static ia => ia._distanceParcourue.Y, static (ia, y) => ia.Elever(y), 2.85f, dureeMontee);
+        this.Animate(static ia => ia._distanceParcourue.Y, static (ia, y) => ia.Elever(y), hauteurDeVol, dureeMontee);
         Owner.ScaleTo(scaleInitial * 0.9f, dureeMontee);
     }
 
@@ -66,9 +74,10 @@ public sealed class AI_Cerisekent : Fruit_Distance
 
     public void RemplacerParSuperCerise()
     {
+        // A referee's word that it is gone may come a frame before this moment: the smoke is seen all the same.
+        if (sommet is { } place && !cantbeswappedanymore) ControllerCombat.PopunPouf(place - new Vector2(0, 0.5f), 1.5f);
         if (EstParti || EstRemplace) return;
 
-        ControllerCombat.PopunPouf(Owner.WorldPosition - new Vector2(0, 0.5f), 1.5f);
         Amener(FruitNom.Superceriseinvo, x: (int)((PlaceSurLaVoie + 0.2f) * 100), y: -5);
         Remplacer();
     }
