@@ -1,5 +1,4 @@
 using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Match.Units;
