@@ -28,6 +28,7 @@ public static partial class ModelPrincipal
     {
         Horloge = TimeProvider.System;
         _deltaTime = 0;
+        EtatJeu = -1;
         must_show_popup_rating = false;
         compte_link_game_center = null;
     }

@@ -55,7 +55,13 @@ public sealed partial class GameController
 
     internal static void OublierVue() => IsReady = PopupAutorise = false;
 
-    internal static void OublierDeconnexion() => IsDeco = false;
+    internal static void OublierDeconnexion()
+    {
+        IsDeco = PopupAutorise = false;
+        AllowSceneAutoActivation = true;
+        NBAutoReset = 0;
+        OnVueReady = null;
+    }
 
     internal static void AbandonnerTout()
     {

@@ -60,7 +60,8 @@ public static partial class ComportementLogin
     internal static void Oublier()
     {
         Stop();
-        _txtLoaded = false;
+        _txtLoaded = _initOk = IsTextesReadyAfterLogin = false;
+        HasPopupCGU = ConnectGCManuel = false;
         LoginOK = false;
         OnLoginCompleteAction = null;
         OnLoginGameServiceComplete = null;

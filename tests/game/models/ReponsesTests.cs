@@ -51,6 +51,7 @@ public class ReponsesTests : Modeles
         Connecter();
         using var stage = new Stage();
         List<int> demandes = [];
+        var vraie = QuestionsDeClub.InfoJoueur;
         QuestionsDeClub.InfoJoueur = (no_joueur, recevoir) =>
         {
             demandes.Add(no_joueur);
@@ -62,6 +63,7 @@ public class ReponsesTests : Modeles
         ResultatRechercheClub_InfoJoueur moi = new() { no_joueur = ModelJoueur.IDJoueur }, autre = new() { no_joueur = 44 };
         var bot = ResultatRechercheClub_InfoJoueur.FromHistoriquePartieIA(new() { no_joueur = 45 });
         foreach (var profil in new[] { moi, autre, autre, bot }) profil.GetInfosJoueur(null);
+        QuestionsDeClub.InfoJoueur = vraie;
 
         Assert.Equal([44], demandes);
         Assert.Equal(("Malo", 9, 3, 0), (autre.nom, autre.niveau, autre.club_logo_fond, autre.club_logo_icone));

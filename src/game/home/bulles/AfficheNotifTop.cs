@@ -15,8 +15,8 @@ public sealed class AfficheNotifTop : Component<Image>
     private const int aucune = -1;
 
     private readonly Label textInfo = Typo.Blanc(taille: Theme.TexteNom);
-    private readonly Bouton BoutonAccepter = new("", Teinte.Vert, largeur: largeurBouton),
-    BoutonRefuser = new("", Teinte.Rouge, largeur: largeurBouton);
+    private readonly Bouton BoutonAccepter = new("", Teinte.Vert, largeur: largeurBouton);
+    private readonly Bouton BoutonRefuser = new("", Teinte.Rouge, largeur: largeurBouton);
     private float notifying;
     private int indexForce = aucune;
 

@@ -24,8 +24,8 @@ public sealed class HomeHeaderHaut : Element
         fondSettings.De(108, 72).Avec(icone).Add(new Clignotant());
         var reglages = new Element("bouton-reglages").De(108, 96).Avec(fondSettings).Cliquable(ViewManager.AfficheSettings);
         btnSettings = reglages.Get<BoutonSprite>()!;
-        this.Avec(profil.Cliquable(static () => Liens.AfficherMonProfil?.Invoke())
-            .CentreSur(Align.Left, 295), reglages.CentreSur(Align.Right, -54));
+        profil.Cliquable(static () => Liens.AfficherMonProfil?.Invoke());
+        this.Avec(profil.CentreSur(Align.Left, 295), reglages.CentreSur(Align.Right, -54));
     }
 
     public bool IsShow => !IsOutOfReach;

@@ -31,8 +31,12 @@ public sealed class GestionFicheChoixLangue : Fiche<GestionFicheChoixLangue>
     protected override void Remplir() => OnClose.Add(GestionFicheSettings.AfficherFicheSettings);
 
     private static Element ItemSelectionLangue(ModelLangue langue) => Disposition.Zone(Theme.LargeurContenu, sizeItemLangue).Avec(
-        new Bouton(langue.nom
-            ?? "", langue.iso2 == ModelJoueur.Langue ? Teinte.Or : Teinte.Violet, () => CallChoixLangue(langue.iso2 ?? ""), 720, 92));
+        new Bouton(
+            langue.nom ?? "",
+            langue.iso2 == ModelJoueur.Langue ? Teinte.Or : Teinte.Violet,
+            () => CallChoixLangue(langue.iso2 ?? ""),
+            largeur: 720,
+            hauteur: 92));
 
     private static void CallChoixLangue(string iso2)
     {

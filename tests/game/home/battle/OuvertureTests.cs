@@ -175,7 +175,7 @@ public sealed class OuvertureTests : AlAccueil
     [Fact]
     public void A_pot_without_anything_is_an_error()
     {
-        MyException.Signaler = null;
+        MyException.PreventResetGame = true;
 
         Assert.Contains("aucune carte", Assert.Throws<MyException>(() => GrilleDesGains.De([])).Message, StringComparison.Ordinal);
     }

@@ -1,0 +1,26 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class LangueTests : AEcran
+{
+    [Fact]
+    public void Another_language_is_told_to_the_server_and_the_home_comes_back_in_it()
+    {
+        Serveur.SignUp(Someone.InArena(5));
+        Stage.Scenes.Load(ScenesDuJeu.Depart);
+        Jusqua(() => GameController.IsReady);
+        Stage.Advance(5);
+        for (var offres = 0; offres < 3 && Abs_Fiche.NbPopUps > 0; offres++) Stage.Cliquer("fermer", puisAttendre: 1);
+        var premier = MenuViewSprite.Instance;
+
+        Stage.Cliquer("bouton-reglages").Cliquer("English", puisAttendre: 1).Cliquer("Français");
+        Jusqua(() => GameController.IsReady && MenuViewSprite.Instance != premier);
+
+        Assert.Contains("Jouer", Stage.Advance(5).Lire());
+        Assert.Equal(("fr", true), (Serveur.Read(joueur => joueur.Language), MyClickRaycaster.Ouvert));
+    }
+}
