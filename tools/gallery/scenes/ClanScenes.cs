@@ -27,6 +27,13 @@ public static class ClanScenes
 
     public static SceneObject ClanChronique() => EnClan(static () => Chat.Aller(0), weekEnd: false);
 
+    public static SceneObject ClanSaisie() => EnClan(static () =>
+    {
+        var saisie = HomeClanSprite.instance!.Contenu.GetBelow<InputFieldClan>()!.monInputField;
+        saisie.OpenKeyboard();
+        saisie.text = "My pear has had a long week. Would anybody be so kind as to send her a few friends?";
+    });
+
     public static SceneObject ClanDemande() => EnClan(FicheDemandeCartes.AfficherFicheDemandeCartes);
 
     public static SceneObject ClanMessage() => EnClan(GestionFicheMessageClan.AfficherFicheMessageClan);

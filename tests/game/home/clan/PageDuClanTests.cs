@@ -2,6 +2,7 @@ using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 using Pellomar.Server;
@@ -149,6 +150,41 @@ public sealed class PageDuClanTests : AlAccueil
         Stage.Advance(3);
 
         Assert.Equal((Abs_Chat_item.SansPlace, true), (Demande.size, HomeHeader.CanMajXP));
+    }
+
+    [Fact]
+    public void A_leader_admits_an_applicant_writes_to_the_clan_and_finds_a_profile_from_the_chat()
+    {
+        EnClan().Cliquer(Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Bouton>().Last(), 1);
+        Assert.Contains(ModelInfoClub.info_club_joueur, membre => membre.display_pseudo == "Philomène");
+
+        Stage.Cliquer("icone-infos").Cliquer("message", 1);
+        foreach (var champ in GestionFicheMessageClan.instance!.parentFiche.AllBelow<Champ>()) Stage.Cliquer(champ, 0.1f).Type("Hello");
+        Stage.Cliquer("Send", 1);
+        Assert.Equal((false, true, 1), (GestionFicheMessageClan.isOpened, GestionFicheClub.isOpened, Abs_Fiche.NbPopUps));
+
+        CliquerACote().Cliquer(Demande).Cliquer("Profile", 1);
+        Assert.Contains("Barnaby", Stage.Lire(GestionFicheJoueur.instance!.parentFiche));
+    }
+
+    [Fact]
+    public void The_request_sheet_comes_back_from_a_card_and_is_counted_once()
+    {
+        EnClan().Cliquer("Ask for cards").Cliquer(FicheDemandeCartes.instance!.parentFiche.GetBelow<FaceDeCarte>()!).Cliquer("Info", 1.5f);
+        Assert.False(FicheDemandeCartes.isOpened);
+
+        Stage.Cliquer("fermer", 1.5f);
+        Assert.Equal((true, 1), (FicheDemandeCartes.isOpened, Abs_Fiche.NbPopUps));
+    }
+
+    [Fact]
+    public void The_form_comes_back_from_the_countries_with_the_one_chosen()
+    {
+        Entrer(AbsPageHomeSprite.Clan, avant: () => ActionsMenu.GetPays()).Cliquer("Create a clan").Cliquer("Choose").Cliquer("Albania", 1);
+        Stage.Cliquer("Choose");
+        CliquerACote().Advance(0.5f);
+
+        Assert.Superset(new HashSet<string> { "Albania", "Create the clan" }, Stage.Lire().ToHashSet());
     }
 
     [Fact]
