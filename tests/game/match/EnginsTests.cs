@@ -154,4 +154,15 @@ public sealed class EnginsTests : SurLeTerrain
         partie.Avancer(2);
         Assert.Equal(100, Perdu(cible));
     }
+
+    [Theory]
+    [InlineData(FruitNom.Cactushelico, true, -7.5f, 0.25f)]
+    [InlineData(FruitNom.Cactusbowling, false, 7.5f, 0.25f)]
+    [InlineData(FruitNom.CactusTornade, true, -7, -0.45f)]
+    public void A_cactus_counts_down_at_its_own_end_wherever_it_was_dropped(int cactus, bool joueur, float x, float y)
+    {
+        using var partie = SansTours();
+        var place = Lacher(cactus, joueur, x: 9).Owner.WorldPosition - MapController.getParent(Floor.up).WorldPosition;
+        Assert.True(Vector2.Distance(new(x, y), place) < 0.01f, $"It stands at {place}.");
+    }
 }

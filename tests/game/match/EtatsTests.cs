@@ -67,4 +67,31 @@ public sealed class EtatsTests : SurLeTerrain
         ia.Spelled(SpellUtils.Sort.Hypnose, 0, 1);
         Assert.Equal(100, Perdu(Assert.Single(ControllerCombat.UnitsJ1)));
     }
+
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.4f)]
+    public void Who_dies_unhurt_between_two_floors_does_not_come_out_on_the_other(float apres)
+    {
+        using var partie = SansTours();
+        var ia = Mannequin(AuSol, joueur: true, x: 13.6f, Floor.bottom);
+        Attendre(partie, () => ia.CantRepositionne);
+        partie.Avancer(apres);
+        ia.Spelled(SpellUtils.Sort.MangeurDeFruits, 0, 1);
+        partie.Avancer(0.6f);
+        Assert.True(ia.WorldX > 1000, $"He stands at {ia.WorldX}.");
+    }
+
+    [Fact]
+    public void Who_is_summoned_belongs_to_no_group_of_an_earlier_life()
+    {
+        using var partie = SansTours();
+        var ancien = Poser(AuSol, joueur: true, x: 3);
+        ancien.InGroupe = true;
+        ancien.Die();
+        partie.Avancer(2.5f);
+        var appele = ControllerCombat.AppelFruit(true, AuSol, 0, 1, fromInvoc: true, -1, false, 300, 1, false, true, Floor.up, -1, -1, 0);
+        Assert.Same(ancien, appele);
+        Assert.False(ancien.InGroupe);
+    }
 }

@@ -68,6 +68,58 @@ public sealed class LooksTests : EnMatch
         Assert.Equal(3, field.Children.Count);
     }
 
+    [Fact]
+    public void The_trace_of_a_shot_outlasts_it_and_then_goes_back_to_it()
+    {
+        Costumier.EstLa = true;
+        try
+        {
+            using var partie = Commencer();
+            var tir = new Tir("Princesse").Partir(Lacher(FruitNom.Poire), id: 1);
+            var trace = (Particles)tir.Owner.Find("trace")!;
+            partie.Avancer(0.3f);
+            tir.Impact();
+            partie.Avancer(0.1f);
+            Assert.True(trace is { ActiveInTree: true, Count: > 0 });
+
+            partie.Avancer(1);
+            Assert.Same(tir.Owner, trace.Parent);
+        }
+        finally
+        {
+            Costumier.EstLa = false;
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 0.65f, true, 1)]
+    [InlineData(1, 0.79f, true, 1.75f)]
+    [InlineData(1, 1.4f, false, 0)]
+    [InlineData(0, 2, true, 1)]
+    public void A_clock_springs_a_moment_before_its_time_and_vanishes(float duree, float apres, bool la, float taille)
+    {
+        using var stage = new Stage();
+        var pendule = stage.Add(new ClockSpawn { Taille = 1 });
+        pendule.CallClock(duree, player: true);
+        stage.Advance(apres);
+        Assert.Equal(la, pendule.Active);
+        Assert.Equal(taille, pendule.Scale.X, 0.4f);
+    }
+
+    [Fact]
+    public void What_floats_stays_near_its_place_and_its_after_images_do_not_pile_up()
+    {
+        using var stage = new Stage();
+        var field = stage.Add(new SceneObject("field"));
+        var images = new PersistenceRetinienne { Pers = static () => new("image"), TempsDeVie = 0.3f };
+        var objet = new SceneObject { Y = 5, Contents = { new UpDown(_decal: 1, _timeLoop: 0.5f), images } };
+        field.Add(objet);
+        var hauteurs = Enumerable.Range(0, 60).Select(_ => stage.Advance(0.05f)).Select(_ => objet.Y).ToList();
+        Assert.Equal(4, hauteurs.Min(), 0.1f);
+        Assert.Equal(6, hauteurs.Max(), 0.1f);
+        Assert.InRange(field.Children.Count - 1, 2, 3);
+    }
+
     private static string Course(bool drawn)
     {
         using var surface = SKSurface.Create(new SKImageInfo(108, 192));

@@ -116,6 +116,48 @@ public sealed class TirsTests : SurLeTerrain
         Assert.Same(premier, tir.Partir(tireur, id: 9));
     }
 
+    [Theory]
+    [InlineData(nameof(Projectile_Hypnotizer), 0)]
+    [InlineData(nameof(Projectile_Degats_Zone), 10)]
+    [InlineData(nameof(Projectile_Degat_Zone_TowerKing), 10)]
+    [InlineData(nameof(Projectile_Chasseur), 10)]
+    public void A_shot_that_no_card_uses_strikes_its_target_and_his_neighbour_if_it_blows_up(string nom, int voisin)
+    {
+        using var partie = SansTours();
+        Abs_IA[] cibles = [Mannequin(AuSol, false, 5), Mannequin(AuSol, false, 5.8f), Mannequin(AuSol, false, 11)];
+        var tireur = Mannequin(AuSol, joueur: true, x: 1);
+        partie.Avancer(0.1f);
+        tireur.monFruit.attaque_degat = 10;
+        tireur.monFruit.attaque_zone = 200;
+        Abs_Projectile tir = nom switch
+        {
+            nameof(Projectile_Hypnotizer) => new Projectile_Hypnotizer(),
+            nameof(Projectile_Degats_Zone) => new Projectile_Degats_Zone(),
+            nameof(Projectile_Degat_Zone_TowerKing) => new Projectile_Degat_Zone_TowerKing(),
+            _ => new Projectile_Chasseur { puissance = 10, Mouvement = new(1, -2) },
+        };
+        partie.Stage.Add(new SceneObject(nom) { new Collider(0.7f, 0.4f), tir });
+        tir.Viser(tireur, cibles[0], numero: 1);
+        tir.Lancer(tireur.Owner.WorldPosition + new Vector2(0, 0.9f), cap: 0, taille: 1);
+        partie.Avancer(2);
+        Assert.Equal([10, voisin, 0], cibles.Select(Perdu));
+        Assert.True(tir.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_blast_without_end_hurts_each_once_until_it_is_disarmed()
+    {
+        using var partie = SansTours();
+        var premier = Mannequin(AuSol, joueur: false, x: 5);
+        var zone = new ZoneDegatPrincesse { _puissance = 10, Floor = Floor.up };
+        partie.Stage.Add(new SceneObject { Tag = Abs_Projectile.TagJ1, Contents = { new Collider(2, 2), zone } }, premier.Owner.WorldPosition);
+        partie.Avancer(1);
+        zone.Desarme();
+        var second = Mannequin(AuSol, joueur: false, x: 5);
+        partie.Avancer(1);
+        Assert.Equal((10, 0), (Perdu(premier), Perdu(second)));
+    }
+
     /// <summary>One shot from 2 on the lane, by somebody who leaves at once.</summary>
     private static void Tirer(PartieSansFenetre partie, Tir tir, Abs_IA cible, int fruit = FruitNom.Carotte, int puissance = 10)
     {

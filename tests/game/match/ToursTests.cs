@@ -2,6 +2,7 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game;
@@ -62,6 +63,17 @@ public sealed class ToursTests : SurLeTerrain
         using var partie = Commencer();
         Reine(partie).Die();
         Assert.InRange(Attendre(partie, static () => PartieController.ReineDeadJ2), 2.25f, 2.4f);
+    }
+
+    [Fact]
+    public void A_tower_falls_once_however_often_it_is_told_to()
+    {
+        using var partie = Commencer();
+        var tour = (Tower)TourAdverse(partie);
+        tour.GestionMortTour();
+        tour.Die();
+        partie.Avancer(4);
+        Assert.Equal((1, 2), (PartieController.StarP1, Assert.Single(ControllerCombat.UnitsJ2).NumTour));
     }
 
     [Fact]

@@ -237,11 +237,14 @@ public abstract partial class Abs_IA
         return _distanceParcourue.X > MaxParcours - 0.15f ? s * 0.25f : s;
     }
 
+    /// <summary>Some die with life left: swallowed, won over, or sent off with the losers.</summary>
+    private bool EstMort => monFruit.vie <= 0 || EstParti;
+
     /// <summary>From the end of one floor to the beginning of the other.</summary>
     private IEnumerator<Wait> ChangeEtage()
     {
         CantRepositionne = CantChangeAnymore = true;
-        if (monFruit.vie <= 0) yield break;
+        if (EstMort) yield break;
 
         if (MultiplayerEventsManager.IsGameServer && FloorFruit == (_isLeft ? Floor.up : Floor.bottom))
         {
@@ -252,13 +255,13 @@ public abstract partial class Abs_IA
         SoundManager.CallSound(_IDSon.ChangementEtage);
         DoUnSpawnEtage();
         yield return Wait.For(0.35f);
-        if (monFruit.vie <= 0) yield break;
+        if (EstMort) yield break;
 
         _distanceParcourue.X = -100;
         _setPosition(force: true);
         FloorFruit = FloorFruit.Autre;
         yield return Wait.For(0.1f);
-        if (monFruit.vie <= 0) yield break;
+        if (EstMort) yield break;
 
         if (Cible is not null) PerteDeLaCible();
         _distanceParcourue.X = 0;

@@ -18,7 +18,8 @@ public abstract partial class Abs_IA
 
     private void DegatParMorphisme()
     {
-        var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(29, 1).perte_vie;
+        const int morphing = 29;
+        var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(morphing, 1).perte_vie;
         Run(PerteVie((int)(perte / 1000f * monFruit.vie), () => Initialized && !isCrapauted));
     }
 

@@ -68,6 +68,7 @@ public abstract partial class Abs_IA
         _distanceParcourue = new(posx, posy);
         _spawntime = spawntime;
         Repositionne();
+        _setPosition();
         doActual_State = State.Spawning;
         Vue?.GestionAffichageBarreDeVie();
         Apparaitre(canSpawn, spawntime, coutnectar);
@@ -141,10 +142,10 @@ public abstract partial class Abs_IA
         _setPosition();
     }
 
-    /// <summary>Puts it where its place on the lane says.</summary>
+    /// <summary>Puts it where its place on the lane says. The dead stay out of sight.</summary>
     public void _setPosition(bool force = false)
     {
-        if ((CantRepositionne && !force) || isBeingAspired) return;
+        if ((CantRepositionne && !force) || isBeingAspired || _etat == State.Dying) return;
 
         // Spawn points are neither turned nor scaled.
         var depart = MapController.Get_transformSpawn(_isLeft, FloorFruit);

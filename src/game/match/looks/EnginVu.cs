@@ -88,8 +88,10 @@ public sealed class EnginVu : Component, IEnginVu
         Owner.Add(new SortGroup { Order = allure.Plan });
         Owner.Add(corps);
         if (allure.Arme == Arme.Fleches) corps.Rotation = -12;
-        if (allure.Arme == Arme.Faisceau)
-            Owner.Add(faisceau = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
+        if (allure.Arme != Arme.Faisceau) return;
+
+        Owner.Add(faisceau = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
+        ((Visual)Partie(figure, "feux")).Tint = Engin.side ? Palette.Moi : Palette.Lui;
     }
 
     public void Tirer()

@@ -59,20 +59,28 @@ public sealed class TirVu : Component, ITirVu
     };
 
     private readonly Sprite image;
+    private readonly Particles trace;
     private readonly SKColor? jus;
     private readonly float tour;
 
-    private TirVu(Sprite image, SKColor? jus, float tour) => (this.image, this.jus, this.tour) = (image, jus, tour);
+    private TirVu(Sprite image, Particles trace, SKColor? jus, float tour)
+    {
+        this.image = image;
+        this.trace = trace;
+        this.jus = jus;
+        this.tour = tour;
+    }
 
     public static void Habiller(SceneObject tir, string nom)
     {
         var look = looks[nom];
         var image = new Sprite("tirs/" + look.Image, "image") { Scale = new(look.Taille), Order = 1 };
-        tir.Add(new Particles(look.Trace, "trace"));
+        var trace = new Particles(look.Trace, "trace");
+        tir.Add(trace);
         tir.Add(image);
         tir.Add(new SortGroup { Order = Plans.Tirs });
         if (tir.Get<Projectile_Framboise>() is not null) tir.Add(new FxNotes());
-        tir.Add(new TirVu(image, look.Jus, look.Tour));
+        tir.Add(new TirVu(image, trace, look.Jus, look.Tour));
     }
 
     public void Partir()
@@ -104,7 +112,24 @@ public sealed class TirVu : Component, ITirVu
         image.TintTo(SKColors.White, 0.28f, Ease.OutQuad).After(0.05f);
     }
 
-    public void Finir() => Get<FxNotes>()?.Finir();
+    /// <summary>Its trace stays in the air until it has faded, and is back long before the shot is used again.</summary>
+    public void Finir()
+    {
+        Get<FxNotes>()?.Finir();
+        trace.Stop();
+        trace.SetParent(Owner.Parent, keepWorld: true);
+        trace.Order = Plans.Tirs;
+        After(trace.Style.Life.To, Reattach);
+    }
+
+    private void Reattach()
+    {
+        trace.SetParent(Owner, keepWorld: false);
+        trace.Position = Vector2.Zero;
+        trace.Rotation = 0;
+        trace.Scale = Vector2.One;
+        trace.Order = 0;
+    }
 
     /// <summary>Those that explode are seen by their blast.</summary>
     public void Eclater()

@@ -23,7 +23,7 @@ public sealed partial class Cerveau
 
         var (potentiel, pos, etage) = Calculer(carte, defense);
         potentiel += carte.bonusIA / 10;
-        if (isTapeurAvecPouvoir(carte.num) && J1HasFruit(23)) potentiel *= 0.75f;
+        if (isTapeurAvecPouvoir(carte.num) && J1HasFruit(FruitNom.Ananas)) potentiel *= 0.75f;
         if (CheckSiCosmo) potentiel = carte.cout_nectar > 4 && carte.quantite_spawn < 2 ? potentiel * 0.15f : 1;
         return new(carte, potentiel == 0 ? 0.1f : potentiel * (carte.quantite_spawn + 1), pos, etage);
     }

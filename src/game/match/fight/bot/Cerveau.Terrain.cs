@@ -56,7 +56,7 @@ public sealed partial class Cerveau
     private bool NoJ1UPNearBorder => !UnitsJ1.Exists(ia => Compte(ia) && EnHaut(ia) && ia.DistanceParcourueX < 1.5f && !ia.isHealer);
     private bool HasJ2StrongBottom =>
         UnitsJ2.Exists(ia => Compte(ia) && ia.viesync >= 1000 && !ia.CantBeHealed && !ia.PasMechant && !EnHaut(ia));
-    private bool J2HasTank => UnitsJ2.Exists(static ia => ia.WhatAmI == type_Unite.Tank && Vit(ia));
+    private bool J2HasTank => ControllerCombat.HasTank(siege.Cote);
     private bool CheckSiCosmo => UnitsJ1.Exists(static ia => SurLeTerrain(ia) && Vit(ia) && ia.NumFruit == FruitNom.Poirecosmonaute);
     private bool J1HasFruit(int num) => UnitsJ1.Exists(ia => ia.NumFruit == num);
     private bool J1HasTank(bool volants) => UnitsJ1.Exists(ia => Compte(ia) && ia.WhatAmI == type_Unite.Tank && (volants || !ia.isaerien));

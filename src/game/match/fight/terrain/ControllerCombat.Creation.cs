@@ -20,9 +20,8 @@ public sealed partial class ControllerCombat
         int _numFruit, float delaiSpawn, int level, bool fromspell, bool localPlayer, int IDAction, bool ChoixJoueur, int Posx,
         Floor _floor, List<int>? SyncStack) =>
         MultiplayerEventsManager.SendPopFruit(
-            _numFruit, delaiSpawn, level, fromspell
-                ? 1
-                : -1, localPlayer, ParamsPartie.NumCeJoueur, Posx, -1, IDAction, ChoixJoueur, _floor, SyncStack, -1, 0);
+            _numFruit, delaiSpawn, level, fromspell ? 1 : -1, localPlayer, ParamsPartie.NumCeJoueur, Posx, posy: -1, IDAction, ChoixJoueur,
+            _floor, SyncStack, vieActu: -1, typeFruit: 0);
 
     /// <summary>For fighters that leave another one behind: run it on the one who leaves.</summary>
     public static IEnumerator<Wait> CallSendPopFruitLatter(
@@ -66,9 +65,8 @@ public sealed partial class ControllerCombat
         fruit.Reinvoc = frompop && MultiplayerEventsManager.TempEcoule < 10;
         fruit.InGroupe = idgrp >= 0;
         fruit.Init(
-            ModelsFruits.GetFruitByNumAndLvl(num, level), isleft
-                ? 0
-                : 1, delaiSpawn, x, y, idgrp, CanSpawn, _floor, vieactu, type_fruit, -1);
+            ModelsFruits.GetFruitByNumAndLvl(num, level), isleft ? 0 : 1, delaiSpawn, x, y, idgrp, CanSpawn, _floor, vieactu, type_fruit,
+            coutnectar: -1);
         if (fruit is Fruit_Cactus cactus) cactus.choix = choix;
         Units(isleft).Add(fruit);
         return fruit;
@@ -85,10 +83,10 @@ public sealed partial class ControllerCombat
 
         fruit.Owner.Position = Vector2.Zero;
         fruit.Reinvoc = true;
+        fruit.InGroupe = false;
         fruit.Init(
-            ModelsFruits.GetFruitByNumAndLvl(num, level), isleft
-                ? 0
-                : 1, delaiSpawn, posx / 100, posy / 100, -1, true, _floor, vieactu, type_fruit, -1);
+            ModelsFruits.GetFruitByNumAndLvl(num, level), isleft ? 0 : 1, delaiSpawn, posx / 100, posy / 100, idg: -1, canSpawn: true,
+            _floor, vieactu, type_fruit, coutnectar: -1);
         fruit.DoWhiteTintOnAI();
         Units(isleft).Add(fruit);
         if (hasard) PopunPouf(fruit.Owner.WorldPosition - new Vector2(0.2f), 1.2f);

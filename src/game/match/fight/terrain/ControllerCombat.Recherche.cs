@@ -45,7 +45,8 @@ public sealed partial class ControllerCombat
         return avance;
     }
 
-    public static bool J2HasTank => UnitsJ2.Exists(static ia => ia.WhatAmI == AI_brain.type_Unite.Tank && ia.viesync > 0);
+    public static bool HasTank(bool isleft) =>
+        Units(isleft).Exists(static ia => ia.WhatAmI == AI_brain.type_Unite.Tank && ia.viesync > 0);
 
     /// <summary>A fighter is no longer on the field; <paramref name="key"/> is its temporary number.</summary>
     public static void RetraitModelfruit(int key)

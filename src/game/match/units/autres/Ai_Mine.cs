@@ -9,9 +9,11 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Lies in the way, wears out, and blows up under the first enemy.</summary>
 public sealed class Ai_Mine : Abs_IA
 {
+    private const int terrainMine = 26;
+
     public Ai_Mine() => CantBeMoved = CantBeHealed = CantBeTargettedByFloor = CantBeTargettedByHypnose = true;
 
-    protected override void Initafter() => Run(PerteVie(ParamsJeu.GetPouvoir<PouvoirTerrainMine>(26, GetLvl).pv_sec));
+    protected override void Initafter() => Run(PerteVie(ParamsJeu.GetPouvoir<PouvoirTerrainMine>(terrainMine, GetLvl).pv_sec));
 
     protected override void FXSpawnFruit()
     {

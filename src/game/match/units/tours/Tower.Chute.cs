@@ -11,6 +11,7 @@ namespace Pellomar.Game.Match.Units;
 public abstract partial class Tower
 {
     private int DegatsExplosionFinale;
+    private bool cantdietwice;
 
     /// <summary>The first lesson sets its next scene: no card is played.</summary>
     public static bool IsEnTutoPause { get; set; }
@@ -29,8 +30,14 @@ public abstract partial class Tower
         if (NumEtoile > 1) ControllerCombat.KillTowers(_isLeft);
     }
 
+    /// <summary>For an animation that ends in its fall.</summary>
+    public void GestionMortTour() => DetruisTour();
+
     private void DetruisTour()
     {
+        if (cantdietwice) return;
+
+        cantdietwice = true;
         if (PartieController.PremierTuto && _isRight && !IsQueen) Run(CantDieWhileTutoing());
         else DoDetruisTour();
 
