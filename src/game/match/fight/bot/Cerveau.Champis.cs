@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Match.Units;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Match.Fight.AI_brain;
 
@@ -24,9 +25,9 @@ public sealed partial class Cerveau
 
     private void AvancerChampis()
     {
-        if (PartieController.Stop || MultiplayerEventsManager.TempEcoule < ParamsPartie.DureeCacheChampi
-            || (Menage && ParamsPartie.Arene <= 2))
-            return;
+        var ecoule = MultiplayerEventsManager.TempEcoule;
+        if (PartieController.Stop || ModelJoueur.is_tuto || (Menage && ParamsPartie.Arene <= 2)) return;
+        if (ecoule <= 4 || ecoule < ParamsPartie.DureeCacheChampi) return;
 
         foreach (var envie in envies) Penser(envie);
     }
