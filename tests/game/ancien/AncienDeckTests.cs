@@ -67,6 +67,21 @@ public class AncienDeckTests : AlAccueil
     }
 
     [Fact]
+    public void A_mushroom_waits_for_a_mushrooms_place()
+    {
+        Ouvrir();
+        var id = ModelFruitsJoueur.liste_champignons!.First(carte => !ModelDecksJoueur.IsInDeck(carte)).id;
+        var place = Page.Owner.GetBelow<HomeDeck>()!.Places(isChampi: true)[1];
+
+        Page.ModeChoisisUneCarteChampiAMettreDansLeDeck(id);
+        Assert.False(Place(0).choisisMoi);
+        Stage.Advance(1).Cliquer(place);
+
+        Serveur.Refresh();
+        Assert.Equal(id, ModelDecksJoueur.GetCurrentDeck().champignons[1]);
+    }
+
+    [Fact]
     public void The_bar_turns_the_pages_and_a_tab_changes_the_deck_on_the_server()
     {
         Ouvrir(page: AbsPageHomeSprite.Clan);

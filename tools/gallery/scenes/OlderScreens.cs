@@ -14,8 +14,8 @@ public static class OlderScreens
     public static SceneObject AncienDeck() => Ancien(AbsPageHomeSprite.Deck);
 
     public static SceneObject AncienChoixDePlace() => Ancien(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!
-        .ModeChoisisUneCarteAMettreDansLeDeck(
-            ModelFruitsJoueur.liste_fruits!.First(carte => !ModelDecksJoueur.IsInDeck(carte)).id, isChampi: false));
+        .ModeChoisisUneCarteFruitAMettreDansLeDeck(
+            ModelFruitsJoueur.liste_fruits!.First(carte => !ModelDecksJoueur.IsInDeck(carte)).id));
 
     public static SceneObject AncienneCollection() =>
         Ancien(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!.Owner.GetBelow<ScrollView>()!.GlideTo(new(0, 2900)));

@@ -80,21 +80,9 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
 
     public void StartScroll() => scrollrect.IsLocked = false;
 
-    /// <summary>Into a free place, or else the player is asked which card it replaces.</summary>
-    public void ModeChoisisUneCarteAMettreDansLeDeck(int id, bool isChampi)
-    {
-        EnAttente(isChampi) = id;
-        var deck = ModelDecksJoueur.GetCurrentDeck();
-        var libre = isChampi ? deck.GetPlaceDispoChampi() : deck.GetPlaceDispoFruit();
-        if (libre >= 0) ValideChangementDeck(ModelDecksJoueur.selection, id, libre, isChampi);
-        else
-        {
-            MenuView.StopScroll();
-            zone_decks.ModeChoisisUneCarteAMettreDansLeDeck(id, isChampi);
-        }
+    public void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id) => ModeChoisisUneCarteAMettreDansLeDeck(id, isChampi: false);
 
-        scrollrect.ScrollToY((isChampi ? 300 : 100) * Theme.Unite);
-    }
+    public void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id) => ModeChoisisUneCarteAMettreDansLeDeck(id, isChampi: true);
 
     public void OnSelectCarte(CarteDeckFruit carte)
     {
@@ -127,7 +115,7 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
     }
 
     /// <summary>Gives up a little later, unless the press turns out to be on another card.</summary>
-    public void ClickOutside() => SetTimeout.Add(Abandonner, delaiDAbandon);
+    public void ClickOutsideCard() => SetTimeout.Add(Abandonner, delaiDAbandon);
 
     public void CancelClickOutside() => SetTimeout.Remove(Abandonner);
 
@@ -137,10 +125,9 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
         zone_fruits_champis.DeselectToutesLesCartes();
     }
 
-    public void AfficheInfoCarte(int id, bool isChampi)
-    {
-        if (ModelFruitsJoueur.GetCarteJoueur(id, isChampi) is { } carte) MenuView.FicheInfosFruit?.AfficherInfos(carte, carteJoueur: true);
-    }
+    public void AfficheInfoCarteFruit(int id) => AfficheInfoCarte(ModelFruitsJoueur.GetFruitJoueur(id));
+
+    public void AfficheInfoCarteChampi(int id) => AfficheInfoCarte(ModelFruitsJoueur.GetChampiJoueur(id));
 
     /// <summary>Opens a card's buttons, over its neighbours.</summary>
     internal static void Deplier(CarteDeckFruit carte)
@@ -157,6 +144,27 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
     }
 
     private static string Genre(bool isChampi) => isChampi ? "champignon" : "fruit";
+
+    private static void AfficheInfoCarte(ModelFruitJoueur? carte)
+    {
+        if (carte is not null) MenuView.FicheInfosFruit?.AfficherInfos(carte, carteJoueur: true);
+    }
+
+    /// <summary>Into a free place, or else the player is asked which card it replaces.</summary>
+    private void ModeChoisisUneCarteAMettreDansLeDeck(int id, bool isChampi)
+    {
+        EnAttente(isChampi) = id;
+        var deck = ModelDecksJoueur.GetCurrentDeck();
+        var libre = isChampi ? deck.GetPlaceDispoChampi() : deck.GetPlaceDispoFruit();
+        if (libre >= 0) ValideChangementDeck(ModelDecksJoueur.selection, id, libre, isChampi);
+        else
+        {
+            MenuView.StopScroll();
+            zone_decks.ModeChoisisUneCarteAMettreDansLeDeck(id, isChampi);
+        }
+
+        scrollrect.ScrollToY((isChampi ? 300 : 100) * Theme.Unite);
+    }
 
     private ref int? EnAttente(bool isChampi) => ref isChampi ? ref champiEnAttente : ref fruitEnAttente;
 

@@ -5,14 +5,18 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>What a <see cref="CarteDeckFruit"/> asks of the page that it lies on.</summary>
 public interface IPageDeCartes
 {
-    void ClickOutside();
+    void ClickOutsideCard();
 
     /// <summary>The press was on a card after all.</summary>
     void CancelClickOutside();
 
-    void ModeChoisisUneCarteAMettreDansLeDeck(int id, bool isChampi);
+    void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id);
 
-    void AfficheInfoCarte(int id, bool isChampi);
+    void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id);
+
+    void AfficheInfoCarteFruit(int id);
+
+    void AfficheInfoCarteChampi(int id);
 }
 
 // Its life on a page: the panel of buttons, the offer of its place, its ways in and out.
@@ -156,13 +160,15 @@ public partial class CarteDeckFruit
     private void LanceModeChoisisUnEmplacementDeck()
     {
         ModeDeselect();
-        Page?.ModeChoisisUneCarteAMettreDansLeDeck(ID, modelFruit!.isChampi());
+        if (modelFruit!.isChampi()) Page?.ModeChoisisUneCarteChampiAMettreDansLeDeck(ID);
+        else Page?.ModeChoisisUneCarteFruitAMettreDansLeDeck(ID);
     }
 
     private void AfficheInfos()
     {
         ModeDeselect();
-        Page?.AfficheInfoCarte(ID, modelFruit!.isChampi());
+        if (modelFruit!.isChampi()) Page?.AfficheInfoCarteChampi(ID);
+        else Page?.AfficheInfoCarteFruit(ID);
     }
 
     private sealed class Toucher(CarteDeckFruit carte) : Clickable
@@ -177,7 +183,7 @@ public partial class CarteDeckFruit
         {
             if (carte.modeChangeCarte)
             {
-                carte.Page?.ClickOutside();
+                carte.Page?.ClickOutsideCard();
                 return;
             }
 
@@ -191,7 +197,7 @@ public partial class CarteDeckFruit
             if ((carte.mode_select is { Active: true } panneau ? panneau.Fond : (Element)carte).EstSousLePointeur()) return;
 
             carte.ModeDeselect();
-            carte.Page?.ClickOutside();
+            carte.Page?.ClickOutsideCard();
         }
     }
 }
