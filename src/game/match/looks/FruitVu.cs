@@ -100,7 +100,8 @@ public partial class FruitVu : Component, IFruitVu
         Corps.Rotation = 0;
         Corps.Scale = Vector2.One;
         figure.KillTweens();
-        figure.X = 0;
+        // A cactus's post is behind the end of the lane, where a narrow screen would cut it in two.
+        figure.X = ia is Units.Fruit_Cactus ? 0.8f / ia.SizeFruit : 0;
         figure.Scale = Vector2.One;
         OublierStatuts();
         OublierSignes();
@@ -139,7 +140,7 @@ public partial class FruitVu : Component, IFruitVu
     // Friends who fight on one spot stand in a row, or they would look like one.
     private void FairePlace()
     {
-        if (Ia.IsTower) return;
+        if (Ia.IsTower || Ia is Units.Fruit_Cactus) return;
 
         var recul = 0f;
         foreach (var ami in ControllerCombat.Units(Ia._isLeft))
