@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
+using Pellomar.App;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Tests;
 
@@ -33,6 +35,14 @@ public partial class WallsTests
 
         Assert.NotEmpty(files);
         Assert.Empty(upwards);
+    }
+
+    [Fact]
+    public void Every_step_of_the_reset_is_taken_by_some_room()
+    {
+        Wiring.Install();
+
+        Assert.Empty(Enum.GetValues<EtapeReset>().Except(Maison.Salles.SelectMany(room => room.Reset).Select(row => row.Etape)));
     }
 
     private static int Storey(string name) =>

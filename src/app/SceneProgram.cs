@@ -149,6 +149,9 @@ public sealed class SceneProgram(string title, string firstScene)
     /// <returns>The game's own server, unless it plays on another.</returns>
     private BuiltInServer? Connect(ParseResult options)
     {
+        if (Memoire.HorsDePortee)
+            throw new IOException($"Your account in {DataFolder.Path} cannot be read. Make its files readable, then start again.");
+
         var isCapture = options.GetValue(capture) is not null;
         Memoire.Trousseau = new SystemKeyring(DataFolder.Path);
         if (options.GetValue(server) is { } remote)

@@ -72,6 +72,20 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(42, new SettingsStore(In("settings.json")).GetInt("account"));
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_file_out_of_reach_is_unknown_unless_it_has_a_copy(bool hasCopy, bool isUnknown)
+    {
+        Assert.False(new SettingsStore(In("settings.json")).IsUnknown);
+        SaveAccount(42);
+        if (!hasCopy) File.Delete(In("settings.json.copy"));
+
+        using var held = File.Open(In("settings.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+
+        Assert.Equal(isUnknown, new SettingsStore(In("settings.json")).IsUnknown);
+    }
+
     [Fact]
     public void Only_our_own_drafts_are_swept_away()
     {

@@ -21,6 +21,9 @@ public sealed class Renderer : IDisposable
         shot = new(painter, gathering);
     }
 
+    /// <summary>The colour of the screen where no camera's picture lies.</summary>
+    public SKColor Bars { get; init; } = SKColors.Black;
+
     /// <summary>How many things the last frame drew.</summary>
     public int Drawn => gathering.Count;
 
@@ -65,7 +68,7 @@ public sealed class Renderer : IDisposable
     {
         var state = canvas.Save();
         canvas.ClipRect(new(0, 0, Screen.Width, Screen.Height));
-        canvas.Clear(SKColors.Black);
+        canvas.Clear(Bars);
         var toSurface = new Matrix4x4(
             frame.ScaleX, frame.SkewY, 0, 0,
             -frame.SkewX, -frame.ScaleY, 0, 0,

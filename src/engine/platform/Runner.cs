@@ -24,7 +24,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 
     public GameWindow Window => window;
 
-    public Renderer Renderer { get; } = new(window.Graphics);
+    public Renderer Renderer { get; } = new(window.Graphics) { Bars = window.Bars };
 
     /// <summary>The work of the last frame, updates and drawing, without the wait for the display.</summary>
     public TimeSpan Busy { get; private set; }

@@ -36,8 +36,12 @@ public class SettingsStore
         var source = copy is null ? "defaults" : "its last good copy";
         Log.Warn($"[SettingsStore] {path} cannot be read ({error?.GetType().Name}): starting from {source}");
         outOfReach = error is not JsonException || !SetAside(path);
+        IsUnknown = outOfReach && copy is null;
         if (copy is not null) Save();
     }
+
+    /// <summary>The file is there, but neither it nor a copy could be read: a missing value says nothing about what it holds.</summary>
+    public bool IsUnknown { get; }
 
     private string Copy => path + ".copy";
 

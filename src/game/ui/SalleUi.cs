@@ -6,6 +6,7 @@ public sealed class SalleUi : Salle
 {
     public override (EtapeReset Etape, Action Faire)[] Reset =>
     [
+        (EtapeReset.CameraFromTop, () => Camera.Main?.Get<M3Camera>()?.CancelAnimeFromTop()),
         (EtapeReset.TextInput, CustomInput.Reinit),
         (EtapeReset.SpriteInput, () => MyClickRaycaster.Enabled = false),
     ];

@@ -22,6 +22,9 @@ public static class Memoire
     /// <summary>Better than <see cref="Secrets"/>, where there is one.</summary>
     public static ITrousseau? Trousseau { get; set; }
 
+    /// <summary>The account may be in a file that cannot be read now. A new one would take the place of its password.</summary>
+    public static bool HorsDePortee => Reglages.IsUnknown || Secrets.IsUnknown;
+
     /// <summary>Forgets without touching the disk.</summary>
     public static void Reinitialiser()
     {

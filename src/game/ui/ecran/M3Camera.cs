@@ -94,6 +94,16 @@ public sealed class M3Camera : Component<Camera>
         });
     }
 
+    /// <summary>Ends the way down at once, where the match is seen.</summary>
+    public void CancelAnimeFromTop()
+    {
+        if (!HasAnimFromTop) return;
+
+        Owner.KillTweens();
+        HasAnimFromTop = false;
+        Placer();
+    }
+
     protected override void OnCreate() => Placer();
 
     protected override void OnUpdate()

@@ -15,7 +15,6 @@ public enum EtapeReset
     Island,
     ClanSearch,
     HomeNavigation,
-    GemPromotions,
     RunningMatch,
     WebView,
     Dialogues,
