@@ -27,7 +27,7 @@ public sealed class JoueurNu : IDisposable
     /// <summary>The number of his last play.</summary>
     public int IDAction { get; set; }
     public List<ActionHistorique> Entendu { get; } = [];
-    public bool Fini => Entendu is [.., GameServer_FinPartieResultat];
+    public bool Fini { get; private set; }
 
     /// <summary>Drops a card on his own floor.</summary>
     /// <param name="tricher">May change what is sent.</param>
@@ -56,6 +56,7 @@ public sealed class JoueurNu : IDisposable
         var opCode = (CustomOpCodes)message.OpCode;
         var corps = ServerEnvelope.FromBytes(message.AsBytes()).Body;
         if (DatasHelper.Create(opCode) is { } evenement) Entendu.Add(SerializablePacket.FromBytes(corps, evenement));
+        Fini |= opCode == GameServerAction_EndGameResults;
         if (opCode != GameServerAction_DataPartie) return;
 
         var setUp = (JsonMap)Json.Parse(SerializablePacket.FromBytes(corps, new GameServer_DataPartie()).json_string)!;
