@@ -123,7 +123,9 @@ public sealed class RewardsService : Feature
 
     private static MatchReward? BonusOf(Player player) => player.Part<PendingReward>().Reward is { HasBonus: true } reward ? reward : null;
 
-    /// <summary>The total is what the home lets fly into its counter: it has held back the match's own wands until now.</summary>
+    /// <summary>
+    /// The total is what the home lets fly at its counter: the match's own wands, held back until now, and those that find no room too.
+    /// </summary>
     private static JsonMap Settle(Player player, bool bought)
     {
         var bonus = BonusOf(player);
@@ -140,7 +142,7 @@ public sealed class RewardsService : Feature
             ["magic_point_gain"] = won,
             ["magic_point_recup"] = bought ? bonus.BonusWandsToSave : 0,
             ["magic_point_perdu"] = lost,
-            ["magic_point_total"] = bonus.Wands + won,
+            ["magic_point_total"] = bonus.Wands + bonus.WandsOverCap + won,
             ["recompense"] = NoReward,
         };
     }

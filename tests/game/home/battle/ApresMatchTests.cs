@@ -50,9 +50,53 @@ public sealed class ApresMatchTests : AlAccueil
 
         Stage.Cliquer("ouvrir");
         Assert.True(GestionFichePertePartie.isOpened);
+        Assert.DoesNotContain(Stage.Lire(), texte => texte.Contains(Textes.OuvrirMaintenant, StringComparison.Ordinal));
 
         Stage.Cliquer("fermer", puisAttendre: 1);
         EstReglee();
+    }
+
+    [Theory]
+    [InlineData(Outcome.Won, 5, "-5 -4 -3 -2")]
+    [InlineData(Outcome.Won, 1, "-1 0 full")]
+    [InlineData(Outcome.Won, 0, "0 full")]
+    [InlineData(Outcome.Lost, 0, "0 lost -1")]
+    public void The_counter_shows_wands_landing_overflowing_and_being_lost(Outcome issue, int place, string attendu)
+    {
+        var plafond = Rules.Shipped.MaxWands;
+        Entrer(joueur: joueur =>
+        {
+            joueur.Wands = plafond - place;
+            RewardsService.Grant(joueur, MatchNumbers.Of(Rules.Shipped).Reward(issue, 1, 0, 0, Rules.Shipped.ArenaAt(0)));
+        }).Advance(1);
+        var textes = HomeCombatPot.instance!.Baguettes.Children.OfType<Label>().ToList();
+        List<string> vus = [Vu()];
+
+        Stage.Cliquer("fermer", puisAttendre: 0);
+        for (var image = 0; image < 150; image++, Stage.Step())
+            if (Vu() != vus[^1]) vus.Add(Vu());
+
+        Assert.Equal(attendu, string.Join(' ', vus));
+        Stage.Advance(2);
+        Assert.Equal($"{Serveur.Read(joueur => joueur.Wands) - plafond}", Vu());
+
+        string Vu() => textes[1].Scale.X > 0 ? "full" : textes[0].Text == "1" ? "lost" : $"{int.Parse(textes[0].Text, null) - plafond}";
+    }
+
+    [Fact]
+    public void A_pot_bought_from_a_far_page_leaves_the_bench_ready_for_the_next()
+    {
+        Entrer(AbsPageHomeSprite.Ile, Vitrine.Pot(TypePot.GOLDEN_POT, dans: 9000));
+        Recoltes.FinirUnMatch(Outcome.Won, potEnCours: true);
+        Ouvrir(GestionFichePertePartie.AfficherFichePertePartie).Cliquer("jackpot");
+        for (var tapes = 0; tapes < 300 && AnimationOuverturePot.EnCours; tapes++) CliquerACote();
+        Stage.Advance(4);
+
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
+        Assert.Contains("15", Stage.Advance(4).Lire(HomeCombatPot.instance!.Baguettes));
+
+        Stage.Cliquer("action-du-pot", puisAttendre: 2);
+        Assert.Contains("12", Stage.Lire(HomeCombatPot.instance.Baguettes));
     }
 
     [Theory]

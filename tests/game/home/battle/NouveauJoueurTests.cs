@@ -19,7 +19,7 @@ public sealed class NouveauJoueurTests : AEcran
     [Theory]
     [InlineData(0)]
     [InlineData(4)]
-    public void The_way_from_the_first_lesson_to_the_third_arena_never_locks(float retard)
+    public void The_way_from_the_first_lesson_to_the_third_arena_and_the_next_level_never_locks(float retard)
     {
         Serveur.SignUp();
         Stage.Scenes.Load(ScenesDuJeu.Depart);
@@ -40,6 +40,14 @@ public sealed class NouveauJoueurTests : AEcran
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Combat);
         Parader(arene: 2);
 
+        // The first order is refused, and the game starts again.
+        var baguettes = ModelJoueur.magic_point;
+        Serveur.Change(joueur => joueur.Wands = 0);
+        Stage.Cliquer("action-du-pot", puisAttendre: 2 + retard);
+        Serveur.Change(joueur => joueur.Wands = baguettes);
+        Stage.Cliquer(Textes.ErreurBouton, puisAttendre: 15);
+        if (Abs_Fiche.NbPopUps > 0) Stage.Cliquer("fermer", puisAttendre: 2 + retard);
+
         Stage.Cliquer("action-du-pot", puisAttendre: 2 + retard).Cliquer("action-du-pot", puisAttendre: 2 + retard);
         Assert.Equal(1, ModelPots.pot_magique_clicks);
         Assert.Contains($"{Serveur.Read(joueur => joueur.Wands)}", Stage.Lire(HomeCombatPot.instance!.Baguettes));
@@ -54,9 +62,24 @@ public sealed class NouveauJoueurTests : AEcran
         Stage.Advance(1).Cliquer("fermer", puisAttendre: 2 + retard);
 
         // The victories that follow are summed up.
-        Serveur.Change(joueur => RewardsService.Grant(joueur, new(Outcome.Won, Cups: 150, Flowers: 12)));
+        Serveur.Change(joueur =>
+        {
+            RewardsService.Grant(joueur, new(Outcome.Won, Cups: 150, Flowers: 500));
+            joueur.AddCards(CardId.Fighter(FruitNom.Poire), 20);
+            joueur.Xp = Rules.Shipped.Levels[1].Xp - 1;
+        });
         GameController.ResetGame();
         Parader(arene: 3);
+
+        var niveau = ModelJoueur.niveau;
+        MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Deck);
+        var poire = Stage.Advance(2).Root.AllBelow<CarteDeck>()
+            .First(carte => carte.ActiveInTree && carte.modelCarte?.modelFruit?.num == FruitNom.Poire);
+        Stage.Cliquer(poire).Cliquer(poire.GetBelow<Bouton>()!).Cliquer("ameliorer", 9 + retard).Cliquer(Textes.Fermer, puisAttendre: 9);
+        Assert.Contains(Textes.NiveauSuperieur, Stage.Lire());
+
+        Stage.Cliquer(Textes.Fermer, puisAttendre: 1);
+        Assert.Equal((niveau + 1, true, false), (ModelJoueur.niveau, MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
     }
 
     private void FinirLaLecon()

@@ -20,6 +20,9 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     private readonly Element cartonDuPot;
     private readonly BoutonDePrix bonus, ouvrir, jackpot;
 
+    /// <summary>The match's wands that found no room. Kept here: the answer clears the reward before they fly.</summary>
+    private int gaspillage;
+
     public GestionFichePertePartie()
     {
         bonus = new(ClickOnOui, largeurDuCarton - 56, Theme.HauteurGrandBouton) { Name = "bonus" };
@@ -59,6 +62,7 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     {
         var avecPot = PotEnCours;
         var offre = OffreDApresMatch.Actuelle(avecPot);
+        gaspillage = ModelRecompenseEnAttente.magic_point_gaspillage;
         Titre = offre.Titre;
         texte.Text = offre.Texte;
         reine.Source = offre.Victoire ? "emotes/bleue-pompom" : "emotes/bleue-pleure";
@@ -114,24 +118,25 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         }
     }
 
-    private static void MontrerLesBaguettes()
+    private void MontrerLesBaguettes()
     {
         if (ActionsMenu.validerBonusCombat_GainBaguetteTotal is > 0 and var gagnees)
         {
             HomeCombatPot.sMajPot();
-            HomeCombatPot.DoLanceBaguettes(gagnees, delai: false);
+            HomeCombatPot.DoLanceBaguettes(gagnees, delai: false, gaspillage);
         }
         else HomeCombatPot.sMajPottout();
 
         if (ActionsMenu.validerBonusCombat_PerteBaguette > 0) HomeCombatPot.CallAnimBaguettesPerdues();
     }
 
-    // At any other outcome the sheet stays, and takes clicks again.
+    // At any other outcome the sheet stays, without the pot if that is gone: on an empty slot the same click would plant one.
     private void RetourAchat(ResultatActionPot resultat)
     {
         ScreenLoader.HideOverlay();
         if (resultat is ResultatActionPot.ok or ResultatActionPot.ouvre) OuvrirLePot(CompleteOuverturePotSansBaguettes);
         else if (resultat == ResultatActionPot.pas_assez_de_gem) AllerAuxGemmes();
+        else MajFiche();
     }
 
     private void RetourJackpot(ResultatValidationCombat resultat)
@@ -139,6 +144,7 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         ScreenLoader.HideOverlay();
         if (resultat == ResultatValidationCombat.OK) OuvrirLePot(CompleteOuverturePot);
         else if (resultat == ResultatValidationCombat.PAS_ASSEZ_GEM) AllerAuxGemmes();
+        else MajFiche();
     }
 
     private static void OuvrirLePot(Action ensuite)
@@ -159,7 +165,7 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         if (ActionsMenu.validerBonusCombat_GainBaguetteTotal <= 0) return;
 
         HomeCombatPot.sMajPottout();
-        HomeCombatPot.DoLanceBaguettes(ActionsMenu.validerBonusCombat_GainBaguetteTotal, delai: false);
+        HomeCombatPot.DoLanceBaguettes(ActionsMenu.validerBonusCombat_GainBaguetteTotal, delai: false, gaspillage);
     }
 
     private void AllerAuxGemmes()

@@ -58,7 +58,12 @@ public sealed partial class HomeCombatSprite
         timeLancement = Time.Now;
 
         if (ModelRecompenseChampionatEnAttente.status && ModelJoueur.coupe >= ParamsChampionnat.reinit_championnat)
+        {
             FicheResultatSaison.AfficherFicheResultatSaison();
+
+            // A season may end during a match: its bonus is still to be offered.
+            ModelRecompenseEnAttente.RecompenseOK();
+        }
         else if (ModelJoueur.nom_edite == 0 && ModelJoueur.partie_gagne <= victoiresDesLecons && ModelJoueur.xp <= 0)
         {
             SetFondTableauEtNum(last: true, forcelvl1: true);
@@ -93,8 +98,8 @@ public sealed partial class HomeCombatSprite
             MenuViewSprite.AfficheUnePage(Combat);
         }
 
-        // The road opens that sheet itself, when it closes.
-        if (BonusAValider && !enParade) GestionFichePertePartie.AfficherFichePertePartie();
+        // The road and the promotion open that sheet themselves, when they close.
+        if (BonusAValider && !enParade && Abs_Fiche.NbPopUps == 0) GestionFichePertePartie.AfficherFichePertePartie();
     }
 
     private void LivrerLaRecompense()

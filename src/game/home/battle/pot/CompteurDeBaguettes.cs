@@ -63,13 +63,14 @@ public sealed class CompteurDeBaguettes : Element
     }
 
     /// <param name="delai">They wait for a sheet or a pot to get out of the way.</param>
-    public void LanceBaguettes(int nb, bool delai)
+    /// <param name="gaspillage">So many of them find the counter full.</param>
+    public void LanceBaguettes(int nb, bool delai, int gaspillage)
     {
         if (nb <= 0) return;
 
         blockPointstxt = true;
         aRougi = false;
-        enVol = nb - ModelRecompenseEnAttente.magic_point_gaspillage;
+        enVol = nb - gaspillage;
         Ecrire(ModelJoueur.magic_point_affichage - enVol);
         for (var i = 0; i < nb; i++) Lancer(rang: nb <= 3 ? i : Whim.Between(0, 1.25f), delai);
     }
@@ -87,7 +88,7 @@ public sealed class CompteurDeBaguettes : Element
         moteur.Run(Perdre(fois: (int)(pas * perdues / (2 * intervalClignotement)) + 1));
     }
 
-    private void Ecrire(int nombre) => nbPoints.Text = Typo.Nombre(nombre);
+    private void Ecrire(int nombre) => nbPoints.Text = Typo.Nombre(Math.Max(0, nombre));
 
     private void Rougir(bool rouge) => spFondEncartPoints.Look.Flash = rouge ? 1 : 0;
 

@@ -45,6 +45,10 @@ public sealed partial class HomeCombatPot
             case EtatPot.COMMANDABLE when !AssezDeBaguettes:
                 AffichageInfos.AfficheMessage(Textes.BaguettesManquantes, TempsMonter: 3);
                 return;
+            case EtatPot.COMMANDABLE:
+                // The last pot may have been opened from the post-match sheet, which the slot does not hear of.
+                lastetat = EtatPot.COMMANDABLE;
+                break;
             case EtatPot.UPGRADABLE when !AssezDeBaguettes:
                 HasToShowInfobulle = true;
                 GestionFicheAchatPot.AfficherFicheAchatPot();

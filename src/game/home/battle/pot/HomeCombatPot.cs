@@ -83,9 +83,10 @@ public sealed partial class HomeCombatPot : Component
     public static void CallInfoBulleBaguettes() => instance?.Baguettes.Expliquer(pendant: 3);
 
     /// <summary>The wands of a match fly into the counter.</summary>
-    public static void DoLanceBaguettes(int nb, bool delai)
+    /// <inheritdoc cref="CompteurDeBaguettes.LanceBaguettes"/>
+    public static void DoLanceBaguettes(int nb, bool delai, int gaspillage = 0)
     {
-        instance?.Baguettes.LanceBaguettes(nb, delai);
+        instance?.Baguettes.LanceBaguettes(nb, delai, gaspillage);
         instance?.After(2, DemanderUnAvis);
     }
 

@@ -1,0 +1,129 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>What the battle page meets in the whole game, with its overlays, dialogues and resets.</summary>
+public sealed class ImprevusTests : AuCombat
+{
+    [Theory]
+    [InlineData(TypePot.NONE, 0, "action-du-pot", 13, "pas_assez_de_magic_point", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 9000, "action-du-pot", 16, "pot_upgrade_max", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 0, "pot-magique", 15, "pot_non_ouvrable", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 9000, "pot-magique plus-tot", 14, "pas_assez_de_gem", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 9000, "pot-magique plus-tot", 14, null, 10001)]
+    [InlineData(TypePot.NONE, 0, "bonus pot-gratuit", 7, "pas_de_pot", 10201)]
+    [InlineData(TypePot.NONE, 0, "bonus pot-gratuit", 7, "autre_chose", 10204)]
+    public void A_refused_pot_restarts_the_game_and_the_same_clicks_then_work(
+        TypePot pot, int dans, string clics, int demande, string? refus, int erreur)
+    {
+        Demarrer(Vitrine.Pot(pot, dans));
+        if (refus is null) Serveur.Line.Next(Service.Menu, demande).Refuse(erreur);
+        else Serveur.Line.Next(Service.Menu, demande).Answer(new() { ["status_transaction"] = refus });
+
+        foreach (var clic in clics.Split(' ')) Stage.Cliquer(clic, puisAttendre: 1);
+        Assert.Contains($"{erreur}", NativeDialogs.Affiche?.Texte, StringComparison.Ordinal);
+
+        Stage.Cliquer(Textes.ErreurBouton);
+        Patienter();
+        ToutRepond();
+        foreach (var clic in clics.Split(' ')) Stage.Cliquer(clic, puisAttendre: 1);
+        Assert.Equal((2, null), (Serveur.Line.Count(Service.Menu, demande), NativeDialogs.Affiche));
+    }
+
+    [Fact]
+    public void A_reset_in_the_middle_of_a_parade_gives_back_bar_and_page()
+    {
+        Demarrer();
+        ModelJoueur.CallPassageArene(5);
+        Stage.Advance(1.5f);
+
+        GameController.ResetGame();
+        Patienter();
+
+        MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Deck);
+        Stage.Advance(1);
+        Assert.Equal(AbsPageHomeSprite.Deck, MenuViewSprite.PageActu);
+        ToutRepond();
+    }
+
+    [Fact]
+    public void A_season_that_ended_while_he_was_away_comes_first_and_the_last_bonus_is_not_lost()
+    {
+        Demarrer(joueur => joueur.Cups = 4850);
+        Serveur.Change(joueur => RewardsService.Grant(joueur, new(Outcome.Won, Wands: 3) { BonusWandsToWin = 6, BonusGems = 5 }));
+        Serveur.Clock.Advance(TimeSpan.FromSeconds(ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat) + 1));
+
+        GameController.ResetGame();
+        Stage.Advance(15);
+        Assert.Equal((true, 1, 4000), (FicheResultatSaison.isOpened, Abs_Fiche.NbPopUps, ModelJoueur.coupe));
+
+        Stage.Cliquer(Textes.SaisonRecolter);
+        Recolter();
+        ToutRepond();
+
+        MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Deck);
+        Stage.Advance(1);
+        Assert.True(GestionFichePertePartie.isOpened);
+    }
+
+    [Fact]
+    public void Three_pots_paid_for_away_from_home_open_there_in_a_row_and_then_the_gems_fly()
+    {
+        var pot = new PotContent(TypePot.GOLDEN_POT, Flowers: 10, Gems: 0, [new(CardId.Fighter(1), 3)]);
+        Entrer(avant: () =>
+        {
+            FromValidePaiementMobile.PaseDatas((JsonMap?)Json.Parse($$$"""
+                {"CLIENT__boutique": {"service_demande": 1, "status": "OK", "type_transaction": "pack", "nb_gems_livre": 20,
+                    "nb_droplets_livre": 30, "resultat_transaction": [{{{string.Join(',', Enumerable.Repeat(Json.Write(pot.ToJson()), 3))}}}]}}
+                """));
+            HomeBoutiqueSprite.WaitFinAnim = true;
+            HomeCombatSprite.ValidePaiement();
+        }).Advance(0.5f);
+        var ouverts = 0;
+        AnimationOuverturePot.Finit += () => ouverts++;
+
+        for (var tapes = 0; tapes < 600 && AnimationOuverturePot.EnCours; tapes++) Stage.Click(8, Screen.Height / 2).Advance(0.1f);
+        Assert.Equal((3, 50), (ouverts, Stage.Root.AllBelow<FXGainXP>().Count()));
+
+        Assert.Equal(["320", "4250"], Stage.Advance(4).Lire().Where(texte => texte is "320" or "4250").Order());
+        Assert.Equal((true, false, false), (HomeHeader.CanMajGems, HomeBoutiqueSprite.WaitFinAnim, HomeCombatSprite.ValidePaiementWaiting));
+        ToutRepond();
+    }
+
+    [Theory]
+    [InlineData("amis", TypePot.NONE)]
+    [InlineData("classement", TypePot.NONE)]
+    [InlineData("historique", TypePot.NONE)]
+    [InlineData("bonus pot-etoile-vip fermer", TypePot.NONE)]
+    [InlineData("pot-magique bouton-vip fermer", TypePot.GOLDEN_POT)]
+    public void Every_side_trip_ends_on_one_sheet_and_that_one_gives_the_page_back(string clics, TypePot pot)
+    {
+        Demarrer(Vitrine.Pot(pot, dans: 9000));
+
+        foreach (var clic in clics.Split(' ')) Stage.Cliquer(clic, puisAttendre: 1.5f);
+        Assert.Equal(1, Abs_Fiche.NbPopUps);
+
+        Stage.Cliquer("fermer", puisAttendre: 1);
+        ToutRepond();
+    }
+
+    private void Demarrer(Action<Player>? joueur = null)
+    {
+        Serveur.SignUp(Someone.InArena(5) + joueur);
+        Stage.Scenes.Load(ScenesDuJeu.Depart);
+        Patienter();
+    }
+
+    /// <summary>Until the home is there, and the shop's offer has been waved away.</summary>
+    private void Patienter()
+    {
+        Stage.Advance(12);
+        if (FichePromo.isOpened) Stage.Cliquer("fermer", puisAttendre: 1);
+    }
+}
