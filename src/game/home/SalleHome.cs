@@ -58,7 +58,7 @@ public sealed class SalleHome : Salle
         ActionsClub.CarteChangee += MenuViewSprite.ForceMajCarte;
         ActionsAmis.AvisRetire += AfficheNotifTop.HideNotif;
         ActionsAmis.AvisAffiche += avis => AfficheNotifTop.AfficheNotifAvecBoutons(
-            avis.Texte, avis.Accepter, avis.Refuser, avis.TexteAccepter, avis.TexteRefuser, AfficheNotifTop.SansFin,
+            avis.Phrase, avis.Accepter, avis.Refuser, avis.TexteAccepter, avis.TexteRefuser, AfficheNotifTop.SansFin,
             force: AfficheNotifTop.Tenace);
     }
 

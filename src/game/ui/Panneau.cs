@@ -4,7 +4,7 @@ namespace Pellomar.Game.Ui;
 public sealed record Limites(int MinWidth, int MaxWidth, int MinHeight = 130, int MaxHeight = 600);
 
 /// <summary>How the buttons of a dialogue stand.</summary>
-public enum Disposition
+public enum DispositionDesBoutons
 {
     /// <summary>Two side by side, more of them one below the other.</summary>
     SelonLeNombre,
@@ -66,7 +66,7 @@ public sealed class Panneau : Element
 
     public Limites Limites { get; set; } = new(MinWidth: 520, MaxWidth: 590, MaxHeight: 620);
 
-    public Disposition Disposition { get; set; }
+    public DispositionDesBoutons Disposition { get; set; }
 
     /// <summary>The largest scale, 1 at most, at which all of it is seen on a canvas of that size.</summary>
     public float EchelleDans(Vector2 canvas) => MathF.Min(1, MathF.Min(canvas.X / Width, canvas.Y / (Height + 2 * debord)));
@@ -103,9 +103,10 @@ public sealed class Panneau : Element
     private void Ranger(float largeur)
     {
         var vus = boutons.Where(bouton => bouton.Active).ToList();
-        var enColonne = Disposition == Disposition.Colonne || (Disposition == Disposition.SelonLeNombre && vus.Count > 2);
+        var enColonne = Disposition == DispositionDesBoutons.Colonne
+            || (Disposition == DispositionDesBoutons.SelonLeNombre && vus.Count > 2);
         var (colonnes, lignes) = enColonne ? (1, vus.Count) : (vus.Count, Math.Min(1, vus.Count));
-        if (Disposition == Disposition.PartsEgales) vus.Reverse();
+        if (Disposition == DispositionDesBoutons.PartsEgales) vus.Reverse();
 
         var pas = new Vector2((largeur + ecart) / Math.Max(1, colonnes), hauteurBouton + ecart);
         rangee.Size = new(largeur, MathF.Max(0, lignes * pas.Y - ecart));
@@ -116,7 +117,7 @@ public sealed class Panneau : Element
             bouton.Position = enColonne ? new(0, -rang * pas.Y) : new(rang * pas.X, 0);
         }
 
-        SeparateurVertical.Active = Disposition == Disposition.PartsEgales && vus.Count > 1;
+        SeparateurVertical.Active = Disposition == DispositionDesBoutons.PartsEgales && vus.Count > 1;
         SeparateurVertical.X = largeur / 2 + ecart / 2 - pas.X;
     }
 }

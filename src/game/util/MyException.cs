@@ -10,7 +10,7 @@ public sealed class MyException : Exception
         string? message_debug = null, int errorID = -1, bool resetGame = true, bool log = true, RetourServeur cas = RetourServeur.ERREUR)
         : base($"PROD: PROD - JOUEUR {Joueur?.Invoke()} - ID: {errorID} - Erreur: {message_debug}")
     {
-        if (log) Log.Error(Message);
+        if (log) Log.Error(base.Message);
         if (resetGame) Signaler?.Invoke(cas, message_debug, errorID);
     }
 

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Util;
 /// </summary>
 public sealed class SetTimeout : Component
 {
-    private record struct Appel(Action? Methode, double Echeance, int Vues, int MinFrames, bool Unscaled);
+    private record struct Appel(Action? Methode, double Echeance, int FramesDues, int MinFrames, bool Unscaled);
 
     // Due calls run in the order of their places; the place freed last is taken first.
     private static readonly List<Appel> places = [];
@@ -55,7 +55,7 @@ public sealed class SetTimeout : Component
         foreach (ref var appel in CollectionsMarshal.AsSpan(places))
         {
             if (appel.Methode is null || Horloge(appel.Unscaled) < appel.Echeance) continue;
-            if (appel.Vues++ >= appel.MinFrames) dus.Add(appel.Methode);
+            if (appel.FramesDues++ >= appel.MinFrames) dus.Add(appel.Methode);
         }
 
         // All leave before the first one runs: a call may add itself again.

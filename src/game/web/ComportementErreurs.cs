@@ -48,7 +48,7 @@ public static class ComportementErreurs
             () => Continuer(cas, id));
     }
 
-    private static (string Titre, string Texte, string Bouton) Mots(RetourServeur cas, int id) => cas switch
+    private static (string Titre, string Explication, string TexteBouton) Mots(RetourServeur cas, int id) => cas switch
     {
         _ when id == ListeErreurs.CERTIFICAT_REFUSE => (Textes.ServeurInconnuTitre, Textes.ServeurInconnuTexte, Textes.ReseauBouton),
         _ when id == ListeErreurs.TROUSSEAU_ABSENT => (Textes.TrousseauTitre, Textes.TrousseauTexte, Textes.ReseauBouton),

@@ -7,7 +7,7 @@ public interface IEcransDuWeb
     /// <param name="preventReset">Coming back to the game while it is open does not start the game again.</param>
     void AfficherErreur(string titre, string texte, string bouton, Action apres, bool preventReset = true);
 
-    void Demander(string titre, string texte, (string Texte, Action Action) oui, (string Texte, Action Action) non, bool force = false);
+    void Demander(string titre, string texte, (string Nom, Action Action) oui, (string Nom, Action Action) non, bool force = false);
 
     void CloseDialogs();
 

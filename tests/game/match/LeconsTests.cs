@@ -25,7 +25,7 @@ public sealed class LeconsTests : AEcran
     {
         Montrer(() => Lessons.Teach(1, new()));
 
-        Jusqua(() => TutoMyrtilleParlante.Texte == Textes.TutoFin, auPlus: 90);
+        Jusqua(() => TutoMyrtilleParlante.Replique == Textes.TutoFin, auPlus: 90);
         Assert.Empty(PagesJusquALaVictoire());
     }
 

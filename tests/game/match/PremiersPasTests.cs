@@ -19,7 +19,7 @@ public sealed class PremiersPasTests : AEcran
 
         Jusqua(() => TutoPopUp.Ouverte == TutoPopUp.Page.Nectar, auPlus: 150);
         GameController.ResetGame();
-        Jusqua(() => TutoMyrtilleParlante.Texte == Textes.Bienvenue);
+        Jusqua(() => TutoMyrtilleParlante.Replique == Textes.Bienvenue);
         Finir(victoires: 1);
 
         LancerLaSeconde();
@@ -38,7 +38,7 @@ public sealed class PremiersPasTests : AEcran
         Jusqua(() => ALaMaison);
         Stage.Advance(3);
         ControllerMenuSprite.DoLaunchJeu();
-        Jusqua(() => TutoMyrtilleParlante.Texte == Textes.TutoRaisins);
+        Jusqua(() => TutoMyrtilleParlante.Replique == Textes.TutoRaisins);
     }
 
     private void Finir(int victoires)

@@ -43,7 +43,7 @@ public sealed class FicheAchatBooster : FicheDeLIle<FicheAchatBooster>
     private void Acheter(int numero) => ActionsBoutique.AchatBooster(numero, retour =>
     {
         Logger.LogError("retour achat boost ", retour);
-        Conclure(Refus.De(retour));
+        Conclure(RefusDeLIle.De(retour));
         if (retour != StatusAchatBooster.success) return;
 
         SoundManager.CallSound(_IDSon.BoutonAchat);

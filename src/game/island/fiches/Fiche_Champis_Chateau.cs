@@ -33,7 +33,7 @@ public sealed class Fiche_Champis_Chateau : FicheDeLIle<Fiche_Champis_Chateau>
 
     private void Ameliorer() => ActionsChateauDelaReine.UpgradeChateau(retour =>
     {
-        Conclure(Refus.De(retour));
+        Conclure(RefusDeLIle.De(retour));
         if (retour != RetourUpgradeChateau.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);

@@ -37,7 +37,7 @@ public sealed class Fiche_Champis_MineFerme : FicheDeLIle<Fiche_Champis_MineFerm
         Zone?.AcheterTravailleur(retour =>
         {
             Logger.LogError("RetourAcheteUnTravailleur", retour);
-            instance?.Conclure(Refus.De(retour));
+            instance?.Conclure(RefusDeLIle.De(retour));
             if (retour == RetourAchatTravailleur.OK) SoundManager.CallSound(_IDSon.RireBananeMale);
         });
     }

@@ -35,6 +35,6 @@ public sealed class Fiche_Champis_Pots : FicheDeLIle<Fiche_Champis_Pots>
             HomeCombatSprite.ActionPotTerminee_OuvrePot(RefaireCaPropre);
         }
 
-        Conclure(Refus.De(retour));
+        Conclure(RefusDeLIle.De(retour));
     }
 }

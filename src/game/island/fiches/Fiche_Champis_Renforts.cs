@@ -72,12 +72,12 @@ public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts
             carte => Placer(carte.id),
             occupant > 0 ? () => Placer(IleCaserne.Vide) : null);
 
-        void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, retour => Conclure(Refus.De(retour)));
+        void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, retour => Conclure(RefusDeLIle.De(retour)));
     }
 
     private void Ameliorer() => ActionsCaserneRenforts.UpgradeCaserne(retour =>
     {
-        Conclure(Refus.De(retour));
+        Conclure(RefusDeLIle.De(retour));
         if (retour != ResultatUpgradeCaserne.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);

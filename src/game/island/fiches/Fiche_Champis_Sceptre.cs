@@ -48,12 +48,12 @@ public sealed class Fiche_Champis_Sceptre : FicheAPlaces<Fiche_Champis_Sceptre>
         }
 
         void Entrainer(ModelFruitJoueur carte) =>
-            ActionsEntrainement.StartTraining(carte.modelFruit!, place, retour => Conclure(Refus.De(retour)));
+            ActionsEntrainement.StartTraining(carte.modelFruit!, place, retour => Conclure(RefusDeLIle.De(retour)));
     }
 
     private void Recolte(ResultatCollecter retour)
     {
-        Conclure(Refus.De(retour));
+        Conclure(RefusDeLIle.De(retour));
         if (retour != ResultatCollecter.OK) return;
 
         var nom = ModelFruitsJoueur.GetFruitJoueur(FromServicesIAC.collecte_entranement_no_fruit)?.nom;

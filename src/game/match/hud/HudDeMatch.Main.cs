@@ -51,7 +51,7 @@ public static partial class HudDeMatch
             Suivante = new("suivante") { Position = new(xGauche, yCartes - 20), Scale = new(0.64f), IsOutOfReach = true },
             SelecteurCarte = new("effets/halo", "halo") { Size = new(330, 410), TakesInput = false, Active = false },
             Visee = visee,
-            Jauge = jauge,
+            JaugeAffichee = jauge,
         };
         var titre = Ligne(Textes.Suivant, 21, largeur: 96);
         titre.Position = new(xGauche, yCartes + 68);

@@ -51,7 +51,7 @@ public sealed record Effet(float Duree)
             foreach (var image in effet.Images) Ajouter(new Sprite(image));
             foreach (var eclats in effet.Eclats) Ajouter(new Particles(eclats));
             if (effet.Geste is not null) Add(anim = new Animator(effet.Geste) { Blend = 0 });
-            Add(new Minuterie(effet, this));
+            Add(new DureeDeVie(effet, this));
         }
 
         public void Preparer(SKColor teinte, string? image)
@@ -68,7 +68,7 @@ public sealed record Effet(float Duree)
         }
     }
 
-    private sealed class Minuterie(Effet effet, Copie copie) : Component
+    private sealed class DureeDeVie(Effet effet, Copie copie) : Component
     {
         private float reste;
 

@@ -25,7 +25,7 @@ public sealed record MessageDeClub(string? NomAuteur, string? Titre, string? Tex
 }
 
 /// <summary>From the makers of the game, with a button that opens a link.</summary>
-public sealed record MessageAdmin(string? Titre, string? Texte, string? Bouton, string? Link, int Heure) : INotif
+public sealed record MessageAdmin(string? Titre, string? Texte, string? TexteBouton, string? Link, int Heure) : INotif
 {
     public static MessageAdmin FromDictionary(JsonMap dico) => new(
         dico.GetString("titre"), dico.GetString("texte"), dico.GetString("bouton_txt"), dico.GetString("bouton_lien"), dico.GetInt("heure"));

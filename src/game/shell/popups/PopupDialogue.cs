@@ -45,9 +45,9 @@ public sealed class PopupDialogue : AbsPopup
         var panneau = dialogue.panneau;
         (panneau.Limites, panneau.Disposition) = genre switch
         {
-            KindOfPopup.Dialogue_Android => (larges, Disposition.SelonLeNombre),
-            KindOfPopup.Dialogue_IOS => (larges, Disposition.PartsEgales),
-            _ => (etroites, Disposition.Colonne),
+            KindOfPopup.Dialogue_Android => (larges, DispositionDesBoutons.SelonLeNombre),
+            KindOfPopup.Dialogue_IOS => (larges, DispositionDesBoutons.PartsEgales),
+            _ => (etroites, DispositionDesBoutons.Colonne),
         };
         panneau.Active = false;
         return panneau.With(dialogue);

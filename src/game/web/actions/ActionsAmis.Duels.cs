@@ -5,7 +5,7 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Web;
 
 /// <summary>What the top banner shows of a duel, until it is taken away. A button without an action is hidden.</summary>
-public sealed record AvisDeDuel(string Texte, Action? Accepter, string TexteAccepter, Action Refuser, string TexteRefuser);
+public sealed record AvisDeDuel(string Phrase, Action? Accepter, string TexteAccepter, Action Refuser, string TexteRefuser);
 
 // A duel with a friend or a clan mate: one challenge out, or one waiting for the player's answer.
 public static partial class ActionsAmis

@@ -91,7 +91,7 @@ public static partial class ActionsClub
         CarteChangee?.Invoke(carte, isChampi);
     }
 
-    private static (int Carte, bool IsChampi) MajCarte(JsonMap? don)
+    private static (int IdCarte, bool IsChampi) MajCarte(JsonMap? don)
     {
         var carte = don.GetInt("id_carte");
         var isChampi = don.GetString("type_carte") == "champi";

@@ -191,7 +191,7 @@ public static partial class FacebookController
     /// <summary>Hands over null for a query that has failed.</summary>
     private static void Lire(string noeud, string champs, Action<JsonMap?> lu)
     {
-        var parametres = new Dictionary<string, string> { ["fields"] = champs, ["access_token"] = Reseau.Jeton?.Texte ?? "" };
+        var parametres = new Dictionary<string, string> { ["fields"] = champs, ["access_token"] = Reseau.Jeton?.Valeur ?? "" };
         Reseau.Query(HttpMethod.Get, noeud, parametres, reponse =>
         {
             var bonne = reponse is { Erreur: null, Resultat.Count: > 0 };

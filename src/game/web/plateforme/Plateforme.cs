@@ -31,7 +31,7 @@ public interface IServicePush
     void MasquerTout();
 }
 
-public sealed record JetonSocial(string Utilisateur, string Texte, IReadOnlyList<string> Permissions);
+public sealed record JetonSocial(string Utilisateur, string Valeur, IReadOnlyList<string> Permissions);
 
 /// <summary>Without <paramref name="Resultat"/> the query has failed, or was cancelled.</summary>
 public sealed record ReponseSociale(JsonMap? Resultat, string? Erreur = null);

@@ -68,7 +68,7 @@ public sealed class ItemNotifInterne : Element
         auteur: "",
         message.Texte,
         message.Heure,
-        message is { Bouton: { Length: > 0 } legende, Link: { Length: > 0 } lien }
+        message is { TexteBouton: { Length: > 0 } legende, Link: { Length: > 0 } lien }
             ? [new(Typo.SansBalises(legende), Teinte.Bleu, () => Device.OpenLink(lien), 480, hauteurBouton)]
             : [],
         retard: 0.15f + 0.05f * rang);

@@ -11,26 +11,26 @@ public static class TutoMyrtilleParlante
     private static float t = float.NegativeInfinity;
 
     /// <summary>What she says; null while she is away.</summary>
-    public static string? Texte { get; private set; }
+    public static string? Replique { get; private set; }
 
     /// <param name="texteSuivant">A second page, or none.</param>
     public static void sCallPopUpMyrtille(string texte, string? texteSuivant, Action? after)
     {
         if (PartieController.Instance is null || PartieController.Stop) return;
 
-        Texte = texte;
+        Replique = texte;
         suivant = texteSuivant;
         After = after;
     }
 
     public static void Close()
     {
-        if (Texte is null || Time.Now - t < entreDeuxReponses) return;
+        if (Replique is null || Time.Now - t < entreDeuxReponses) return;
 
         t = Time.Now;
-        Texte = suivant;
+        Replique = suivant;
         suivant = null;
-        if (Texte is not null) return;
+        if (Replique is not null) return;
 
         (var suite, After) = (After, null);
         suite?.Invoke();
@@ -38,7 +38,7 @@ public static class TutoMyrtilleParlante
 
     internal static void Oublier()
     {
-        Texte = null;
+        Replique = null;
         suivant = null;
         After = null;
         t = float.NegativeInfinity;

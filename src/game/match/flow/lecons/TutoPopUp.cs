@@ -39,7 +39,7 @@ public static class TutoPopUp
     /// <summary>Somebody comes to the end of his floor. Explained once, and never over another page.</summary>
     public static void sCallPopUpTP()
     {
-        if (PopUpTPDone || Ouverte != Page.Aucune || MyrtilleBordure.open || TutoMyrtilleParlante.Texte is not null) return;
+        if (PopUpTPDone || Ouverte != Page.Aucune || MyrtilleBordure.open || TutoMyrtilleParlante.Replique is not null) return;
 
         PopUpTPDone = true;
         Ouvrir(Page.TP, PartieController.ApresLePassage);

@@ -106,7 +106,7 @@ public sealed partial class MainDuJoueur
 
         AffichageInfos.AfficheMessage(pourquoi, new SKColor(Palette.Alerte));
         SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
-        if (refus == Refus.PasAssezDeNectar) Jauge.Owner.Secouer();
+        if (refus == Refus.PasAssezDeNectar) JaugeAffichee.Owner.Secouer();
         if (refus == Refus.AutreCarte) DeselectionCarte();
     }
 

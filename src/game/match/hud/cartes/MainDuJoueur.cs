@@ -28,7 +28,7 @@ public sealed partial class MainDuJoueur : Component
     public required Carte Suivante { get; init; }
     public required Image SelecteurCarte { get; init; }
     public required ViseeDeDepot Visee { get; init; }
-    public required JaugeElixir Jauge { get; init; }
+    public required JaugeElixir JaugeAffichee { get; init; }
 
     /// <summary>The card that is raised, -1 for none.</summary>
     public int CardSelected { get; private set; } = -1;
@@ -206,7 +206,7 @@ public sealed partial class MainDuJoueur : Component
 
     private void MontrerCout()
     {
-        Jauge.LueurCoutCarte.Active = CardSelected >= 0;
-        if (CardSelected >= 0) Jauge.LueurCoutCarte.FillAmount = Cartes[CardSelected].Stack!.Price / (float)JaugeNectar._maxElixir;
+        JaugeAffichee.LueurCoutCarte.Active = CardSelected >= 0;
+        if (CardSelected >= 0) JaugeAffichee.LueurCoutCarte.FillAmount = Cartes[CardSelected].Stack!.Price / (float)JaugeNectar._maxElixir;
     }
 }

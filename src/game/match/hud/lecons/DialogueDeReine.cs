@@ -13,9 +13,9 @@ public sealed class DialogueDeReine() : FenetreDeLecon(Palette.VoileTresFin)
 
     protected override void OnUpdate()
     {
-        if (dit == TutoMyrtilleParlante.Texte) return;
+        if (dit == TutoMyrtilleParlante.Replique) return;
 
-        dit = TutoMyrtilleParlante.Texte;
+        dit = TutoMyrtilleParlante.Replique;
         if (dit is null) Fermer();
         else Ouvrir(Scene(dit));
     }

@@ -13,7 +13,7 @@ public sealed class DoigtDeLecon(MainDuJoueur main, IReadOnlyList<Element> champ
     private int montree;
     private float temps;
 
-    private bool Muet => MyrtilleBordure.open || TutoMyrtilleParlante.Texte is not null || main.MovingCard || !main.PeutJouer;
+    private bool Muet => MyrtilleBordure.open || TutoMyrtilleParlante.Replique is not null || main.MovingCard || !main.PeutJouer;
 
     /// <summary>Its place is the tip of its finger.</summary>
     public static Image Doigt() => new("ui/doigt", "doigt") { Size = new(110, 132), Pivot = new(0.3f, 0.95f) };

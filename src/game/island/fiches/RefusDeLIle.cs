@@ -4,7 +4,7 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Island;
 
 /// <summary>What the player is told of an action's result: nothing of a success, nor of a second click.</summary>
-internal static class Refus
+internal static class RefusDeLIle
 {
     public static string? De(RetourUpgradeChateau retour) => retour switch
     {
