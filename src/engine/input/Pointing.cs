@@ -118,7 +118,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         return false;
     }
 
-    private static SceneObject? Taker(SceneObject? from, Steps step)
+    public static SceneObject? Taker(SceneObject? from, Steps step)
     {
         for (var at = from; at is not null; at = at.Parent)
             foreach (var component in at.components)

@@ -33,6 +33,9 @@ public sealed partial class Stage
         return this;
     }
 
+    /// <summary>What a click there would have gone to in the last frame; null for nothing, and until the pointer has been used.</summary>
+    public SceneObject? ClickTaker(Vector2 point) => Pointing.Taker(hits?.At(point), Steps.Click);
+
     private Stage Do(Action report)
     {
         report();

@@ -1,4 +1,3 @@
-using Pellomar.Gallery;
 using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;

@@ -1,4 +1,3 @@
-using Pellomar.Gallery;
 using Pellomar.Game.Home;
 
 namespace Pellomar.Tests.Game;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Social;

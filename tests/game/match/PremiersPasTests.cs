@@ -1,4 +1,3 @@
-using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;

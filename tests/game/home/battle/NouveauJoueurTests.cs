@@ -1,4 +1,3 @@
-using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Deck;

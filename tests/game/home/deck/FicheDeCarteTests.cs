@@ -1,4 +1,3 @@
-using Pellomar.Gallery;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;

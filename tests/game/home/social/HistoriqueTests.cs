@@ -1,4 +1,3 @@
-using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;

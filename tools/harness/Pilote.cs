@@ -1,4 +1,4 @@
-namespace Pellomar.Gallery;
+namespace Pellomar.Harness;
 
 /// <summary>A player for tests and scripts, who finds things as one does: by their caption, or by their name.</summary>
 public static class Pilote
@@ -11,7 +11,7 @@ public static class Pilote
     /// <summary>The element on the screen with that caption or name; of several, the last in the tree, which is the foremost.</summary>
     public static Element Voir(this Stage stage, string quoi) =>
         stage.Root.AllBelow<Element>()
-            .LastOrDefault(element => (element.Name == quoi || (element as Label)?.VisibleText.Trim() == quoi) && EstVu(element))
+            .LastOrDefault(element => element.SAppelle(quoi) && EstVu(element))
         ?? throw new InvalidOperationException($"'{quoi}' is not on the screen. There is: {string.Join(" | ", stage.Lire())}");
 
     /// <summary>Clicks where it is, whatever lies over it, then lets a sheet slide.</summary>
@@ -29,7 +29,10 @@ public static class Pilote
         return stage.Advance(0.1f);
     }
 
-    private static bool EstVu(Element element)
+    public static bool SAppelle(this Element element, string quoi) => element.Name == quoi || (element as Label)?.VisibleText.Trim() == quoi;
+
+    /// <summary>Its middle is on the screen, covered or not.</summary>
+    public static bool EstVu(this Element element)
     {
         for (SceneObject? at = element; at is not null; at = at.Parent)
             if (!at.ActiveInTree || at.IsCulled || at.Look.Alpha <= 0) return false;

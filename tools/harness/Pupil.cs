@@ -1,7 +1,7 @@
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 
-namespace Pellomar.Gallery;
+namespace Pellomar.Harness;
 
 /// <summary>A beginner with a pointer who does what a lesson shows him, and little else.</summary>
 public sealed class Pupil : Component
