@@ -1,3 +1,4 @@
+using Pellomar.Gallery.Scenes;
 using Pellomar.Server;
 using Pellomar.Tests.Game;
 
@@ -5,7 +6,7 @@ namespace Pellomar.Tests.Server;
 
 public class ShopTests : Modeles
 {
-    private const string gems = "pellomar.gemmes.1", welcome = "pellomar.bienvenue";
+    private const string gems = "pellomar.gemmes.1", welcome = "pellomar.bienvenue", legendary = "pellomar.carte.legendaire";
 
     [Theory]
     [InlineData(59, 2, 0, "pas_assez_de_gem", 59)]
@@ -73,6 +74,24 @@ public class ShopTests : Modeles
         Assert.Equal("promo_indisponible", Pay(customer, welcome, "b").GetString("status"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_reserved_card_is_delivered_whatever_has_become_of_its_offer(bool boughtForGems)
+    {
+        var customer = Customer(HomeShop.TroisPacks);
+        customer.Change(player => player.Gems = 450);
+        var shown = Offers(customer).GetInt(0, "offre_nouvelle_carte_a_debloquer", "num_carte");
+        Assert.Equal("promo_indisponible", Reserve(customer, legendary, shown + 1));
+        Assert.Equal("OK", Reserve(customer, legendary, shown));
+
+        if (boughtForGems) Assert.Equal(0, Gems(customer.Ask(Service.Shop, 1, ("id_pack", legendary), ("transaction_en_gems", 1))));
+        else customer.Change(player => player.Part<Stall>().CardOffers["offre_nouvelle_carte_a_debloquer"] = new(12, shown + 1, 1, 450, 0));
+
+        Assert.Equal(shown, Pay(customer, legendary, "a").GetInt(0, "resultat_transaction", "id"));
+        Assert.Equal(boughtForGems, customer.Read(player => player.Part<Stall>().CardOffers["offre_nouvelle_carte_a_debloquer"].IsSold));
+    }
+
     [Fact]
     public void Vip_gems_are_announced_then_paid_and_add_up_until_the_subscription_ends()
     {
@@ -105,8 +124,8 @@ public class ShopTests : Modeles
     private static JsonMap Pay(TestClient customer, string product, string transaction, string? receipt = null) => customer.Ask(
         Service.Shop, 1, ("id_pack", product), ("plateforme_id", transaction), ("receipt", receipt ?? RecuFictif.Pour(product, transaction)));
 
-    private static string? Reserve(TestClient customer) => customer
-        .Ask(Service.Shop, 6, ("id_pack", welcome), ("ID_de_la_promo", "welcome"), ("num_pack_achat_promo", 0))
+    private static string? Reserve(TestClient customer, string product = welcome, object? offer = null) => customer
+        .Ask(Service.Shop, 6, ("id_pack", product), ("ID_de_la_promo", offer ?? "welcome"), ("num_pack_achat_promo", 0))
         .GetString("autorise_transac");
 
     private TestClient Customer(Action<Player>? change = null)

@@ -18,14 +18,30 @@ public sealed partial class ShopService
     private static KeyValuePair<string, CardOffer> CardOfferOf(Player player, Pack? pack) =>
         player.Part<Stall>().CardOffers.FirstOrDefault(offer => offer.Value.Pack == pack?.Number && !offer.Value.IsSold);
 
+    /// <summary>The card that was reserved, or else the one on offer.</summary>
+    private static JsonMap? DiscoverPaid(Player player, Pack pack)
+    {
+        var (key, offer) = CardOfferOf(player, pack);
+        var reserved = player.Part<Stall>().TakeReservation(pack.Number);
+        if (reserved is not null && reserved.Until != offer?.Until)
+            return Discover(player, reserved.Pack.BonusCard, reserved.Pack.BonusCopies);
+
+        return offer is null ? null : Discover(player, key, offer);
+    }
+
     private static JsonMap Discover(Player player, string key, CardOffer offer)
     {
-        player.AddCards(CardId.Fighter(offer.Fighter), offer.Copies);
         player.Part<Stall>().CardOffers[key] = offer with { IsSold = true };
+        return Discover(player, offer.Fighter, offer.Copies);
+    }
+
+    private static JsonMap Discover(Player player, int fighter, int copies)
+    {
+        player.AddCards(CardId.Fighter(fighter), copies);
         return new()
         {
             ["type_transaction"] = "carte_decouverte",
-            ["resultat_transaction"] = new JsonMap { ["id"] = offer.Fighter, ["quant"] = offer.Copies },
+            ["resultat_transaction"] = new JsonMap { ["id"] = fighter, ["quant"] = copies },
         };
     }
 
@@ -45,46 +61,18 @@ public sealed partial class ShopService
     private static JsonMap? UnpackPromoted(Player player, Pack pack)
     {
         var stall = player.Part<Stall>();
-        var reserved = stall.Reservations.Find(reservation => reservation.Pack.Number == pack.Number);
+        var reserved = stall.TakeReservation(pack.Number);
         var running = stall.Promotion is { } promotion && (reserved is null || reserved.Until == promotion.Until) ? promotion.Packs : [];
         var place = running.FindIndex(promoted => promoted.Number == pack.Number && !promoted.IsSold);
         if ((reserved?.Pack ?? running.ElementAtOrDefault(place)) is not { } bought) return null;
 
         if (place >= 0) running[place] = bought with { IsSold = true };
-        stall.Reservations.RemoveAll(reservation => reservation == reserved);
 
         var goods = Unpack(player, pack);
         if (bought.BonusCard == 0) return goods;
 
         player.AddCards(CardId.Fighter(bought.BonusCard), bought.BonusCopies);
         return new(goods) { ["carte_en_plus_id"] = bought.BonusCard, ["carte_en_plus_quant"] = bought.BonusCopies };
-    }
-
-    private static JsonMap Reserve(Request request)
-    {
-        var stall = request.Player.Part<Stall>();
-        var number = Pack.InStore(request.Rules, request.Form.Text("id_pack"))?.Number;
-        var promotion = stall.Promotion;
-        var pack = promotion?.Packs.ElementAtOrDefault(request.Form.Int("num_pack_achat_promo"));
-        if (promotion?.Id != request.Form.Text("ID_de_la_promo") || promotion.Until <= request.Now || pack is not { IsSold: false }
-            || pack.Number != number)
-            return Verdict("promo_indisponible");
-
-        var since = request.Now - ShopNumbers.Of(request.Rules).ReservationSeconds;
-        if (stall.Reservations.Exists(held => held.Pack.Number == number && held.MadeAt > since)) return Verdict("EN_COURS");
-
-        stall.Reservations.RemoveAll(held => held.Pack.Number == number);
-        stall.Reservations.Add(new(pack, promotion.Until, request.Now));
-        return Verdict("OK");
-
-        static JsonMap Verdict(string word) => new() { ["autorise_transac"] = word };
-    }
-
-    private static JsonMap Release(Request request)
-    {
-        var number = Pack.InStore(request.Rules, request.Form.Text("id_pack"))?.Number;
-        request.Player.Part<Stall>().Reservations.RemoveAll(held => held.Pack.Number == number);
-        return [];
     }
 
     private JsonMap Validate(Request request)
@@ -105,9 +93,10 @@ public sealed partial class ShopService
 
     private JsonMap? Deliver(Request request, Pack pack, string product)
     {
+        var numbers = ShopNumbers.Of(request.Rules);
         if (sellers.TryGetValue(product, out var seller)) return seller(request);
-        if (pack.Number == ShopNumbers.Of(request.Rules).Vip.Pack) return VipService.Subscribe(request, pack.Gems);
-        if (CardOfferOf(request.Player, pack) is (var key, { } offer)) return Discover(request.Player, key, offer);
+        if (pack.Number == numbers.Vip.Pack) return VipService.Subscribe(request, pack.Gems);
+        if (numbers.CardOffers.Any(rule => rule.Pack == pack.Number)) return DiscoverPaid(request.Player, pack);
 
         return pack.IsSpecial ? UnpackPromoted(request.Player, pack) : Unpack(request.Player, pack);
     }

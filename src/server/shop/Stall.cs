@@ -10,14 +10,21 @@ public sealed class Stall : IPlayerPart
 
     public List<DailyCard> Cards { get; set; } = [];
 
-    /// <summary>The last of each kind stays after its end: its payment may still be on the way.</summary>
+    /// <summary>The last of each kind, sold and ended ones too.</summary>
     public Dictionary<string, CardOffer> CardOffers { get; set; } = [];
 
     public Promotion? Promotion { get; set; }
     public bool WasWelcomed { get; set; }
 
-    /// <summary>A reserved pack is delivered even when its promotion has ended meanwhile.</summary>
+    /// <summary>A reserved pack is delivered even when its offer has ended meanwhile.</summary>
     public List<Reservation> Reservations { get; set; } = [];
+
+    internal Reservation? TakeReservation(int pack)
+    {
+        var held = Reservations.Find(reservation => reservation.Pack.Number == pack);
+        if (held is not null) Reservations.Remove(held);
+        return held;
+    }
 
     internal void LayOut(Player player, Work work)
     {
@@ -103,5 +110,5 @@ public sealed record Promotion(string Id, string Type, int Until, List<PromotedP
     };
 }
 
-/// <param name="Until">The end of the promotion that it was made in.</param>
+/// <param name="Until">The end of the offer that it was made in.</param>
 public sealed record Reservation(PromotedPack Pack, int Until, int MadeAt);

@@ -57,8 +57,10 @@ public sealed class IleTests : AlAccueil
         Assert.Equal((1, 4), (Sauvegardes, Verite.Workers[1][0]));
     }
 
-    [Fact]
-    public void A_harvest_on_its_way_does_not_undo_an_upgrade()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_harvest_on_its_way_does_not_undo_an_upgrade(bool puisEmbauche)
     {
         Visiter();
         Serveur.Line.Next(Service.Island).HoldBack();
@@ -66,6 +68,7 @@ public sealed class IleTests : AlAccueil
         Stage.Advance(0.1f);
 
         Champs[0].Travailleurs[0].Upgrade();
+        if (puisEmbauche) Champs[0].AcheterTravailleur(_ => { });
         Serveur.Line.Release();
         Stage.Advance(6);
 

@@ -14,6 +14,7 @@ public static class SauvegardeDeLIle
     private const float delai = 5;
 
     private static PHP_IAC_SaveGeneral? sauvegarde;
+    private static bool chargementEnCours;
 
     extension(ModelIleAuxChampis)
     {
@@ -30,6 +31,7 @@ public static class SauvegardeDeLIle
         public static void SaveDatas(bool force = false)
         {
             SetTimeout.Remove(Echeance);
+            ModelIleAuxChampis.ChargementDepasse = chargementEnCours;
             if (force)
             {
                 DoSaveDatas(force: true);
@@ -48,7 +50,11 @@ public static class SauvegardeDeLIle
         /// <summary>Asks for the whole island, with what has grown; not while a change waits to be saved.</summary>
         public static void Charger()
         {
-            if (!ModelIleAuxChampis.SaveWaiting && !ModelIleAuxChampis.SaveEnCours) ModelIleAuxChampis.SendActionIAC(new PHP_IAC_Charger());
+            if (chargementEnCours || ModelIleAuxChampis.SaveWaiting || ModelIleAuxChampis.SaveEnCours) return;
+            if (!ControllerExternalData.LoginReady) return;
+
+            chargementEnCours = true;
+            ModelIleAuxChampis.SendActionIAC(new PHP_IAC_Charger { callback_empty = FinirLeChargement });
         }
 
         /// <summary>The island stays on show, but the next account may be another one: it must be loaded again.</summary>
@@ -56,6 +62,7 @@ public static class SauvegardeDeLIle
         {
             SetTimeout.Remove(Echeance);
             ModelIleAuxChampis.SaveWaiting = ModelIleAuxChampis.Chargee = false;
+            FinirLeChargement();
             Oublier();
         }
     }
@@ -64,6 +71,8 @@ public static class SauvegardeDeLIle
     internal static EtatIle? Etat() => ModelIleAuxChampis.Chargee
         ? new(ModelIleAuxChampis.GetNivProduction(), IACCaserne.NivActu, ModelIleAuxChampis.LastMaj, ModelIleAuxChampis.NBPiments)
         : null;
+
+    private static void FinirLeChargement() => chargementEnCours = ModelIleAuxChampis.ChargementDepasse = false;
 
     private static void Echeance() => DoSaveDatas(force: false);
 

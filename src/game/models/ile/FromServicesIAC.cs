@@ -34,7 +34,8 @@ public static class FromServicesIAC
 
         switch (service)
         {
-            case 0 when ile.GetDictionary("ile_au_champis") is { } etat: Charger(etat); break;
+            case 0 when ChargementDepasse: break;
+            case 0 when ile.GetDictionary("ile_au_champis") is { } etat: FromDictionary(etat); break;
             case 1: break;
             case ferme: Ferme(reponse); break;
             case 3 when reponse.Action is 1 or 2: Caserne(reponse); break;
@@ -54,12 +55,6 @@ public static class FromServicesIAC
         status_action_pot = status_action_caserne = status_action_production = status_action_entrainement = null;
         status_action_chateau = status_achat_booster = status_activer_booster = null;
         collecte_entranement_nb_cartes = collecte_entranement_no_fruit = 0;
-    }
-
-    // An upgrade made while this reply was on its way would be undone by it.
-    private static void Charger(JsonMap etat)
-    {
-        if (!SaveWaiting && !SaveEnCours) FromDictionary(etat);
     }
 
     private static void Ferme(Reponse reponse)

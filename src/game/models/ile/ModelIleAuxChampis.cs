@@ -19,6 +19,9 @@ public static class ModelIleAuxChampis
     /// <summary>Counts the times that it has been told.</summary>
     public static int Chargements { get; private set; }
 
+    /// <summary>Something was upgraded since the island was asked for: the reply on its way would undo it.</summary>
+    public static bool ChargementDepasse { get; set; }
+
     /// <summary>A save is planned.</summary>
     public static bool SaveWaiting { get; set; }
 
@@ -70,7 +73,7 @@ public static class ModelIleAuxChampis
     public static void Reinitialiser()
     {
         NBPiments = LastMaj = Chargements = 0;
-        Chargee = SaveWaiting = SaveEnCours = false;
+        Chargee = ChargementDepasse = SaveWaiting = SaveEnCours = false;
         Champs = [];
         Boosts = [];
         ListeBoosters = [];

@@ -82,7 +82,7 @@ public sealed class PHP_Boutique_GetOffres() : PHP_Base(BOUTIQUE)
     public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(5);
 }
 
-/// <summary>Reserves a promotion while the store is asked.</summary>
+/// <summary>Reserves a promotion or a card while the store is asked.</summary>
 public sealed class PHP_Boutique_ValiderPromo() : PHP_Base(BOUTIQUE)
 {
     public required string id_offre { get; set; }

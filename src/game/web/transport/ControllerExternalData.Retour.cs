@@ -13,6 +13,9 @@ public static partial class ControllerExternalData
     private static bool loginRefait;
     private static bool compteRefait;
 
+    /// <summary>The service that the request was meant for, while it is a login.</summary>
+    private static ActionsServeur? serviceInterrompu;
+
     /// <summary>The last reply as it came, secrets included: pass it through <see cref="Masque"/> before anybody sees it.</summary>
     public static string? DernierRetourServer { get; private set; }
 
@@ -45,7 +48,8 @@ public static partial class ControllerExternalData
             return;
         }
 
-        Terminer(action, () => action.callback_data?.Invoke(reponse));
+        if (serviceInterrompu is { } service && _actionActu == action) Reprendre(action, service);
+        else Terminer(action, () => action.callback_data?.Invoke(reponse));
     }
 
     private static void _actionCompleteRaw(PHP_Base action, byte[] octets) => Terminer(action, () => action.callback_binary?.Invoke(octets));
@@ -96,6 +100,7 @@ public static partial class ControllerExternalData
                 return false;
         }
 
+        if (!estLogin) serviceInterrompu = action.num_action;
         RefaireLogin(action);
         return true;
     }
@@ -103,6 +108,23 @@ public static partial class ControllerExternalData
     private static void RefaireLogin(PHP_Base action)
     {
         action.num_action = ActionsServeur.LOGIN;
+        _resendAction();
+    }
+
+    // The login's reply says nothing of what was asked: callbacks that ran now would take an earlier request's outcome for their own.
+    private static void Reprendre(PHP_Base action, ActionsServeur service)
+    {
+        serviceInterrompu = null;
+        if (compteRefait)
+        {
+            // It was asked for an account that is gone, and which the screens still show.
+            Clear();
+            Coquille.Actuelle?.ResetGame();
+            return;
+        }
+
+        action.num_action = service;
+        Numeroter(action);
         _resendAction();
     }
 
@@ -134,6 +156,7 @@ public static partial class ControllerExternalData
         nb_timeout = 0;
         loginRefait = false;
         compteRefait = false;
+        serviceInterrompu = null;
     }
 
     private static void _dataFail(RetourServeur cas, string? message_debug, int errorID)

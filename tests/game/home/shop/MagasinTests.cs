@@ -3,6 +3,7 @@ using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
+using Pellomar.Game.Web;
 using Pellomar.Server;
 
 namespace Pellomar.Tests.Game;
@@ -126,6 +127,83 @@ public class MagasinTests : AlAccueil
 
         Assert.Equal([(false, false), (true, false)], fins);
         ToutEstRegle(avant + poignee);
+    }
+
+    [Fact]
+    public void A_paid_promotion_stays_reserved_through_an_error_and_a_long_absence()
+    {
+        Repondre("erreur_validation");
+        ActionsBoutique.AchatPromo(ModelPaiements.OffresPromo[0], 0, _ => { });
+        Payer();
+
+        RevenirApres(jours: 8);
+
+        Assert.Empty(MagasinFictif.Ouverts);
+        Assert.InRange(Serveur.Read(joueur => joueur.Gems) - avant, bourse, bourse + 99);
+        Assert.Empty(ActionsBoutique.PromosEnValidation);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_paid_card_is_the_one_that_was_shown_and_is_not_sold_again_for_gems(int jours)
+    {
+        var offre = ModelPaiements.OffreDecouverteDeCarte[0];
+        var carte = CardId.Fighter(offre.carte_id);
+        List<IssueDAchat> issues = [];
+        Repondre("erreur_validation");
+        ActionsBoutique.AchatDecouverte(offre, issues.Add, avecDeGems: false);
+        Payer();
+        ActionsBoutique.AchatDecouverte(offre, issues.Add, avecDeGems: true);
+
+        RevenirApres(jours);
+
+        Assert.Equal([IssueDAchat.Echoue, IssueDAchat.Refuse], issues);
+        Assert.Equal(offre.carte_quant, Serveur.Read(joueur => joueur.Card(carte)?.Copies));
+        ToutEstRegle(avant);
+    }
+
+    [Fact]
+    public void A_payment_waits_for_the_account_that_made_it()
+    {
+        Repondre("erreur_validation");
+        Acheter();
+        var compte = ModelJoueur.IDJPublic;
+
+        SeConnecter("ANOTHER1");
+        Assert.Equal(1, Serveur.Line.Count(Service.Shop, 1));
+
+        SeConnecter(compte);
+        ToutEstRegle(avant + poignee);
+
+        void SeConnecter(string? autre)
+        {
+            ModelJoueur.IDJPublic = autre;
+            Boutique.InitialiserBoutique(forceReinit: true, forceGetOffers: false);
+            Stage.Advance(62);
+        }
+    }
+
+    private void Payer()
+    {
+        Stage.Advance(0.5f);
+        NativeDialogs.Repondre(true);
+        Stage.Advance(0.5f);
+    }
+
+    private void RevenirApres(int jours)
+    {
+        Boutique.Oublier();
+        Serveur.Clock.Advance(TimeSpan.FromDays(jours));
+        Stage.Advance(1);
+
+        // As at a start, the store opens before the home does.
+        ControllerExternalData.LoginReady = false;
+        Boutique.Magasin.Demarrer(ParamsBoutique.OffresGems.Select(pack => pack.id_offre!), Boutique.Instance);
+        ControllerExternalData.LoginReady = true;
+        Boutique.InitialiserBoutique(forceReinit: true, forceGetOffers: false);
+        Boutique.ValidPendingPayments();
+        Stage.Advance(1);
     }
 
     private void Noter(bool reussi, bool annule, string? produit) => fins.Add((reussi, annule));

@@ -2,6 +2,7 @@ using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
+using Pellomar.Game.Web;
 using Pellomar.Server;
 
 namespace Pellomar.Tests.Game;
@@ -30,6 +31,37 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
     }
 
     [Fact]
+    public void What_is_asked_when_the_server_wants_a_new_login_is_asked_again_and_paid_once()
+    {
+        Demarrer(Serveur);
+        var fleurs = ModelJoueur.droplets;
+        List<StatusAchatFleur> retours = [];
+        Serveur.Line.Next(Service.Shop, 2).Refuse(ReponseServeur.LoginPerime);
+
+        ActionsBoutique.AchatFleur(0, retours.Add);
+        Stage.Advance(4);
+
+        Assert.Equal([StatusAchatFleur.success], retours);
+        Assert.Equal((140, fleurs + 1000), Serveur.Read(joueur => (joueur.Gems, joueur.Flowers)));
+    }
+
+    [Theory]
+    [InlineData(ReponseServeur.LoginPerime, 2)]
+    [InlineData(ReponseServeur.ComptePerime, 1)]
+    public void What_a_new_login_does_not_mend_is_never_reported_as_bought(int erreur, int fois)
+    {
+        Demarrer(Serveur);
+        List<StatusAchatPot> retours = [];
+        Serveur.Line.Next(Service.Shop, 3, fois).Refuse(erreur);
+
+        ActionsBoutique.AchatPot(2, retours.Add);
+        Stage.Advance(4);
+
+        Assert.Empty(retours);
+        Assert.Equal(fois, Serveur.Line.Count(Service.Shop, 3));
+    }
+
+    [Fact]
     public void A_server_without_the_free_store_takes_no_receipt_and_still_sells_for_gems()
     {
         using var serveur = new TestServer(hasFreeStore: false);
@@ -39,7 +71,8 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
 
         Stage.Cliquer(Textes.PauseBouton).Cliquer("Mushroom pot").Cliquer("confirmer");
         var reponse = serveur.NewClient().Ask(
-            Service.Shop, 1, ("id_pack", "pellomar.gemmes.1"), ("plateforme_id", "a"), ("receipt", RecuFictif.Pour("pellomar.gemmes.1", "a")));
+            Service.Shop, 1, ("id_pack", "pellomar.gemmes.1"), ("plateforme_id", "a"),
+            ("receipt", RecuFictif.Pour("pellomar.gemmes.1", "a")));
 
         Assert.True(AnimationOuverturePot.EnCours);
         Assert.Equal("achat_refuse", reponse.GetString("status"));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
@@ -50,8 +51,30 @@ public static partial class ActionsBoutique
         });
     }
 
-    /// <summary>The server reserves the pack first; only then is the store asked.</summary>
-    public static void AchatPromo(ModelOffrePromo offre, int pos, Action<IssueDAchat> OnComplete)
+    public static void AchatPromo(ModelOffrePromo offre, int pos, Action<IssueDAchat> OnComplete) =>
+        Reserver(offre.Offres[pos], offre.ID_de_promo, pos, OnComplete);
+
+    /// <summary>The store's product is the same for every card, so the card is reserved by its number, like a promotion.</summary>
+    public static void AchatDecouverte(ModelOffreDecouverteCarte offre, Action<IssueDAchat> OnComplete, bool avecDeGems)
+    {
+        var pack = offre.Offre ?? throw new ArgumentException("That offer has no pack: ask IsDispo first.", nameof(offre));
+        if (!avecDeGems)
+        {
+            Reserver(pack, offre.carte_id.ToString(CultureInfo.InvariantCulture), pos: 0, OnComplete);
+        }
+        else if (Boutique.EstEnAttente(pack.id_offre))
+        {
+            Prevenir(Textes.AchatDejaEnCours);
+            OnComplete(IssueDAchat.Refuse);
+        }
+        else
+        {
+            AchatOffre(pack.paramGem, OnComplete, avecDeGems: true, offre.cout_gem);
+        }
+    }
+
+    /// <summary>The server holds the pack first, for however long the payment takes; only then is the store asked.</summary>
+    private static void Reserver(ModelOffreGems pack, string id_promo, int pos, Action<IssueDAchat> OnComplete)
     {
         if (!PeutAcheter())
         {
@@ -60,12 +83,11 @@ public static partial class ActionsBoutique
         }
 
         Commencer(OnComplete);
-        var pack = offre.Offres[pos];
-        var promo = new PromoEnValidation(pack.id_offre, offre.ID_de_promo, pos, ModelPrincipal.GetTimeStamp());
+        var promo = new PromoEnValidation(pack.id_offre, id_promo, pos, ModelPrincipal.GetTimeStamp());
         ControllerExternalData.SendAction(new PHP_Boutique_ValiderPromo
         {
             id_offre = pack.id_offre ?? "",
-            id_promo = offre.ID_de_promo,
+            id_promo = id_promo,
             num_pack = pos,
             callback_empty = () => Prevalidee(pack, promo),
         });

@@ -4,14 +4,15 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Shop;
 
-/// <summary>A pack of a promotion that the server holds while it is being paid for.</summary>
+/// <summary>A limited pack that the server holds while it is being paid for.</summary>
 /// <param name="time">When it was reserved.</param>
 public sealed record PromoEnValidation(string? id_offre, string? id_promo, int num_pack_promo, int time)
 {
     public static PromoEnValidation FromDico(JsonMap dico) =>
         new(dico.GetString("id_offre"), dico.GetString("id_promo"), dico.GetInt("num_pack_promo"), dico.GetInt("time"));
 
-    public JsonMap ToDico() => new() { ["id_offre"] = id_offre, ["id_promo"] = id_promo, ["num_pack_promo"] = num_pack_promo, ["time"] = time };
+    public JsonMap ToDico() =>
+        new() { ["id_offre"] = id_offre, ["id_promo"] = id_promo, ["num_pack_promo"] = num_pack_promo, ["time"] = time };
 }
 
 // Reservations are kept with the settings: one whose purchase never ended is released by a later start.
@@ -37,7 +38,8 @@ public static partial class ActionsBoutique
 
     private static void Liberer(PromoEnValidation? promo)
     {
-        if (promo is null) return;
+        // What is paid for keeps its place: without it the server would have nothing to deliver once the offer is over.
+        if (promo is null || Boutique.EstEnAttente(promo.id_offre)) return;
 
         ControllerExternalData.SendAction(new PHP_Boutique_AnnulerPromo
         {
@@ -48,7 +50,8 @@ public static partial class ActionsBoutique
         Rayer(promo);
     }
 
-    private static void Rayer(PromoEnValidation promo) => Garder(PromosEnValidation.Where(autre => autre != promo));
+    // The server holds one reservation for each product: an earlier try's entry goes with this one.
+    private static void Rayer(PromoEnValidation promo) => Garder(PromosEnValidation.Where(autre => autre.id_offre != promo.id_offre));
 
     private static void Garder(IEnumerable<PromoEnValidation> promos)
     {

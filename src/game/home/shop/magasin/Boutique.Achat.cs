@@ -134,9 +134,8 @@ public sealed partial class Boutique
         m_StoreController.Acheter(id);
     }
 
-    private static void Valider(Paiement paiement, ParamOffreGem pack, Action reponse)
-    {
-        var demande = new PHP_Boutique_AchatOffre
+    private static void Valider(Paiement paiement, ParamOffreGem pack, Action reponse) =>
+        ControllerExternalData.SendAction(new PHP_Boutique_AchatOffre
         {
             id_offre = paiement.Produit,
             receipt = paiement.Recu,
@@ -144,12 +143,7 @@ public sealed partial class Boutique
             devise = pack.currency ?? "",
             montant = pack.prix_currency,
             callback_empty = reponse,
-        };
-
-        // A request can end without the shop's answer, when it is turned into a login: that must not read as a refusal.
-        FromValidePaiementMobile.status_achat_offre = StatusAchatOffre.erreur_validation;
-        ControllerExternalData.SendAction(demande);
-    }
+        });
 
     private static void DoMustRetry()
     {
@@ -224,6 +218,9 @@ public sealed partial class Boutique
     {
         HomeCombatSprite.ValidePaiement();
         ActionsBoutique.RemovePromoEnValidation(id, id_promo: null, num_pack: -1);
+
+        // No slot has seen this purchase end: a limited offer would stay on the page.
+        if (id is not null && ModelPaiements.WithID_All(id) is { promo: true }) ActionsBoutique.MajBoutique(force: true);
     }
 
     private static void OublierLAchat()

@@ -18,6 +18,9 @@ public sealed partial class Boutique
     private static readonly List<(Paiement Paiement, int PasAvant)> PendingPayments = [];
     private static Paiement? PendingPaymentRetrying;
 
+    /// <summary>That product is paid for, and the server has not had its last word.</summary>
+    public static bool EstEnAttente(string? produit) => PendingPayments.Exists(attente => attente.Paiement.Produit == produit);
+
     /// <summary>Sends the first waiting payment again, if the player is at home and nothing else is being bought; then the next.</summary>
     public static void ValidPendingPayments()
     {
@@ -69,8 +72,7 @@ public sealed partial class Boutique
 
     private static void AddPending(Paiement paiement, int pasAvant = 0)
     {
-        if (paiement.Produit != "" && !PendingPayments.Exists(attente => attente.Paiement.Produit == paiement.Produit))
-            PendingPayments.Add((paiement, pasAvant));
+        if (paiement.Produit != "" && !EstEnAttente(paiement.Produit)) PendingPayments.Add((paiement, pasAvant));
     }
 
     private static void RemovePending(Paiement paiement) =>

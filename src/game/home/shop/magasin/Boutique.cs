@@ -13,6 +13,9 @@ public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
     private static IMagasinDePlateforme? m_StoreController;
     private static Action<bool>? OnBoutiqueReady;
 
+    /// <summary>For whom the store was started.</summary>
+    private static (string? Compte, bool PeutPayer) client;
+
     private Boutique() { }
 
     public static Boutique Instance { get; } = new();
@@ -31,6 +34,8 @@ public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
     public static bool IsInit => m_StoreController is not null
         && ModelPaiements.heure_rotation_boutique < ModelPrincipal.GetTimeStamp()
         && ParamsBoutique.OffresGems.Length > 0;
+
+    private static (string? Compte, bool PeutPayer) ClientActuel => (ModelJoueur.IDJPublic, ModelPaiements.magasin_fictif);
 
     bool IMagasin.IsInit => IsInit;
     CustomEvent IMagasin.OnInitFail => OnInitFail;
@@ -76,6 +81,7 @@ public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
         OnInitFail.RemoveAllListeners();
         Magasin = new MagasinFictif();
         m_StoreController = null;
+        client = default;
         initailisationError = default;
         EnPanne = false;
     }
@@ -87,6 +93,7 @@ public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
     void IEcouteurDuMagasin.OnInitialized(IMagasinDePlateforme magasin)
     {
         m_StoreController = magasin;
+        client = ClientActuel;
         EnPanne = false;
         LireLesPrix(magasin);
         OnInitComplete.Invoke();
@@ -103,8 +110,11 @@ public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
 
     private static void PaiementServeurRecus()
     {
-        if (m_StoreController is null)
+        // A receipt that went to another account, or to a server that no longer takes it, would be refused for good.
+        if (m_StoreController is null || client != ClientActuel)
         {
+            m_StoreController = null;
+            PendingPayments.Clear();
             Magasin.Demarrer(ParamsBoutique.OffresGems.Select(pack => pack.id_offre).OfType<string>(), Instance);
             return;
         }

@@ -8,19 +8,22 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>A store that takes no money: it shows prices, asks, and writes a receipt. It opens only for a server that takes those.</summary>
 public sealed class MagasinFictif : IMagasinDePlateforme
 {
-    private const string cle = "magasin_transactions", devise = "EUR";
+    private const string devise = "EUR";
 
     private Dictionary<string, int> centimes = [];
     private IEcouteurDuMagasin? ecouteur;
 
     public IReadOnlyList<ProduitBoutique> Produits => [.. centimes.Select(prix => Decrire(prix.Key, prix.Value / 100m))];
 
-    /// <summary>Paid and not finished. They are kept with the settings.</summary>
+    /// <summary>Paid and not finished. They are kept with the settings, for each account apart.</summary>
     public static List<Paiement> Ouverts =>
     [
-        .. (Json.TryParse(Memoire.Reglages.GetString(cle)) as JsonMap ?? [])
+        .. (Json.TryParse(Memoire.Reglages.GetString(Cle)) as JsonMap ?? [])
             .Select(ouvert => Recu(ouvert.Key, ouvert.Value as string ?? "")),
     ];
+
+    // The public id is drawn by chance, so that it also tells one server from another.
+    private static string Cle => $"magasin_transactions_{ModelJoueur.IDJPublic}";
 
     public void Demarrer(IEnumerable<string> consommables, IEcouteurDuMagasin ecouteur)
     {
@@ -63,7 +66,7 @@ public sealed class MagasinFictif : IMagasinDePlateforme
 
     private static void Garder(IEnumerable<Paiement> ouverts)
     {
-        Memoire.Reglages.Set(cle, Json.Write(ouverts.ToDictionary(ouvert => ouvert.Produit, ouvert => ouvert.Transaction)));
+        Memoire.Reglages.Set(Cle, Json.Write(ouverts.ToDictionary(ouvert => ouvert.Produit, ouvert => ouvert.Transaction)));
         Memoire.Reglages.Save();
     }
 

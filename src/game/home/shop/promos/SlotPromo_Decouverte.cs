@@ -91,7 +91,7 @@ public sealed class SlotPromo_Decouverte : SlotLimite
     private void Acheter(ModelOffreDecouverteCarte offre, bool avecDeGems)
     {
         HomeBoutiqueSprite.WaitFinAnim = true;
-        ActionsBoutique.AchatOffre(offre.Offre!.paramGem, issue => CompleteAchatOffre(offre, issue), avecDeGems, offre.cout_gem);
+        ActionsBoutique.AchatDecouverte(offre, issue => CompleteAchatOffre(offre, issue), avecDeGems);
     }
 
     private void CompleteAchatOffre(ModelOffreDecouverteCarte offre, IssueDAchat issue)

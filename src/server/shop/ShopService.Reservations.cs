@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Pellomar.Server;
+
+// A receipt may come days after its payment. What is limited is therefore reserved first, and delivered as it was shown.
+public sealed partial class ShopService
+{
+    private static JsonMap Reserve(Request request)
+    {
+        var pack = Pack.InStore(request.Rules, request.Form.Text("id_pack"));
+        if (pack is null || (AskedPromotion(request, pack) ?? AskedCard(request, pack)) is not { } asked || asked.Until <= request.Now)
+            return Verdict("promo_indisponible");
+
+        var stall = request.Player.Part<Stall>();
+        var since = request.Now - ShopNumbers.Of(request.Rules).ReservationSeconds;
+        if (stall.Reservations.Exists(held => held.Pack.Number == pack.Number && held.MadeAt > since)) return Verdict("EN_COURS");
+
+        stall.TakeReservation(pack.Number);
+        stall.Reservations.Add(asked);
+        return Verdict("OK");
+
+        static JsonMap Verdict(string word) => new() { ["autorise_transac"] = word };
+    }
+
+    private static JsonMap Release(Request request)
+    {
+        if (Pack.InStore(request.Rules, request.Form.Text("id_pack")) is { } pack) request.Player.Part<Stall>().TakeReservation(pack.Number);
+        return [];
+    }
+
+    private static Reservation? AskedPromotion(Request request, Pack pack)
+    {
+        var promotion = request.Player.Part<Stall>().Promotion;
+        if (promotion?.Id != request.Form.Text("ID_de_la_promo")) return null;
+
+        var promoted = promotion.Packs.ElementAtOrDefault(request.Form.Int("num_pack_achat_promo"));
+        return promoted is { IsSold: false } && promoted.Number == pack.Number ? new(promoted, promotion.Until, request.Now) : null;
+    }
+
+    /// <summary>A card's offer goes by the number of its fighter.</summary>
+    private static Reservation? AskedCard(Request request, Pack pack)
+    {
+        var (_, offer) = CardOfferOf(request.Player, pack);
+        if (offer?.Fighter.ToString(CultureInfo.InvariantCulture) != request.Form.Text("ID_de_la_promo")) return null;
+
+        return new(new(pack.Number, offer.Fighter, offer.Copies), offer.Until, request.Now);
+    }
+}
