@@ -7,6 +7,7 @@ using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Home.Social;
 using Pellomar.Game.Island;
+using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
@@ -50,6 +51,7 @@ public static class Wiring
         new SalleMaster(),
         new SalleClubs(),
         new SalleSession(),
+        new SalleFight(),
         new SalleFlow(),
         new SalleUi(),
         new SalleShell(),

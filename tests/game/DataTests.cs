@@ -65,23 +65,25 @@ public sealed partial class DataTests : Modeles
     [Fact]
     public void Both_languages_say_the_same_things()
     {
-        var (fr, en) = (Textes("fr"), Textes("en"));
+        var (fr, en) = (Document("fr"), Document("en"));
 
         Assert.Equal(fr.Keys, en.Keys);
         Assert.All(fr, texte => Assert.Equal(Places(texte.Value), Places(en[texte.Key])));
-
-        IEnumerable<int> connus =
-        [
-            .. ModelTexte.NOMS_FRUITS, .. ModelTexte.DESCRIPTIONS_FRUITS, .. ModelTexte.NOMS_CHAMPIGNONS,
-            .. ModelTexte.DESCRIPTIONS_CHAMPIGNONS,
-            .. ModelTexte.NOMS_POUVOIR, .. ModelTexte.DESCRIPTIONS_POUVOIR, .. ModelTexte.DESCRIPTIONS_POUVOIR_CHAMPIS,
-            .. ModelTexte.NOMS_ARENE,
-            .. ModelTexte.NOMS_POTS, .. ModelTexte.NOMS_POTS_Pluriel, .. ModelTexte.FICHE_INFOS_FRUIT_TYPE_INFO,
-        ];
-        Assert.Empty(connus.Except([0, .. fr.Keys]));
     }
 
-    private static Dictionary<int, string> Textes(string langue) =>
+    [Fact]
+    public void Every_text_that_the_code_names_is_there()
+    {
+        var parNom = typeof(Textes).GetProperties().Select(texte => (string)texte.GetValue(null)!);
+        var parTable = typeof(ModelTexte).GetFields()
+            .SelectMany(champ => champ.GetValue(null) switch { int[] table => table, int id => [id], _ => [] })
+            .Where(id => id > 0)
+            .Select(ModelTexte.GetTexte);
+
+        Assert.DoesNotContain(parNom.Concat(parTable), texte => texte == "" || texte.StartsWith("!!", StringComparison.Ordinal));
+    }
+
+    private static Dictionary<int, string> Document(string langue) =>
         Map(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "assets", "texts", $"{langue}.json")))
             .ToDictionary(texte => int.Parse(texte.Key, CultureInfo.InvariantCulture), texte => (string)texte.Value!);
 

@@ -28,6 +28,8 @@ public static partial class ModelPrincipal
     {
         Horloge = TimeProvider.System;
         _deltaTime = 0;
+        xml_id = 0;
+        game_id = "";
         EtatJeu = -1;
         must_show_popup_rating = false;
         compte_link_game_center = null;

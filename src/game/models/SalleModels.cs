@@ -35,16 +35,17 @@ public sealed class SalleModels : Salle
         ModelNotifsInternes.Reinitialiser,
         SharedObjects.Reinitialiser,
         FromServicesMenu.Reinitialiser,
+        FromInit.Reinitialiser,
+        FromNotifsPush.Reinitialiser,
+        FromServicesMessages.Reinitialiser,
         FromServicesAmis.Reinitialiser,
         FromUpgradeCarte.Reinitialiser,
         ModelRecompenseChampionatEnAttente.RecompenseOK,
         FromSyncGameCenter.Reset,
         PreferencesJoueur.ResetAll,
+        () => PreferencesJoueur.force_recheck_notifs_push_ios = false,
         () => ModelInfoClub.SalonRejoint = false,
     ];
 
-    public override void Brancher()
-    {
-        MyException.Joueur = () => ModelJoueur.IDJoueur;
-    }
+    public override void Brancher() => MyException.Joueur = () => ModelJoueur.IDJoueur;
 }

@@ -84,8 +84,7 @@ public static class SharedObjects
 
     /// <summary>An entry is "player_time".</summary>
     private static int Nombre(string invite, int position) =>
-        invite.Split('_') is var parts && position < parts.Length
-        && int.TryParse(parts[position], CultureInfo.InvariantCulture, out var nombre) ? nombre : 0;
+        int.TryParse(invite.Split('_').ElementAtOrDefault(position), CultureInfo.InvariantCulture, out var nombre) ? nombre : 0;
 
     private static CartesNouvelles Cartes(bool isChampi) => isChampi ? champis : fruits;
 

@@ -1,3 +1,4 @@
+using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Params;
@@ -86,7 +87,7 @@ public sealed class InfoVisuellePromo(JsonMap datas)
     public int texte { get; } = datas.GetInt("texte");
     public string? image { get; } = datas.GetString("image") is var image and not "welcome_pack.png" ? image : "";
 
-    public int text_singulier => texte == 676 ? 995 : texte;
+    public int text_singulier => texte == ModelTexte.OFFRES_DU_JARDIN ? ModelTexte.OFFRE_DU_JARDIN : texte;
 }
 
 /// <summary>A product as the platform's store describes it, in the player's language and currency.</summary>

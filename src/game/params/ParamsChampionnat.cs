@@ -1,9 +1,11 @@
+using Pellomar.Game.Util;
+
 namespace Pellomar.Game.Params;
 
 /// <summary>The tiers that follow the last arena.</summary>
 public static class ParamsChampionnat
 {
-    public static List<ParamChampionnat> paliers { get; private set; } = [];
+    public static List<ParamChampionnat> paliers { get; } = [];
 
     /// <summary>Where trophies fall back to when a season ends.</summary>
     public static int reinit_championnat { get; private set; }
@@ -11,7 +13,7 @@ public static class ParamsChampionnat
     public static void FromDictionary(JsonMap? datas)
     {
         reinit_championnat = datas.GetInt("reinit_championnat");
-        paliers = datas.GetRecords("paliers", palier => new ParamChampionnat(palier.GetInt("coupes"), palier.GetInt("num_pot"))) ?? [];
+        paliers.Remplir(datas.GetRecords("paliers", palier => new ParamChampionnat(palier.GetInt("coupes"), palier.GetInt("num_pot"))));
     }
 
     /// <summary>The trophies for an arena; the numbers after the last arena are the tiers, and beyond those it stays the last.</summary>

@@ -43,7 +43,7 @@ public static partial class ParamsJeu
     public static List<ParamChampi> liste_champis { get; private set; } = [];
     public static List<ParamPouvoir> liste_pouvoirs { get; private set; } = [];
     public static List<ParamNiveau> liste_niveaux { get; private set; } = [];
-    public static List<ParamTour> params_tours { get; private set; } = [];
+    public static List<ParamTour> params_tours { get; } = [];
     public static List<ParamFruit> params_fruits { get; private set; } = [];
 
     /// <summary>What a fighter's life and damage are multiplied by at each level, in ten-thousandths.</summary>
@@ -115,12 +115,13 @@ public static partial class ParamsJeu
         liste_champis = [];
         liste_pouvoirs = [];
         liste_niveaux = [];
-        params_tours = [];
+        params_tours.Clear();
         params_fruits = [];
         upgrade_fruit = 0;
         carte_to_upgrade = [];
         niveau_tournois = 0;
         ParamsChampionnat.FromDictionary(null);
+        ParamNectar.Reinitialiser();
         ParamsBoutique.Reinitialiser();
         ParamsIleAuxChampis.Reinitialiser();
     }
@@ -216,7 +217,7 @@ public static partial class ParamsJeu
         liste_champis = champis;
         liste_pouvoirs = pouvoirs;
         liste_niveaux = niveaux;
-        params_tours = tours;
+        params_tours.Remplir(tours);
         carte_to_upgrade = cartes ?? throw Manque("carte_to_upgrade");
         upgrade_fruit = section.GetInt("upgrade_fruit");
         niveau_tournois = section.GetInt("niveau_de_tournoi", niveau_tournois);
@@ -246,24 +247,5 @@ public static partial class ParamsJeu
         if (place < 0) params_fruits.Add(fruit);
         else params_fruits[place] = fruit;
         return fruit.no_fruit;
-    }
-}
-
-/// <summary>Nectar per second.</summary>
-public static class ParamNectar
-{
-    public static float normal { get; set; }
-    public static float last_minute { get; set; }
-
-    /// <summary>While a nectar power works.</summary>
-    public static float normal_fromPouvoir { get; set; }
-
-    /// <inheritdoc cref="normal_fromPouvoir"/>
-    public static float last_minute_fromPouvoir { get; set; }
-
-    public static void Booster(PouvoirNectar pouvoir)
-    {
-        normal_fromPouvoir = pouvoir.normal_vitesse / 100f;
-        last_minute_fromPouvoir = pouvoir.last_minute_vitesse / 100f;
     }
 }

@@ -10,7 +10,8 @@ public sealed class SalleParams : Salle
     [
         ParamsJeu.Reinitialiser,
         ModelPartieEnCours.Reset,
-        ParamsPartie.Reset,
-        () => ParamsPartie.TypeEnCours = TypeDePartie.none,
+        () => ModelPartieEnCours.joueurs.Clear(),
+        ParamsPartie.Reinitialiser,
+        FromGestionPartie.Reinitialiser,
     ];
 }

@@ -48,9 +48,9 @@ public static class HelperImagesChampis
     public static string GetSpriteFondCarteChampi(int id_champi) => id_champi switch
     {
         < 1 or > dernier => throw SansFond(nameof(GetSpriteFondCarteChampi), id_champi),
-        4 or 5 => "ui/carte-champi-1",
-        11 or 19 => "ui/carte-champi-2",
-        3 => "ui/carte-champi-3",
+        ChampiNom.Zeus or ChampiNom.eclair => "ui/carte-champi-1",
+        ChampiNom.cactusboule or ChampiNom.poseurmine => "ui/carte-champi-2",
+        ChampiNom.Toxique => "ui/carte-champi-3",
         _ => "ui/carte-champi",
     };
 

@@ -120,7 +120,12 @@ public sealed class SoundManager : Component
 
     protected override void OnDestroy()
     {
-        if (instance == this) instance = null;
+        if (instance != this) return;
+
+        instance = null;
+        lastMusic = _IDMusic.none;
+        volumeVoulu = 0;
+        enPause = false;
     }
 
     protected override void OnUpdate()

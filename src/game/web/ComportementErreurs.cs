@@ -38,6 +38,8 @@ public static class ComportementErreurs
         Afficher(cas, IDError);
     }
 
+    internal static void Oublier() => time_maintenance = 0;
+
     private static void Afficher(RetourServeur cas, int id)
     {
         var (titre, texte, bouton) = Mots(cas, id);

@@ -75,6 +75,7 @@ public sealed class InactivityChecker : Component
         ResetPreventResetAfterFocusIn();
         isPaused = false;
         _lastMousePos = default;
+        timeFocusOut = 0;
     }
 
     protected override void OnUpdate()

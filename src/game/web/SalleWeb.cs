@@ -42,7 +42,7 @@ public sealed class SalleWeb : Salle
         Loaders.Oublier,
         () => AdjustIntegration.IsInit = false,
         () => Appareil.ReseauSimule = null,
-        () => FromInit.session = null,
+        ComportementErreurs.Oublier,
     ];
 
     public override void Brancher()

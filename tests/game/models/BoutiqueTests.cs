@@ -43,6 +43,17 @@ public class BoutiqueTests : Modeles
         Recevoir(ActionsServeur.BOUTIQUE, $$""" "CLIENT__boutique": {"service_demande": {{service}}, "status": "{{mot}}"} """));
 
     [Fact]
+    public void A_bought_pot_brings_the_rest_of_its_reply_once()
+    {
+        var changements = 0;
+        ModelPaiements.OnChange.AddListener(() => changements++);
+
+        Recevoir(ActionsServeur.BOUTIQUE, """ "CLIENT__boutique": {"service_demande": 3, "status": "OK", "data_boutique": {}} """);
+
+        Assert.Equal(1, changements);
+    }
+
+    [Fact]
     public void An_empty_place_among_the_packs_moves_no_other_and_drops_the_promotion_that_names_it()
     {
         var regles = Donnees.Lire<JsonMap>("param/boutique").GetDictionary("boutique")!;
@@ -105,6 +116,11 @@ public class BoutiqueTests : Modeles
         Assert.Equal(
             (33, 400),
             (ModelPaiements.OffreDecouverteDeCarte.Single().carte_id, ModelPaiements.OffreDecouverteDeCarte[0].carteDuJour.prix));
+
+        var offre = ModelPaiements.OffreDecouverteDeCarte[0];
+        var carte = offre.carteDuJour;
+        ModelPaiements.UpdatePaiement(new(offre.Offre!.id_offre!, "1 €", "", "", "EUR", 1));
+        Assert.Same(carte, offre.carteDuJour);
 
         ModelFruitsJoueur.FromPHP_data_carte(Map("""{"fruit": [[33, 1, 2]], "champignon": []}"""));
         ModelPaiements.MajOffresDecouverteDeCartes();

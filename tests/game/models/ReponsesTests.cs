@@ -27,6 +27,20 @@ public class ReponsesTests : Modeles
         ActionsServeur service, string racine, string demande, RetourServeur retour) =>
         Assert.Equal(retour, Recevoir(service, $$$""" "{{{racine}}}": {"service_demande": {{{demande}}}} """));
 
+    [Theory]
+    [InlineData("2")]
+    [InlineData("77")]
+    public void Digits_are_no_word_of_the_server(string mot)
+    {
+        From_Pots_Ouverture.FromDictionary(new() { ["status_transaction"] = mot });
+
+        Assert.Equal(FromServicesMenu.ResultatOuverturePot.pot_non_ouvrable, FromServicesMenu.ResultatOuvrePot);
+        Assert.Equal(RetourServeur.ERREUR, FromUpgradeCarte.PaseDatas(new() { ["status"] = mot }));
+        Assert.Equal(TypeDePartie.none, ModelInfoDuel.GetTypeDePartieFromServer(mot));
+        Assert.Throws<MyException>(() => ModelInfoClub.GetTypeMessageFromServeur(mot));
+        Assert.Throws<MyException>(() => ModelInfoClub.GetEtatPotDeClubFromServer(mot));
+    }
+
     [Fact]
     public void A_login_without_an_account_erases_none()
     {

@@ -119,10 +119,12 @@ public class CatalogueTests : Modeles
     [Fact]
     public void Another_version_of_the_game_starts_from_nothing()
     {
+        var version = ParamClient.VERSION_CLIENT;
         ParamClient.VERSION_CLIENT += "1";
         Reinitialiser();
 
         FromLocalFile();
+        ParamClient.VERSION_CLIENT = version;
 
         Assert.Empty(params_fruits);
         Assert.Equal((0, 0, 0), (version_combat, version_fruits_general, ParamsIleAuxChampis.Version));

@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using static Pellomar.Game.Params.ParamPouvoir;
 
 namespace Pellomar.Game.Match.Flow;
 
@@ -53,9 +54,9 @@ public sealed partial class PartieController
         foreach (var jauge in new[] { JaugeJ1, JaugeJ2, JaugeAlly2, JaugeAdv2 })
             jauge.Preparer(PremierTuto ? JaugeNectar._maxElixir : 7, 1 / ParamNectar.normal);
 
-        if (ParamNectar.last_minute_fromPouvoir == 0) ParamNectar.Booster(ParamsJeu.GetPouvoir<PouvoirNectar>(2));
+        if (ParamNectar.last_minute_fromPouvoir == 0) ParamNectar.Booster(ParamsJeu.GetPouvoir<PouvoirNectar>((int)TypePouvoir.nectar));
         Discounts.Clear();
-        Discounts.AddRange(ParamsJeu.GetPouvoir<PouvoirDiscount>(25).discount);
+        Discounts.AddRange(ParamsJeu.GetPouvoir<PouvoirDiscount>((int)TypePouvoir.discount).discount);
     }
 
     private static void AvancerNectar()

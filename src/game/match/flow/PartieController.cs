@@ -54,7 +54,10 @@ public sealed partial class PartieController : SyncableMobel
         isIA = true;
         _isonline = true;
         StopTimerEndGame = false;
-        OublierLesLecons();
+        StarP1Fin = StarP2Fin = 0;
+        CanCountDown = false;
+        Discounts.Clear();
+        OublierLaPartie();
     }
 
     protected override void OnCreate()
@@ -73,21 +76,24 @@ public sealed partial class PartieController : SyncableMobel
         OublierLesLecons();
     }
 
-    /// <summary>Forgets the match before.</summary>
-    private static void InitGame()
+    private static void OublierLaPartie()
     {
         _partieLancee = _kingsInstanciated = TimeSoonOver = MortSubiteDone = etatencart = false;
         Stop = Rounding = CanPlay = false;
         OublierLesLecons();
         ReineSortieJ1 = ReineSortieJ2 = ReineDeadJ1 = ReineDeadJ2 = ReineMorte = false;
         Abs_IA.canMove = true;
-        EvenementsDePartie.Preparer();
         StarP1 = StarP2 = 0;
         _timeractuel = ParamsPartie.DureePartie;
-        CanCountDown = _timeractuel > 7;
         EffetsJ1.Oublier();
         EffetsJ2.Oublier();
+    }
 
+    private static void InitGame()
+    {
+        OublierLaPartie();
+        CanCountDown = _timeractuel > 7;
+        EvenementsDePartie.Preparer();
         InitialisationPartie();
         AccelereForTuto = PremierTuto;
         if (PremierTuto) SoundManager.CallMusic(_IDMusic.Level1);

@@ -4,5 +4,5 @@ namespace Pellomar.Game.Match.Flow;
 
 public sealed class SalleFlow : Salle
 {
-    public override Action[] Oubli => [PartieController.Oublier];
+    public override Action[] Oubli => [PartieController.Oublier, MesStacks.Oublier];
 }

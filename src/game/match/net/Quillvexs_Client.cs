@@ -101,6 +101,8 @@ public sealed partial class Quillvexs_Client : Component
         OnConnectedToGameServer = null;
         OnGameEnded = null;
         LastMessageReceived = 0;
+        _nbFail = 0;
+        _nbTryReConnect = 0;
     }
 
     protected override void OnUpdate() => SuivreLaLigne();

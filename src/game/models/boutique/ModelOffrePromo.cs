@@ -17,8 +17,8 @@ public sealed class ModelOffrePromo : OffreLimitee
         var quantites = datas.GetListInt("quant_carte_suplementaire") ?? [];
         foreach (var (i, pack) in packs.Index())
         {
-            var offre = new ModelOffreGems(pack, actif: i < vendus.Count
-                && !vendus[i], cartes.ElementAtOrDefault(i), quantites.ElementAtOrDefault(i));
+            var enVente = i < vendus.Count && !vendus[i];
+            var offre = new ModelOffreGems(pack, enVente, cartes.ElementAtOrDefault(i), quantites.ElementAtOrDefault(i));
             offre.OnChange.AddListener(OnChange.Invoke);
             Offres.Add(offre);
         }

@@ -23,7 +23,9 @@ public static partial class ModelPaiements
         if (!Invite || ModelPrincipal.GetTempsPasseFrom(Memoire.Reglages.GetInt("lastInfoBoutique")) < huitHeures) return -1;
 
         MajOffresDecouverteDeCartes();
-        return OffresLimitees.Any(o => o.IsDispoAndReady()) ? 979 : ACarteDuJour ? 978 : -1;
+        if (OffresLimitees.Any(offre => offre.IsDispoAndReady())) return ModelTexte.INFOBULLE_OFFRE;
+
+        return ACarteDuJour ? ModelTexte.INFOBULLE_CARTES_DU_JOUR : -1;
     }
 
     /// <summary>The badge's number, or -1.</summary>

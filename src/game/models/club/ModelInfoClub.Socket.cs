@@ -49,9 +49,13 @@ public static partial class ModelInfoClub
         modifie |= Prendre(ref club_coupes_min, dico.GetInt("club_coupes_min", -1));
         modifie |= Prendre(ref club_coupes_somme, dico.GetInt("club_coupes_somme", -1));
 
-        if (dico.GetString("clubs_pot_incremente") is { Length: > 0 } pot && GetEtatPotDeClubFromServer(pot) is var etat
-            && etat != clubs_pot_incremente)
-            (clubs_pot_incremente, modifie) = (etat, true);
+        if (dico.GetString("clubs_pot_incremente") is { Length: > 0 } pot)
+        {
+            var etat = GetEtatPotDeClubFromServer(pot);
+            modifie |= etat != clubs_pot_incremente;
+            clubs_pot_incremente = etat;
+        }
+
 
         if (dico.GetListInt("club_logo") is [var fond, var icone, ..])
         {
@@ -59,8 +63,12 @@ public static partial class ModelInfoClub
             modifie |= Prendre(ref club_logo_icone, icone, int.MinValue);
         }
 
-        if (dico.GetString("club_ouvert") is { } ouvert && GetTypeFromServeur(ouvert) is var type && type != club_type)
-            (club_type, modifie) = (type, true);
+        if (dico.GetString("club_ouvert") is { } ouvert)
+        {
+            var type = GetTypeFromServeur(ouvert);
+            modifie |= type != club_type;
+            club_type = type;
+        }
 
         var nouvelles = modifie ? Nouvelles.Club : Nouvelles.Aucune;
         if (dico.GetRecords("info_club_joueur", j => j) is { } joueurs)
@@ -82,20 +90,26 @@ public static partial class ModelInfoClub
 
     private static Nouvelles FromCoffre(JsonMap room)
     {
-        var nouvelles = Nouvelles.Aucune;
-        if (room.GetInt("somme_etoiles", -1) is not -1 and var somme)
+        var somme = room.GetInt("somme_etoiles", -1);
+        if (somme != -1)
         {
             clubs_pot_somme = somme;
-            nouvelles = Nouvelles.Club;
             MajClubsPotValue();
         }
 
-        if (room.GetString("periode_club") is { } periode) (mode_weekend, nouvelles) = (periode == "WE", Nouvelles.Club);
-        if (room.GetString("club_etat_coffre") is { } etat)
-            (clubs_pot_incremente, nouvelles) = (GetEtatPotDeClubFromServer(etat), Nouvelles.Club);
-        if (room.GetInt("pot_club_debut", -1) is >= 1 and var debut) (clubs_pot_debut, nouvelles) = (debut, Nouvelles.Club);
-        if (room.GetInt("pot_club_fin", -1) is >= 1 and var fin) (clubs_pot_fin, nouvelles) = (fin, Nouvelles.Club);
-        return nouvelles;
+        var periode = room.GetString("periode_club");
+        if (periode is not null) mode_weekend = periode == "WE";
+
+        var etat = room.GetString("club_etat_coffre");
+        if (etat is not null) clubs_pot_incremente = GetEtatPotDeClubFromServer(etat);
+
+        var debut = room.GetInt("pot_club_debut");
+        if (debut > 0) clubs_pot_debut = debut;
+
+        var fin = room.GetInt("pot_club_fin");
+        if (fin > 0) clubs_pot_fin = fin;
+
+        return somme != -1 || periode is not null || etat is not null || debut > 0 || fin > 0 ? Nouvelles.Club : Nouvelles.Aucune;
     }
 
     private static Nouvelles UpdateOrAddJoueur(JsonMap infos) =>

@@ -64,11 +64,11 @@ public sealed class ModelInfoDuel
     }
 
     /// <summary>None for an unknown word, and for the kinds that only the game itself knows.</summary>
-    public static TypeDePartie GetTypeDePartieFromServer(string? type) =>
-        TypeFromServer.GetEnum<TypeDePartie>(type) is { } connu and not (TypeDePartie.tutoriel or TypeDePartie.spectateur
-            or TypeDePartie.replay)
-            ? connu
-            : TypeDePartie.none;
+    public static TypeDePartie GetTypeDePartieFromServer(string? type) => TypeFromServer.GetEnum<TypeDePartie>(type) switch
+    {
+        null or TypeDePartie.tutoriel or TypeDePartie.spectateur or TypeDePartie.replay => TypeDePartie.none,
+        { } connu => connu,
+    };
 
     public bool HasJoueur(int no_joueur) => j1?.no_joueur == no_joueur || j2?.no_joueur == no_joueur;
 

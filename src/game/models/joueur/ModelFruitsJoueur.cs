@@ -65,7 +65,10 @@ public static class ModelFruitsJoueur
     public static void MajCarte(int idCarte, bool isChampi, IReadOnlyList<int>? dataCarte)
     {
         if (dataCarte is not { Count: >= 3 } || dataCarte[0] != idCarte) return;
-        if (GetCarteJoueur(idCarte, isChampi) is { } carte) (carte.niv, carte.carte) = (dataCarte[1], dataCarte[2]);
+        if (GetCarteJoueur(idCarte, isChampi) is not { } carte) return;
+
+        carte.niv = dataCarte[1];
+        carte.carte = dataCarte[2];
     }
 
     public static void Reinitialiser()

@@ -7,8 +7,13 @@ namespace Pellomar.Game.Models;
 public static class From_Pots_Ouverture
 {
     // Every player begins with these: no pot discovers them.
-    private static readonly int[] FRUITS_DEBUT = [1, 2, 3, 4, 30, 56, 12, 29];
-    private static readonly int[] CHAMPIS_DEBUT = [1, 2];
+    private static readonly int[] FRUITS_DEBUT =
+    [
+        FruitNom.fraise, FruitNom.Bannane, FruitNom.Poire, FruitNom.Myrtille, FruitNom.Cassiscinq, FruitNom.Cactushelico,
+        FruitNom.Manguesol, FruitNom.Bannanevolante,
+    ];
+
+    private static readonly int[] CHAMPIS_DEBUT = [ChampiNom.rage, ChampiNom.boostnectar];
 
     private static readonly Dictionary<(int Num, bool Champi), int> copies = [];
 

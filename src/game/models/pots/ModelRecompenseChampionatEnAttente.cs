@@ -32,7 +32,12 @@ public static class ModelRecompenseChampionatEnAttente
     public static bool GetPotRecompense(bool deleteUsed = true)
     {
         if (!status || resultat_transaction_offre is not { } resultat) return false;
-        if (deleteUsed) (resultat_transaction_offre, palier_pot) = (null, 0);
+        if (deleteUsed)
+        {
+            resultat_transaction_offre = null;
+            palier_pot = 0;
+        }
+
 
         From_Pots_Ouverture.GenereListeNouveauxFruits([resultat]);
         From_Pots_Ouverture.FromResultatTransaction(resultat);

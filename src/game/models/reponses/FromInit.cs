@@ -22,4 +22,10 @@ public static class FromInit
         loginType = init.GetInt("login_type", 1);
         return RetourServeur.SUCCESS;
     }
+
+    public static void Reinitialiser()
+    {
+        loginType = 1;
+        session = null;
+    }
 }

@@ -20,4 +20,6 @@ public static class FromNotifsPush
         Memoire.Reglages.Save();
         return RetourServeur.SUCCESS;
     }
+
+    public static void Reinitialiser() => next_maj_notifID = 0;
 }

@@ -29,4 +29,6 @@ public static class FromServicesMessages
 
         return RetourServeur.SUCCESS;
     }
+
+    public static void Reinitialiser() => CanSendMessage = false;
 }

@@ -67,8 +67,11 @@ public static class FromValidePaiementMobile
 
     public static void Reinitialiser()
     {
-        (status_achat_offre, delai_must_retry, status_achat_carte, status_achat_pot, status_achat_fleur) =
-            (StatusAchatOffre.erreur_validation, 0, StatusAchatCarte.success, StatusAchatPot.success, StatusAchatFleur.success);
+        status_achat_offre = StatusAchatOffre.erreur_validation;
+        delai_must_retry = 0;
+        status_achat_carte = StatusAchatCarte.success;
+        status_achat_pot = StatusAchatPot.success;
+        status_achat_fleur = StatusAchatFleur.success;
         Livrer([], null);
         prevalidation_promo = null;
     }

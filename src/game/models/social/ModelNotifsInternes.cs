@@ -25,10 +25,22 @@ public sealed record MessageDeClub(string? NomAuteur, string? Titre, string? Tex
 }
 
 /// <summary>From the makers of the game, with a button that opens a link.</summary>
-public sealed record MessageAdmin(string? Titre, string? Texte, string? TexteBouton, string? Link, int Heure) : INotif
+public sealed class MessageAdmin : INotif
 {
-    public static MessageAdmin FromDictionary(JsonMap dico) => new(
-        dico.GetString("titre"), dico.GetString("texte"), dico.GetString("bouton_txt"), dico.GetString("bouton_lien"), dico.GetInt("heure"));
+    public string? Titre { get; init; }
+    public string? Texte { get; init; }
+    public string? Bouton { get; init; }
+    public string? Link { get; init; }
+    public int Heure { get; init; }
+
+    public static MessageAdmin FromDictionary(JsonMap dico) => new()
+    {
+        Titre = dico.GetString("titre"),
+        Texte = dico.GetString("texte"),
+        Bouton = dico.GetString("bouton_txt"),
+        Link = dico.GetString("bouton_lien"),
+        Heure = dico.GetInt("heure"),
+    };
 }
 
 public interface INotif
@@ -42,9 +54,9 @@ public static class ModelNotifsInternes
     private static readonly string[] cles = ["invite_club", "message_club", "message_admin"];
     private static readonly string[] marques = ["notifs_ReponsesClub", "notifs_MessagesDeClub", "notifs_MessagesAdmin"];
 
-    public static List<ReponseClub> ReponsesClub { get; private set; } = [];
-    public static List<MessageDeClub> MessagesDeClub { get; private set; } = [];
-    public static List<MessageAdmin> MessagesAdmin { get; private set; } = [];
+    public static List<ReponseClub> ReponsesClub { get; } = [];
+    public static List<MessageDeClub> MessagesDeClub { get; } = [];
+    public static List<MessageAdmin> MessagesAdmin { get; } = [];
 
     public static int NewReponsesClub => Nouvelles(ReponsesClub, 0);
     public static int NewMessagesDeClub => Nouvelles(MessagesDeClub, 1);
@@ -61,9 +73,9 @@ public static class ModelNotifsInternes
         var notifs = liste.OfType<JsonMap>();
         switch (id)
         {
-            case 0: ReponsesClub = [.. notifs.Select(ReponseClub.FromDictionary)]; break;
-            case 1: MessagesDeClub = [.. notifs.Select(MessageDeClub.FromDictionary)]; break;
-            case 2: MessagesAdmin = [.. notifs.Select(MessageAdmin.FromDictionary)]; break;
+            case 0: ReponsesClub.Remplir(notifs.Select(ReponseClub.FromDictionary)); break;
+            case 1: MessagesDeClub.Remplir(notifs.Select(MessageDeClub.FromDictionary)); break;
+            case 2: MessagesAdmin.Remplir(notifs.Select(MessageAdmin.FromDictionary)); break;
         }
     }
 
@@ -85,9 +97,9 @@ public static class ModelNotifsInternes
 
     public static void Reinitialiser()
     {
-        ReponsesClub = [];
-        MessagesDeClub = [];
-        MessagesAdmin = [];
+        ReponsesClub.Clear();
+        MessagesDeClub.Clear();
+        MessagesAdmin.Clear();
     }
 
     private static int Nouvelles(IEnumerable<INotif> notifs, int type)

@@ -3,6 +3,11 @@ namespace Pellomar.Game.Models;
 /// <summary>The screens' way to the texts, and the text ids of what the game knows by number.</summary>
 public static class ModelTexte
 {
+    public const int OFFRES_DU_JARDIN = 676;
+    public const int OFFRE_DU_JARDIN = 995;
+    public const int INFOBULLE_CARTES_DU_JOUR = 978;
+    public const int INFOBULLE_OFFRE = 979;
+
     public static readonly int[] NAVIGATION_HOME_TITRES = [.. Suite(35, 5)];
 
     public static readonly int[] RARETE_CARTE = [0, .. Suite(75, 5)];

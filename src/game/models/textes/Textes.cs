@@ -132,7 +132,7 @@ public static partial class Textes
     public static string StatNectarTousLes => GetTexte(132);
     public static string StatDureeDeVie => GetTexte(133);
     public static string StatPouvoirTousLes => GetTexte(134);
-    public static string StatFoudre => GetTexte(135);
+    public static string VitesseTresRapide => GetTexte(135);
     public static string VitesseRapide => GetTexte(136);
     public static string VitesseNormale => GetTexte(137);
     public static string VitesseLente => GetTexte(138);

@@ -1,4 +1,5 @@
 using Pellomar.Game.Util;
+using static Pellomar.Game.Params.ParamPouvoir;
 using static Pellomar.Game.Params.ParamsJeu;
 
 namespace Pellomar.Game.Params;
@@ -57,35 +58,35 @@ public sealed class ParamFruit(JsonMap datas)
     };
 
     /// <summary>0: the fighter has no power of its own.</summary>
-    public static int GetPouvoirByNumFruit(int num) => num switch
+    public static int GetPouvoirByNumFruit(int num) => (int)(num switch
     {
-        6 or 50 => 1,
-        32 => 2,
-        17 or 27 or 28 or 60 => 3,
-        33 => 4,
-        44 or 58 => 5,
-        18 => 6,
-        10 => 7,
-        7 or 15 => 8,
-        53 => 10,
-        54 => 11,
-        23 => 12,
-        45 => 15,
-        43 => 16,
-        9 or 61 => 19,
-        20 => 20,
-        24 or 49 => 21,
-        55 => 22,
-        56 => 23,
-        57 => 24,
-        62 or 63 => 27,
-        64 => 28,
-        65 => 29,
-        66 => 30,
-        67 => 31,
-        34 or 35 => 32,
-        _ => 0,
-    };
+        FruitNom.MamieKiwi or FruitNom.MamieKiwivolante => TypePouvoir.rage,
+        FruitNom.PamplemousseShadock => TypePouvoir.nectar,
+        FruitNom.Cerisesol or FruitNom.Cerisevolanteseule or FruitNom.Doublecerisesvolantes or FruitNom.Supercerise => TypePouvoir.poison,
+        FruitNom.PommeverteZeus => TypePouvoir.foudre,
+        FruitNom.Abricotmagicienelectrique or FruitNom.Pastequeboxeur => TypePouvoir.petit_eclair,
+        FruitNom.Figuecollante => TypePouvoir.ralentissement,
+        FruitNom.Framboisesexy => TypePouvoir.hypnose,
+        FruitNom.Orangegivr or FruitNom.Citrongivr => TypePouvoir.gel,
+        FruitNom.CactusTornade => TypePouvoir.tornade,
+        FruitNom.Cactusbowling => TypePouvoir.buche,
+        FruitNom.Ananas => TypePouvoir.invincible,
+        FruitNom.Poirecosmonaute => TypePouvoir.mangeur_de_fruit,
+        FruitNom.Pommerougebombe => TypePouvoir.derniere_chance,
+        FruitNom.Mamanraisin or FruitNom.Mine => TypePouvoir.invocation_1_raisin,
+        FruitNom.Papacassis => TypePouvoir.invocation_2_cassis,
+        FruitNom.Abrico or FruitNom.Abricotvolant => TypePouvoir.crapaud,
+        FruitNom.CactusChasseur => TypePouvoir.cactus_boule,
+        FruitNom.Cactushelico => TypePouvoir.cactus_piquants,
+        FruitNom.Cactusbombardier => TypePouvoir.cactus_bombe,
+        FruitNom.PapayeSol or FruitNom.PapayeCiel => TypePouvoir.prout,
+        FruitNom.ShamanVortex => TypePouvoir.vortex,
+        FruitNom.Polymorphe => TypePouvoir.polymorphe,
+        FruitNom.BananeSlip => TypePouvoir.boomerang,
+        FruitNom.Mignon => TypePouvoir.monstre,
+        FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir => TypePouvoir.ninja,
+        _ => default,
+    });
 
     public ModelFruit ToModelFruit(int niv)
     {

@@ -13,8 +13,8 @@ public static class ParamsIleAuxChampis
         if (section is null) return false;
 
         var avant = Regles;
-        Version = section.GetInt("num_version");
         Regles = avant.Avec(section);
+        Version = section.GetInt("num_version");
         return Regles != avant;
     }
 

@@ -62,4 +62,16 @@ public static class FromGestionPartie
 
         return RetourServeur.SUCCESS;
     }
+
+    public static void Reinitialiser()
+    {
+        temps_attente = 0;
+        action_verification = null;
+        force_IA_Niaise = false;
+        get_params_ok = false;
+        retour_fin_partie = null;
+        data_fin_combat = null;
+        no_partie = null;
+        replay = null;
+    }
 }

@@ -24,7 +24,12 @@ public static class ModelPartieEnCours
         if (!datas.GetBool("etat")) return;
 
         var serveur = InfosGameServer.FromPHP_partie_en_cours(datas)!;
-        (etat, ip_serv, port_serv, heure_debut, type_de_partie, ticket) = serveur;
+        etat = true;
+        ip_serv = serveur.ip_serv;
+        port_serv = serveur.port_serv;
+        heure_debut = serveur.heure_debut;
+        type_de_partie = serveur.type_de_partie;
+        ticket = serveur.ticket;
         joueurs = datas.GetRecords("joueurs", ResumeJoueurCombat.FromResumeJoueurCombat) ?? [];
     }
 

@@ -76,7 +76,9 @@ public static class ModelsFruits
     private static List<ModelFruit> Fruits(Joueur joueur) =>
         joueur.deck?.fruits.ConvertAll(carte => ParamsJeu.GetModelFruitByNum(carte.num, carte.niv)) ?? [];
 
-    private static List<ModelPouvoirCarte> Pouvoirs(Joueur joueur) =>
-        [.. joueur.deck?.champignons.Select(carte => ParamsJeu.GetModelPouvoirCarteByNum(carte.num, carte.niv)).OfType<ModelPouvoirCarte>()
-            ?? []];
+    private static List<ModelPouvoirCarte> Pouvoirs(Joueur joueur)
+    {
+        var cartes = joueur.deck?.champignons ?? [];
+        return [.. cartes.Select(carte => ParamsJeu.GetModelPouvoirCarteByNum(carte.num, carte.niv)).OfType<ModelPouvoirCarte>()];
+    }
 }

@@ -6,6 +6,9 @@ namespace Pellomar.Game.Params;
 /// <summary>The match about to be played, watched or replayed: who is on which side, and which side is ours.</summary>
 public static class ParamsPartie
 {
+    private const int cacheChampiParDefaut = 30;
+    private const int dureeTutoParDefaut = 300;
+
     /// <summary>The player from whose side a replay is shown; else -1.</summary>
     public static int ForSpectator { get; set; } = -1;
 
@@ -13,7 +16,7 @@ public static class ParamsPartie
     public static int DureePartie { get; } = 180;
 
     /// <summary>Seconds until mushroom cards can be played.</summary>
-    public static int DureeCacheChampi { get; set; } = 30;
+    public static int DureeCacheChampi { get; set; } = cacheChampiParDefaut;
 
     /// <summary>A set-up was read completely.</summary>
     public static bool IsReady { get; private set; }
@@ -48,7 +51,7 @@ public static class ParamsPartie
     public static int NumPasCeJoueur => NumCeJoueur == 0 ? 1 : 0;
 
     /// <summary>Seconds of a lesson; its launcher says.</summary>
-    public static int DureePartieTuto { get; set; } = 300;
+    public static int DureePartieTuto { get; set; } = dureeTutoParDefaut;
 
     /// <summary>The kind of match that was launched; the set-up may name another.</summary>
     public static TypeDePartie TypeEnCours { get; set; } = TypeDePartie.none;
@@ -124,6 +127,19 @@ public static class ParamsPartie
         joueurs_hote = [];
         joueurs_invite = [];
         ModelsFruits.Remplir();
+    }
+
+    /// <summary>Also what <see cref="Reset"/> leaves for the next match.</summary>
+    public static void Reinitialiser()
+    {
+        Reset();
+        TypeEnCours = TypeDePartie.none;
+        type = null;
+        profil_ia = null;
+        IDAction = TolDist = 0;
+        IsIaNiaise = PartieDoubleFloor = IsPartieDouble = false;
+        DureeCacheChampi = cacheChampiParDefaut;
+        DureePartieTuto = dureeTutoParDefaut;
     }
 
     private static bool EstMoi(ParamsPartieJoueur joueur) => joueur.no_joueur == Spectateur;

@@ -8,8 +8,13 @@ public sealed class ParamsPartieJoueur
     private const int typeIA = 2;
 
     // What the tutorial is played against.
-    private static readonly int[] fruitsTuto = [8, 1, 8, 8, 8, 30, 8, 8];
-    private static readonly int[] champisTuto = [1, 2];
+    private static readonly int[] fruitsTuto =
+    [
+        FruitNom.Raisinstrois, FruitNom.fraise, FruitNom.Raisinstrois, FruitNom.Raisinstrois, FruitNom.Raisinstrois,
+        FruitNom.Cassiscinq, FruitNom.Raisinstrois, FruitNom.Raisinstrois,
+    ];
+
+    private static readonly int[] champisTuto = [ChampiNom.rage, ChampiNom.boostnectar];
 
     private string? _nom;
 
@@ -60,12 +65,16 @@ public sealed class ParamsPartieJoueur
     public int habileteIA { get; init; }
 
     /// <summary>A player of a match set-up.</summary>
-    public static ParamsPartieJoueur? FromDictionary(JsonMap? datas) =>
-        datas is null ? null : new(datas, "logo_club", datas.GetInt("type") == typeIA)
+    public static ParamsPartieJoueur? FromDictionary(JsonMap? datas)
     {
-        _nom = datas.GetString("nom_joueur"),
-        renforts = RenfortJoueur.FromDataPartie(datas.GetDictionary("renforts")),
-    };
+        if (datas is null) return null;
+
+        return new(datas, "logo_club", isIA: datas.GetInt("type") == typeIA)
+        {
+            _nom = datas.GetString("nom_joueur"),
+            renforts = RenfortJoueur.FromDataPartie(datas.GetDictionary("renforts")),
+        };
+    }
 
     /// <summary>The bot of a match set-up.</summary>
     public static ParamsPartieJoueur? FromDictionary_IA(JsonMap? datas)

@@ -184,7 +184,11 @@ public sealed class ScreenLoader : Component
     private static Canvas Voile(int plan, SKColor couleur) =>
         new("voile", plan) { Match = 0, Contents = { new Image { Tint = couleur }.FillParent() } };
 
-    internal static void Oublier() => overlayBoutique = false;
+    internal static void Oublier()
+    {
+        overlayBoutique = false;
+        Preparer(1, seule: false);
+    }
 
     private static void Couvrir(bool couvert)
     {

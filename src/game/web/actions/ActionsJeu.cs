@@ -56,6 +56,7 @@ public static class ActionsJeu
     {
         OnLancerReplayReponse = null;
         PartieReplay = null;
+        NoJoueurReplay = 0;
         PartieEnCours = false;
     }
 

@@ -73,7 +73,11 @@ public static class ActionsPots
         Envoyer(Demande.UPGRADE, after);
     }
 
-    public static void ResetStatics() => ActionEnCours = null;
+    public static void ResetStatics()
+    {
+        ActionEnCours = null;
+        IsOuverture = false;
+    }
 
     private static void Envoyer(Demande demande, Action<ResultatActionPot> after)
     {

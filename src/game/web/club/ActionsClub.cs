@@ -68,6 +68,8 @@ public static partial class ActionsClub
         annulerDuel.Completion = null;
         accepterDuel.Completion = null;
         NoClubAccepteInvite = 0;
+        Action_EventName = "";
+        Action_EventDatas = "";
         LastReceptionActionClub = 0;
     }
 

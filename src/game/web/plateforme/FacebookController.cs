@@ -96,6 +96,9 @@ public static partial class FacebookController
         FriendsFBID = null;
         _gettingFriends = false;
         _completeGetFriends = null;
+        _askPermGetFriends = false;
+        _askPermWarning = null;
+        initComplete = false;
         _FriendsDatas.Clear();
         grantedPermissions.Clear();
         OnCompleteGetFriends.RemoveAllListeners();

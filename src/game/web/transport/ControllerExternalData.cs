@@ -105,6 +105,7 @@ public static partial class ControllerExternalData
         IsDeco = false;
         Clear();
         _nbActions = 0;
+        _xml_id = 0;
         _old_xml_id = 0;
         lastActionTime = 0;
         FirstConnectLost = true;

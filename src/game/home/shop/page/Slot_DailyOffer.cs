@@ -80,7 +80,7 @@ public sealed class Slot_DailyOffer : Abs_Slot
             return;
         }
 
-        var prix = datas.prix <= 0 ? Textes.Gratuit : $"<color=#FF8FD0>{Mots.Fleurs(datas.prix)}";
+        var prix = datas.prix <= 0 ? Textes.Gratuit : Typo.Colorer(Mots.Fleurs(datas.prix), Palette.RoseClair);
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
             new(Titre.Text, Mots.Fois(datas.quantite), prix, static () => GestionFichePrepopupAchat.AcheterLaCarte(avecDesGemmes: false)),
             datas);

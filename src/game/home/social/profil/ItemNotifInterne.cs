@@ -6,7 +6,9 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Social;
 
-/// <summary>One notification, as high as its words: a clan's invitation or answer, a message of the clan, or one of the game's makers.</summary>
+/// <summary>
+/// One notification, as high as its words: a clan's invitation or answer, a message of the clan, or one of the game's makers.
+/// </summary>
 public sealed class ItemNotifInterne : Element
 {
     private const float largeur = Theme.LargeurContenu - 12, marge = 28, entete = 132, hauteurBouton = 88;
@@ -68,7 +70,7 @@ public sealed class ItemNotifInterne : Element
         auteur: "",
         message.Texte,
         message.Heure,
-        message is { TexteBouton: { Length: > 0 } legende, Link: { Length: > 0 } lien }
+        message is { Bouton: { Length: > 0 } legende, Link: { Length: > 0 } lien }
             ? [new(Typo.SansBalises(legende), Teinte.Bleu, () => Device.OpenLink(lien), 480, hauteurBouton)]
             : [],
         retard: 0.15f + 0.05f * rang);

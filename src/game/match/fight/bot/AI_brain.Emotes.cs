@@ -32,12 +32,17 @@ public static partial class AI_brain
 
     public static void InitAI()
     {
+        Oublier();
+        UpdateTauxReponse();
+    }
+
+    internal static void Oublier()
+    {
         nbEmotesJ1 = 0;
         NBemotesFinActuel = 0;
         JustOver = false;
         papaEmote = null;
         LastEmoteTime = LastSending = 0;
-        UpdateTauxReponse();
     }
 
     public static void UpdateTauxReponse() => Moqueries?.pourcentage_profil?.UpdateTauxReponse();

@@ -102,9 +102,16 @@ public sealed partial class ControllerCombat
         return (isSmallFruit(num) ? pas % 60 - 180 : isBigFruit(num) ? pas % 63 + 75 : pas % 140 - 70) / 100f * 0.225f;
     }
 
-    public static bool isSmallFruit(int id) => id is 4 or 7 or 8 or 11 or 15 or 16 or 17 or 30 or 41 or 42 or 43 or 51 or 52 or 64 or 69;
+    public static bool isSmallFruit(int id) =>
+        id is FruitNom.Myrtille or FruitNom.Orangegivr or FruitNom.Raisinstrois or FruitNom.Orangete or FruitNom.Citrongivr
+            or FruitNom.Citron or FruitNom.Cerisesol or FruitNom.Cassiscinq or FruitNom.raisindz or FruitNom.cassisdz
+            or FruitNom.Pommerougebombe or FruitNom.PrincesseLeechieterrestre or FruitNom.PrincesseLeechivolante
+            or FruitNom.ShamanVortex or FruitNom.bebeExplo;
 
-    public static bool isBigFruit(int id) => id is 3 or 12 or 13 or 14 or 23 or 25 or 31 or 48 or 62 or 63 or 66;
+    public static bool isBigFruit(int id) =>
+        id is FruitNom.Poire or FruitNom.Manguesol or FruitNom.Grombsteque or FruitNom.NoixdeCoco or FruitNom.Ananas
+            or FruitNom.DragonMangueerien or FruitNom.Melongolfiere or FruitNom.FiguedeBarbarievolante or FruitNom.PapayeSol
+            or FruitNom.PapayeCiel or FruitNom.BananeSlip;
 
     public static Abs_IA? InstanciationTour(bool isleft, int NumTour, int lvl, int viewID, float delaiSpawn, Floor _floor)
     {

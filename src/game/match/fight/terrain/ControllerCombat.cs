@@ -45,12 +45,22 @@ public sealed partial class ControllerCombat : Component
     /// <summary>The fighters of a side: true for the player at this device.</summary>
     public static List<Abs_IA> Units(bool isleft) => isleft ? UnitsJ1 : UnitsJ2;
 
+    internal static void Oublier()
+    {
+        TowerJ1 = TowerJ2 = ActualKing.none;
+        floorJ1 = floorJ2 = default;
+        PourcentTour_Chasseur = PourcentTour_Bombardier = PourcentTour_Helico = PourcentTour_Tornade = PourcentTour_Buche = 1;
+        CantPopAI = false;
+        BotDesDeuxCotes = false;
+    }
+
     protected override void OnCreate()
     {
         instance = this;
         VendelsFruits = [.. RessourcesLoader.FruitsEnRessources.Select(RessourcesLoader.GetResourceReference)];
-        (UnitsJ1, UnitsJ2) = (new(32), new(32));
-        (TowerJ1, TowerJ2) = (ActualKing.none, ActualKing.none);
+        UnitsJ1 = new(32);
+        UnitsJ2 = new(32);
+        TowerJ1 = TowerJ2 = ActualKing.none;
         CantPopAI = false;
         mesproj.Clear();
     }

@@ -101,6 +101,14 @@ public static class MesStacks
         else if (!rangees.Take(TailleMain).SequenceEqual(Main)) Distribuer(rangees);
     }
 
+    internal static void Oublier()
+    {
+        Distribuer([]);
+        ListFruitsAI = [];
+        ListFruitsAI2 = [];
+        ListFruitsAlly = [];
+    }
+
     internal static void Distribuer(IEnumerable<ModelStack> cartes)
     {
         MaListedeStacksAVenir = new(cartes);

@@ -31,9 +31,9 @@ public static class ReglesDeDepot
 
     public static Terrain WhichArea(int num) => num switch
     {
-        34 or 35 => Terrain.LesDeuxMaisPasAuFond,
-        53 or 55 or 56 or 57 => Terrain.LesDeux,
-        54 => Terrain.VoieAdverse,
+        FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir => Terrain.LesDeuxMaisPasAuFond,
+        FruitNom.CactusTornade or FruitNom.CactusChasseur or FruitNom.Cactushelico or FruitNom.Cactusbombardier => Terrain.LesDeux,
+        FruitNom.Cactusbowling => Terrain.VoieAdverse,
         _ => Terrain.SaVoie,
     };
 

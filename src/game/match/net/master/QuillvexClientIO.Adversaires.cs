@@ -27,6 +27,7 @@ public static partial class QuillvexClientIO
     {
         Reset();
         _ListeAdversaires = null;
+        RechercheActuForceIA = false;
     }
 
     private static List<int> LireAdversaires() =>

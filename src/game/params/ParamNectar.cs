@@ -1,0 +1,22 @@
+namespace Pellomar.Game.Params;
+
+/// <summary>Nectar per second.</summary>
+public static class ParamNectar
+{
+    public static float normal { get; set; }
+    public static float last_minute { get; set; }
+
+    /// <summary>While a nectar power works.</summary>
+    public static float normal_fromPouvoir { get; set; }
+
+    /// <inheritdoc cref="normal_fromPouvoir"/>
+    public static float last_minute_fromPouvoir { get; set; }
+
+    public static void Booster(PouvoirNectar pouvoir)
+    {
+        normal_fromPouvoir = pouvoir.normal_vitesse / 100f;
+        last_minute_fromPouvoir = pouvoir.last_minute_vitesse / 100f;
+    }
+
+    public static void Reinitialiser() => normal = last_minute = normal_fromPouvoir = last_minute_fromPouvoir = 0;
+}
