@@ -149,9 +149,6 @@ public sealed class SceneProgram(string title, string firstScene)
     /// <returns>The game's own server, unless it plays on another.</returns>
     private BuiltInServer? Connect(ParseResult options)
     {
-        if (Memoire.HorsDePortee)
-            throw new IOException($"Your account in {DataFolder.Path} cannot be read. Make its files readable, then start again.");
-
         var isCapture = options.GetValue(capture) is not null;
         Memoire.Trousseau = new SystemKeyring(DataFolder.Path);
         if (options.GetValue(server) is { } remote)
@@ -172,6 +169,7 @@ public sealed class SceneProgram(string title, string firstScene)
         var picture = options.GetValue(capture);
         using var stage = new Stage(options.GetValue(seed) ?? Environment.TickCount);
         var lastWindow = new SettingsStore(first is null ? null : DataFolder.File("window.json"));
+        lastWindow.AcceptDamage();
         var lastSize = (lastWindow.GetInt("width"), lastWindow.GetInt("height"));
         using var window = new GameWindow(title, mayBeOffscreen: picture is not null, lastSize) { Bars = Palette.Violet };
         using var sound = picture is null ? new SoundOutput() : null;

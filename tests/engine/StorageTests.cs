@@ -1,3 +1,4 @@
+
 namespace Pellomar.Tests.Engine;
 
 public sealed class StorageTests : IDisposable
@@ -34,29 +35,44 @@ public sealed class StorageTests : IDisposable
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("""{"passe": "secre""")]
-    [InlineData("""["passe", "secret"]""")]
-    public void A_damaged_settings_file_costs_one_line_and_shows_nothing(string text)
+    [InlineData("", 0)]
+    [InlineData("""["passe", "secret"]""", 0)]
+    [InlineData("""{"passe": "secre""", 0)]
+    [InlineData("""{"passe":"secret","account":"42""", 0)]
+    [InlineData("""{"passe":"secret","account":42""", 0)]
+    [InlineData("""{"account":"42","passe":"secre""", 42)]
+    [InlineData("{\"passe\":\"secre\0\0\0\0\",\"account\":\"42\"}", 42)]
+    [InlineData("""{"account": 42, "passe": "secret"}""", 42)]
+    public void Of_a_damaged_file_the_whole_entries_are_read_and_it_stays_until_the_damage_is_accepted(string text, int account)
     {
         File.WriteAllText(In("settings.json"), text);
+        File.WriteAllText(In("settings.json.damaged"), "older");
 
         var settings = new SettingsStore(In("settings.json"));
 
         Assert.DoesNotContain("secre", Assert.Single(log));
-        Assert.Equal(3, settings.GetInt("wins", 3));
-        Assert.True(settings.Save());
+        Assert.Equal((account, StoreTrouble.Damaged, false), (settings.GetInt("account"), settings.Trouble, settings.Save()));
+        Assert.Equal(text, File.ReadAllText(In("settings.json")));
+
+        settings.AcceptDamage();
+
+        var next = new SettingsStore(In("settings.json"));
+        Assert.Equal((account, StoreTrouble.None), (next.GetInt("account"), next.Trouble));
+        Assert.Equal(("older", text), (File.ReadAllText(In("settings.json.damaged")), File.ReadAllText(In("settings.json.damaged-2"))));
     }
 
-    [Fact]
-    public void A_damaged_file_is_set_aside_and_its_last_good_copy_takes_its_place()
+    [Theory]
+    [InlineData("{ torn")]
+    [InlineData(null)]
+    public void The_last_good_copy_takes_the_place_of_a_file_that_is_damaged_or_gone(string? text)
     {
         SaveAccount(42);
-        File.WriteAllText(In("settings.json"), "{ torn");
+        if (text is null) File.Delete(In("settings.json"));
+        else File.WriteAllText(In("settings.json"), text);
 
         Assert.Equal(42, new SettingsStore(In("settings.json")).GetInt("account"));
-        Assert.Equal("{ torn", File.ReadAllText(In("settings.json.damaged")));
-        Assert.Equal(42, new SettingsStore(In("settings.json")).GetInt("account"));
+        Assert.Contains("42", File.ReadAllText(In("settings.json")));
+        if (text is not null) Assert.Equal(text, File.ReadAllText(In("settings.json.damaged")));
     }
 
     [Fact]
@@ -70,20 +86,6 @@ public sealed class StorageTests : IDisposable
         settings.Set("account", 0);
         Assert.False(settings.Save());
         Assert.Equal(42, new SettingsStore(In("settings.json")).GetInt("account"));
-    }
-
-    [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void A_file_out_of_reach_is_unknown_unless_it_has_a_copy(bool hasCopy, bool isUnknown)
-    {
-        Assert.False(new SettingsStore(In("settings.json")).IsUnknown);
-        SaveAccount(42);
-        if (!hasCopy) File.Delete(In("settings.json.copy"));
-
-        using var held = File.Open(In("settings.json"), FileMode.Open, FileAccess.Read, FileShare.None);
-
-        Assert.Equal(isUnknown, new SettingsStore(In("settings.json")).IsUnknown);
     }
 
     [Fact]

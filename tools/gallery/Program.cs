@@ -1,6 +1,7 @@
 using System.CommandLine;
 using Pellomar.App;
 using Pellomar.Gallery;
+using Pellomar.Game.Models;
 
 // Drawings and sounds are read where they are written: a change shows without a build.
 var assets = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../assets"));
@@ -12,7 +13,7 @@ GalleryScenes.Register();
 var language = new Option<string>("--lang")
 {
     HelpName = "en|fr",
-    Description = "the language of the home's scenes",
+    Description = "the language of the game's texts",
     CustomParser = result => Vitrine.Langue = result.Tokens[0].Value,
 };
 return new SceneProgram("Pellomar gallery", GalleryScenes.List) { Prepare = Prepare, Options = [language] }.Run(args);
@@ -20,5 +21,7 @@ return new SceneProgram("Pellomar gallery", GalleryScenes.List) { Prepare = Prep
 static void Prepare(Runner runner)
 {
     _ = new TestServer();
+    TestServer.Speak(Vitrine.Langue);
+    LocaleParser.LoadOffline(Vitrine.Langue);
     _ = new Workbench(runner);
 }

@@ -46,6 +46,20 @@ public class Canvas : Element
         }
     }
 
+    /// <summary>The narrowest and the widest shape it takes, as a width for a height of 1. On other screens it covers the middle.</summary>
+    public (float Min, float Max) Shapes { get; init; } = (float.Epsilon, float.MaxValue);
+
+    /// <summary>Pixels to one unit on every screen, in place of <see cref="Match"/>.</summary>
+    public float? FixedScale
+    {
+        get;
+        set
+        {
+            field = value;
+            MarkMoved();
+        }
+    }
+
     /// <summary>Pixels of the screen to one unit of this canvas.</summary>
     public float ScreenScale
     {
@@ -53,17 +67,19 @@ public class Canvas : Element
         {
             if (!OnScreen) return Parent?.GetAbove<Canvas>()?.ScreenScale ?? 1;
 
-            var share = Screen.Size / Reference;
-            return MathF.Pow(share.X, 1 - match) * MathF.Pow(share.Y, match);
+            var share = Covered / Reference;
+            return FixedScale ?? MathF.Pow(share.X, 1 - match) * MathF.Pow(share.Y, match);
         }
     }
 
-    public override Vector2 NaturalSize => OnScreen ? Screen.Size / ScreenScale : Reference;
+    public override Vector2 NaturalSize => OnScreen ? Covered / ScreenScale : Reference;
 
     protected internal override bool OnScreen => !InWorld && Parent?.GetAbove<Canvas>() is null;
 
     protected override Matrix4x4 Local =>
         OnScreen ? Matrix4x4.CreateScale(ScreenScale) * Matrix4x4.CreateTranslation(new(Screen.Size / 2, 0)) : base.Local;
+
+    private Vector2 Covered => Vector2.Min(Screen.Size, new(Screen.Height * Shapes.Max, Screen.Width / Shapes.Min));
 
     private sealed class ScreenWatch : Component<Canvas>
     {

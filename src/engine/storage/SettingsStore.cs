@@ -3,16 +3,28 @@ using System.Text.Json;
 
 namespace Pellomar.Engine;
 
+/// <summary>Why a store may hold less than its file once did.</summary>
+public enum StoreTrouble
+{
+    None,
+
+    /// <summary>The file is there, but cannot be opened now.</summary>
+    OutOfReach,
+
+    /// <summary>The file is torn, and has no good copy: only its whole entries were read.</summary>
+    Damaged,
+}
+
 /// <summary>
 /// Small named values kept between runs. Nothing reaches the disk before <see cref="Save"/>. A copy beside the file stands in when that
-/// cannot be read: a damaged file is set aside, and one that is only out of reach is never written over.
+/// is gone or cannot be read. A file that could not be read is never written over: a damaged one is set aside first.
 /// </summary>
-public class SettingsStore
+public partial class SettingsStore
 {
     private readonly string? path;
     private readonly bool secret;
-    private readonly Dictionary<string, string> values = [];
-    private readonly bool outOfReach;
+    private Dictionary<string, string> values = [];
+    private bool mayWrite = true;
 
     /// <param name="path">None: in memory only.</param>
     public SettingsStore(string? path = null) : this(path, secret: false) { }
@@ -21,29 +33,28 @@ public class SettingsStore
     {
         this.path = path;
         this.secret = secret;
-        if (path is null || !File.Exists(path)) return;
-
-        if (Read(path, out var error) is { } read)
-        {
-            values = read;
-            if (!File.Exists(Copy)) Write(Copy);
-            return;
-        }
-
-        var copy = Read(Copy, out _);
-        values = copy ?? [];
-        // The exception's own text could quote the file.
-        var source = copy is null ? "defaults" : "its last good copy";
-        Log.Warn($"[SettingsStore] {path} cannot be read ({error?.GetType().Name}): starting from {source}");
-        outOfReach = error is not JsonException || !SetAside(path);
-        IsUnknown = outOfReach && copy is null;
-        if (copy is not null) Save();
+        if (path is not null) Load(path);
     }
 
-    /// <summary>The file is there, but neither it nor a copy could be read: a missing value says nothing about what it holds.</summary>
-    public bool IsUnknown { get; }
+    /// <summary>While there is any, a missing value says nothing about what the file held, and nothing is saved.</summary>
+    public StoreTrouble Trouble { get; private set; }
 
     private string Copy => path + ".copy";
+
+    /// <summary>Reads the file again if there was trouble with it.</summary>
+    public void Retry()
+    {
+        if (Trouble != StoreTrouble.None) Load(path!);
+    }
+
+    /// <summary>Goes on with what could be read of a damaged file, which is set aside.</summary>
+    public void AcceptDamage()
+    {
+        if (Trouble != StoreTrouble.Damaged) return;
+        mayWrite = SetAside(path!);
+        Trouble = mayWrite ? StoreTrouble.None : StoreTrouble.OutOfReach;
+        Save();
+    }
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -72,7 +83,7 @@ public class SettingsStore
     public bool Save()
     {
         if (path is null) return true;
-        if (outOfReach || !Write(path)) return false;
+        if (!mayWrite || !Write(path)) return false;
 
         Write(Copy);
         return true;
@@ -91,33 +102,6 @@ public class SettingsStore
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"[SettingsStore] {file} cannot be written: {e.Message}");
-            return false;
-        }
-    }
-
-    private static Dictionary<string, string>? Read(string file, out Exception? error)
-    {
-        error = null;
-        try
-        {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? throw new JsonException();
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
-        {
-            error = e;
-            return null;
-        }
-    }
-
-    private static bool SetAside(string file)
-    {
-        try
-        {
-            File.Move(file, file + ".damaged", overwrite: true);
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
             return false;
         }
     }

@@ -41,6 +41,23 @@ public static class PreferencesJoueur
     /// <summary>There is a password, but its keyring is away: that must never read as "no account".</summary>
     public static bool MdpHorsDePortee => AuTrousseau && LireTrousseau() is null;
 
+    /// <summary>The account may be in a file that cannot be opened now. A new one would take the place of its password.</summary>
+    public static bool CompteHorsDePortee =>
+        Memoire.Reglages.Trouble == StoreTrouble.OutOfReach || Memoire.Secrets.Trouble == StoreTrouble.OutOfReach;
+
+    /// <summary>There may have been an account, and a damaged file has taken its number or its password.</summary>
+    public static bool CompteAbime
+    {
+        get
+        {
+            var reglagesAbimes = Memoire.Reglages.Trouble == StoreTrouble.Damaged;
+            var secretsAbimes = Memoire.Secrets.Trouble == StoreTrouble.Damaged;
+            var aExiste = (reglagesAbimes || no_joueur > 0) && (secretsAbimes || Memoire.Secrets.Has("mdp"));
+            var entier = no_joueur > 0 && (AuTrousseau || mdp.Length > 0);
+            return (reglagesAbimes || secretsAbimes) && aExiste && !entier;
+        }
+    }
+
     public static string ignored_game_center
     {
         get => Memoire.Reglages.GetString("ignored_game_center");

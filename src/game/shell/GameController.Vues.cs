@@ -28,6 +28,9 @@ public sealed partial class GameController
     private static SceneLoad? chargement;
     private static bool AllowSceneAutoActivation = true;
 
+    /// <summary>A scene that was held back will never appear: whoever has covered the screen for it uncovers it.</summary>
+    public static event Action? SceneRetenueAbandonnee;
+
     /// <summary>The scene on screen, or on its way.</summary>
     public static Scenes VueActuelle { get; private set; } = Scenes.None;
 
@@ -69,8 +72,11 @@ public sealed partial class GameController
     public static void CancelAutoSceneActivation()
     {
         ScreenLoader.PreventHideLoaderOnViewReady = false;
-        if (chargement is { AllowActivation: false }) Abandonner();
         AllowSceneAutoActivation = true;
+        if (chargement is not { AllowActivation: false }) return;
+
+        Abandonner();
+        SceneRetenueAbandonnee?.Invoke();
     }
 
     /// <summary>Serves the request that waits now, whatever the switch under way has reached.</summary>

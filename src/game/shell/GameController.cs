@@ -17,6 +17,7 @@ public sealed partial class GameController : Component
     private const int dureePremiereLecon = 9999999;
 
     private const float delaiServiceDeJeu = 5;
+    private const int memoireModeste = 900 << 20, largeurModeste = 1000;
 
     public static GameController? Instance { get; private set; }
 
@@ -31,6 +32,11 @@ public sealed partial class GameController : Component
 
     /// <summary>A login has ended well; the first scene follows.</summary>
     public static event Action? Connecte;
+
+    public static bool AnimeCameraFromTopEnCours => cameraM3 is { HasAnimFromTop: true };
+
+    // Each scene brings its own camera.
+    private static M3Camera? cameraM3 => Camera.Main?.Get<M3Camera>();
 
     /// <summary>Where a finished login sends the player.</summary>
     public static void LoginComplete(bool success)
@@ -70,6 +76,12 @@ public sealed partial class GameController : Component
     {
         if ((IsReady || !Instance.IsAlive()) && vue.IsAlive()) vue.UpdateView();
     }
+
+    /// <summary>The camera of a match comes down from the sky.</summary>
+    public static void DoAnimeCameraFromTop() => cameraM3?.AnimFromTop();
+
+    /// <summary>A modest machine: little memory, or a narrow screen.</summary>
+    public static bool IsSDDevice() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < memoireModeste || Screen.Width < largeurModeste;
 
     public static void QuitKalvoria() => Device.Quit();
 

@@ -27,7 +27,8 @@ public sealed class SalleShell : Salle, ICoquille
 
     public override Action[] ChangementDeScene => [ReferencePopups.FermerTout];
 
-    public override Action[] Oubli => [NativeDialogs.CloseDialogs, ScreenLoader.Oublier, GameController.OublierDeconnexion];
+    public override Action[] Oubli =>
+        [NativeDialogs.CloseDialogs, ScreenLoader.Oublier, GameController.OublierDeconnexion, SoundManager.Oublier];
 
     public override void Enregistrer() => ScenesDuJeu.Enregistrer();
 

@@ -96,6 +96,9 @@ public sealed class SoundManager : Component
 
     public static void ReinitMusic() => enPause = false;
 
+    /// <summary>The last piece from its beginning, as loud as the music is now.</summary>
+    public static void DoReinit() => instance?.Commencer(instance.musique.Volume);
+
     public static _IDSon GetHitRandom() => (_IDSon)Chance.Between((int)_IDSon.Hit1, (int)_IDSon.HitGromb);
 
     public static _IDSon GetMortRandom() => (_IDSon)Chance.Between((int)_IDSon.Mort1, (int)_IDSon.MortAir);
@@ -115,6 +118,13 @@ public sealed class SoundManager : Component
         _IDMusic.EndGame => "derniere-minute",
         _ => airsDesArenes[id - _IDMusic.Level1],
     };
+
+    internal static void Oublier()
+    {
+        lastMusic = _IDMusic.none;
+        volumeVoulu = 0;
+        enPause = false;
+    }
 
     protected override void OnCreate() => instance ??= this;
 
@@ -155,5 +165,6 @@ public sealed class SoundManager : Component
         musique.Sound = jouee == _IDMusic.none ? null : Sounds.Get(Air(jouee));
         musique.Volume = musique.Sound is null ? 0 : volume;
         musique.Play();
+        if (!MusicOn) musique.Pause();
     }
 }

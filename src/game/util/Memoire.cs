@@ -22,8 +22,19 @@ public static class Memoire
     /// <summary>Better than <see cref="Secrets"/>, where there is one.</summary>
     public static ITrousseau? Trousseau { get; set; }
 
-    /// <summary>The account may be in a file that cannot be read now. A new one would take the place of its password.</summary>
-    public static bool HorsDePortee => Reglages.IsUnknown || Secrets.IsUnknown;
+    /// <summary>Tries again what could not be read.</summary>
+    public static void Relire()
+    {
+        Reglages.Retry();
+        Secrets.Retry();
+    }
+
+    /// <summary>Goes on with what is left of damaged files, which are set aside.</summary>
+    public static void AccepterLesDegats()
+    {
+        Reglages.AcceptDamage();
+        Secrets.AcceptDamage();
+    }
 
     /// <summary>Forgets without touching the disk.</summary>
     public static void Reinitialiser()

@@ -5,13 +5,12 @@ namespace Pellomar.Game.Util;
 /// </summary>
 public sealed class MyException : Exception
 {
-    /// <param name="cas">What the player is told.</param>
-    public MyException(
-        string? message_debug = null, int errorID = -1, bool resetGame = true, bool log = true, RetourServeur cas = RetourServeur.ERREUR)
-        : base($"PROD: PROD - JOUEUR {Joueur?.Invoke()} - ID: {errorID} - Erreur: {message_debug}")
+    /// <param name="cas">What the player is told; a plain error without one.</param>
+    public MyException(string? message_debug = null, int errorID = -1, bool resetGame = true, bool log = true, RetourServeur? cas = null)
+        : base($"{(cas is null ? "PROD: " : "")}PROD - JOUEUR {Joueur?.Invoke()} - ID: {errorID} - Erreur: {message_debug}")
     {
-        if (log) Log.Error(base.Message);
-        if (resetGame) Signaler?.Invoke(cas, message_debug, errorID);
+        if (log) Log.Error(Message);
+        if (resetGame) Signaler?.Invoke(cas ?? RetourServeur.ERREUR, message_debug, errorID);
     }
 
     /// <summary>The error sink: takes the case, the message and the error's number.</summary>

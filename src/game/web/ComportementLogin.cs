@@ -32,8 +32,11 @@ public static partial class ComportementLogin
         Stop();
         LoginOK = false;
         OnLoginCompleteAction = OnComplete;
-        if (string.IsNullOrEmpty(ModelJoueur.DEVICE_UID)) ModelJoueur.DEVICE_UID = Appareil.Identifiant;
+        Memoire.Relire();
         if (!_txtLoaded) _FirstInit();
+        if (!CompteLisible()) return;
+
+        if (string.IsNullOrEmpty(ModelJoueur.DEVICE_UID)) ModelJoueur.DEVICE_UID = Appareil.Identifiant;
         _Init();
     }
 

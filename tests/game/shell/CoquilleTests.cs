@@ -92,13 +92,43 @@ public class CoquilleTests : Modeles
 
             var panneau = stage.Find<Panneau>()!;
             Assert.InRange(panneau.ToWorld(panneau.Size / 2).Y, 0, hauteur);
-            Assert.InRange(panneau.ToWorld(-panneau.Size / 2).X, 0, largeur);
+            Assert.InRange(panneau.ToWorld(-panneau.Size / 2).X, (largeur - AspectUtility.ScreenWidth) / 2, largeur);
             stage.Press(Key.Back);
             Assert.True(lu);
         }
         finally
         {
             Screen.Size = avant;
+        }
+    }
+
+    [Fact]
+    public void A_dialogue_takes_the_keyboard_from_a_field()
+    {
+        using var stage = new Stage();
+        var champ = new Custom_TMP_TextInput { text = "<b>hello</b>" };
+        stage.Add(new SceneObject { new Canvas { champ }, EcranDialogue.Creer(1) });
+        champ.OpenKeyboard();
+
+        NativeDialogs.AfficheDialog("titre", "texte", "ok");
+        stage.Advance(0.1f).Press(Key.Back);
+
+        Assert.Equal((null, false, "hello"), (NativeDialogs.Affiche, champ.isKeyboardOpen, champ.text));
+    }
+
+    [Fact]
+    public void A_link_of_the_terms_opens_its_page_at_every_press()
+    {
+        Connecter();
+        using var stage = new Stage();
+        stage.Add(new SceneObject { ReferencePopups.Creer(1), MyWebView.Creer(2) });
+        PopUpCGU.CallPopUpCGU(() => { });
+
+        for (var fois = 0; fois < 2; fois++)
+        {
+            Toucher(stage.Advance(0.5f), ((Element)PopUpCGU.instance!.GetBelow<Clickable>()!.Owner).Centre);
+            Assert.True(MyWebView.IsOpen);
+            stage.Press(Key.Back);
         }
     }
 

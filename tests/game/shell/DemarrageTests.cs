@@ -205,6 +205,67 @@ public sealed class DemarrageTests : Modeles, IDisposable
         Assert.False(stage.Find("chargement")!.Find("chargement")!.Active);
     }
 
+    [Fact]
+    public void A_launch_that_is_called_off_behind_the_shutters_leaves_the_home_free_for_the_next()
+    {
+        stage.Advance(5);
+        Serveur.Line.Next(Service.LocalMatch).Lose();
+        LancementPartieClient.AfficheJeuOffline();
+        stage.Advance(3);
+        Assert.Equal(Coquille.SceneDePassage, stage.Scenes.Current);
+
+        ActionsAmis.ReturnHome();
+        stage.Advance(15);
+
+        Assert.Equal((null, ScenesDuJeu.Accueil), (NativeDialogs.Affiche, stage.Scenes.Current));
+        Assert.Equal((false, false), (GestionTransition.EstLa, LancementPartieClient.enCoursJeu));
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void A_minute_of_sleep_starts_the_game_again_unless_a_web_page_is_being_read(bool page, int inits)
+    {
+        stage.Advance(5);
+        if (page) ComportementsPlateforme.AfficheIFrame("https://pellomar.example/terms");
+
+        stage.TellPause(true);
+        Attendre(60);
+        stage.TellPause(false);
+        stage.Advance(5);
+
+        Assert.Equal((inits, page, true), (Inits, MyWebView.IsOpen, GameController.IsReady));
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void A_late_return_to_a_dialogue_starts_the_game_again_unless_the_dialogue_prevents_it(bool preventReset, int inits)
+    {
+        stage.Advance(5);
+        stage.TellPause(true);
+        Attendre(60);
+
+        NativeDialogs.AfficheDialog("", "", "ok", preventReset: preventReset);
+        stage.TellPause(false);
+        stage.Advance(5);
+
+        Assert.Equal(inits, Inits);
+    }
+
+    [Fact]
+    public void Nobody_is_idle_while_he_reads_a_web_page_and_the_count_begins_again_after_it()
+    {
+        stage.Advance(5);
+        ComportementsPlateforme.AfficheIFrame("https://pellomar.example/terms");
+        stage.Advance(InactivityChecker.TIME_BEFORE_DECO + 5);
+        Assert.Null(NativeDialogs.Affiche);
+
+        stage.Press(Key.Back);
+        stage.Advance(InactivityChecker.TIME_BEFORE_DECO + 5);
+        Assert.Equal(Textes.InactifTitre, NativeDialogs.Affiche?.Titre);
+    }
+
     void IDisposable.Dispose()
     {
         stage.Dispose();

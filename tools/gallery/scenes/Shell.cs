@@ -11,7 +11,6 @@ public static class Shell
 {
     public static SceneObject Chargement()
     {
-        LocaleParser.LoadOffline(ControllerChargement.LangueDeDepart);
         ScreenLoader.StepActuLoading = 0;
         ScreenLoader.ProgressActu = 0.6f;
         var ecran = EcranDeChargement.Creer(0, out var ligne);
@@ -21,7 +20,6 @@ public static class Shell
 
     public static SceneObject Dialogue()
     {
-        LocaleParser.LoadOffline(ControllerChargement.LangueDeDepart);
         ComportementErreurs.PreventResetGame = false;
         ComportementErreurs.ResetGameFromError(RetourServeur.ERREUR, null, 5);
         return new("dialogue") { Chargement(), EcranDialogue.Creer(1) };
@@ -30,7 +28,6 @@ public static class Shell
     /// <summary>The messages that the shop, the clan and a match show for a moment.</summary>
     public static SceneObject Message()
     {
-        LocaleParser.LoadOffline(ControllerChargement.LangueDeDepart);
         var scene = new SceneObject("message") { Chargement(), AffichageInfos.Creer(1) };
         scene.Add(new Announcer());
         return scene;

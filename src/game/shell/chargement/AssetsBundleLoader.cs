@@ -22,12 +22,14 @@ public sealed class AssetsBundleLoader : Component<Canvas>
 
     public static SceneObject Creer()
     {
-        var ecran = new Canvas("logo", order: 1010) { Match = 0, Layer = Calques.Coquille, KeepAcrossScenes = true };
+        var ecran = Ecrans.Creer("logo", plan: 1010);
+        ecran.Layer = Calques.Coquille;
+        ecran.KeepAcrossScenes = true;
         var logo = EcranDeChargement.Logo(ecran);
         ecran.Add(new Image { Tint = Palette.Violet }.FillParent());
         ecran.Add(logo);
         ecran.Add(new AssetsBundleLoader { Logo = logo });
-        return ecran;
+        return ecran.AvecBandes();
     }
 
     public static void TchouTchou()

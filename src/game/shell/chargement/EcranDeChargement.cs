@@ -6,7 +6,7 @@ namespace Pellomar.Game.Shell;
 /// <summary>The first thing a player sees: a garden, a basket of impatient fruit, and the gauge.</summary>
 public static class EcranDeChargement
 {
-    private const float echelle = 0.6f;
+    private const float echelle = 0.6f, debordDuCiel = 20;
 
     public static readonly string[] Images =
     [
@@ -17,7 +17,7 @@ public static class EcranDeChargement
     /// <param name="ligne">The text under the gauge.</param>
     public static Canvas Creer(int order, out Label ligne)
     {
-        var ecran = new Canvas("chargement", order) { Match = 0 };
+        var ecran = Ecrans.Creer("chargement", order);
         var large = ecran.Elancement();
 
         // Beyond the edges, so that none shows when they move.
@@ -26,6 +26,7 @@ public static class EcranDeChargement
         var collines = Calque("collines", Align.Bottom, -120 * (1 - large) - 20);
         var bas = Calque("feuilles-bas", Align.Bottom, -36);
         var haut = Calque("feuilles-haut", Align.Top, 40);
+        ciel.Scale = new(MathF.Max(echelle, (ecran.Size.Y + debordDuCiel) / ciel.Height));
         collines.Scale = new(echelle + 0.14f * large);
         var panier = new PanierDeFruits { Anchors = Align.Bottom, Position = new(0, 276 + 60 * large), Scale = new(0.48f + 0.16f * large) };
         var logo = Logo(ecran);
@@ -44,7 +45,7 @@ public static class EcranDeChargement
             },
         ]) ecran.Add(chose);
         ecran.Add(new Parallaxe((ciel, 6), (nuages, 14), (collines, 10), (panier, 16), (bas, 30), (haut, 34)));
-        return ecran;
+        return ecran.AvecBandes();
     }
 
     /// <summary>The game's name, where it stands on this screen.</summary>
@@ -52,7 +53,7 @@ public static class EcranDeChargement
     {
         Anchors = Align.Top,
         Pivot = Align.Top,
-        Position = new(0, -24 - 90 * ecran.Elancement()),
+        Position = new(0, -24 - 90 * ecran.Elancement() - AspectUtility.SafeZoneTop),
         Scale = new(0.5f + 0.06f * ecran.Elancement()),
     };
 

@@ -67,9 +67,11 @@ public sealed class ScreenLoader : Component
             TakesInput = false,
             Contents = { panne },
         };
+        var reseau = Ecrans.Creer("reseau", plan + 3);
+        reseau.Add(bandeau);
         return new("chargement")
         {
-            overlay, transparent, loader, new Canvas("reseau", plan + 3) { Match = 0, Contents = { bandeau } },
+            overlay, transparent, loader, reseau,
             new ScreenLoader
             {
                 Loader = loader,
@@ -181,8 +183,12 @@ public sealed class ScreenLoader : Component
         StepActuLoading = 0;
     }
 
-    private static Canvas Voile(int plan, SKColor couleur) =>
-        new("voile", plan) { Match = 0, Contents = { new Image { Tint = couleur }.FillParent() } };
+    private static Canvas Voile(int plan, SKColor couleur)
+    {
+        var voile = Ecrans.Creer("voile", plan);
+        voile.Add(new Image { Tint = couleur }.FillParent());
+        return voile;
+    }
 
     internal static void Oublier()
     {

@@ -1,3 +1,4 @@
+using Pellomar.Game.Ui;
 using SkiaSharp;
 
 namespace Pellomar.Game.Shell;
@@ -15,7 +16,9 @@ public sealed class AffichageInfos : Component
     {
         var texte = new Label(size: 48) { Width = 700, TakesInput = false };
         texte.Look.Alpha = 0;
-        return new("infos", plan) { Match = 0, Contents = { texte, new AffichageInfos { Texte = texte } } };
+        var ecran = Ecrans.Creer("infos", plan, new AffichageInfos { Texte = texte });
+        ecran.Add(texte);
+        return ecran;
     }
 
     public static void AfficheMessage(string texte, float DelayFade = 1, float TempsMonter = 1.5f) =>

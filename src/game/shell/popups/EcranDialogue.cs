@@ -9,7 +9,7 @@ public sealed class EcranDialogue : Component<Canvas>
     private Dialogue? montre;
     private SceneObject? ecran;
 
-    public static Canvas Creer(int order) => new("dialogues", order) { Match = 0, Contents = { new EcranDialogue() } };
+    public static Canvas Creer(int order) => Ecrans.Creer("dialogues", order, new EcranDialogue());
 
     // Late: the key that brings up a question does not answer it too.
     protected override void OnLateUpdate()
@@ -22,6 +22,8 @@ public sealed class EcranDialogue : Component<Canvas>
         montre = NativeDialogs.Affiche;
         if (montre is null) return;
 
+        // Else what is typed would go on behind it, Escape included.
+        CustomInput.Reinit();
         Owner.Add(ecran = Dessiner(montre));
         MyClickRaycaster.Bloquer(ecran);
     }

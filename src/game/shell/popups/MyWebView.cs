@@ -20,7 +20,7 @@ public sealed class MyWebView : Component<Canvas>
 
     public static bool IsOpen => Instance?.cadre is not null;
 
-    public static Canvas Creer(int plan) => new("pages", plan) { Match = 0, Contents = { new MyWebView() } };
+    public static Canvas Creer(int plan) => Ecrans.Creer("pages", plan, new MyWebView());
 
     /// <param name="onAutoClose">Called when the page is done, but not when the player closes the panel.</param>
     public static void AfficheWebView(string url, Action? onAutoClose = null) => Instance?._AfficheWebView(url, onAutoClose);

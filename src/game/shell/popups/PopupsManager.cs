@@ -9,6 +9,7 @@ public sealed class PopupsManager : Component<Canvas>
 
     // Over the scene, or over the loading screen too.
     private const int plan = 20, planDevant = 1015;
+    private const float unitesParPouce = 96;
 
     private readonly List<DataPopup> MyQueue = [];
     private readonly Dictionary<KindOfPopup, AbsPopup> fenetres = [];
@@ -27,7 +28,9 @@ public sealed class PopupsManager : Component<Canvas>
     {
         var manager = new PopupsManager();
         manager.ecran.Add(Boutons.Zone(manager.ToucherLeVoile, Palette.Ombre));
-        return new("popups", plan) { manager.ecran, manager };
+        var canvas = Ecrans.Creer("popups", plan, manager);
+        canvas.Add(manager.ecran);
+        return canvas;
     }
 
     public static void InstancierPopUp(DataPopup? param) => InstancierPopUp(ForceShow: false, param);
@@ -41,6 +44,15 @@ public sealed class PopupsManager : Component<Canvas>
     public static void CloseAllPopUp(bool clear = true) => Instance?.Retirer(clear);
 
     public static float GetCanvasWidth() => Instance?.Owner.Width ?? 400;
+
+    /// <summary>One unit is one pixel.</summary>
+    public static void SetCanvasConstantPixelSize() => Instance?.Mesurer(pixelsParUnite: 1);
+
+    /// <summary>One unit is as large on the glass on every screen.</summary>
+    public static void SetCanvasConstantPhysicalSize() => Instance?.Mesurer(ResolutionUtils.DPI / unitesParPouce);
+
+    /// <summary>As at first: the canvas is as wide as its layout.</summary>
+    public static void SetCanvasScaleWithScreen() => Instance?.Mesurer(pixelsParUnite: null);
 
     public void UpdateView() => ActifPopUpPortrait?.UpdateView();
 
@@ -59,6 +71,12 @@ public sealed class PopupsManager : Component<Canvas>
     protected override void OnDestroy()
     {
         if (Instance == this) Instance = null;
+    }
+
+    private void Mesurer(float? pixelsParUnite)
+    {
+        Owner.FixedScale = pixelsParUnite;
+        ResolutionChanged();
     }
 
     private void Demander(DataPopup param, bool force)

@@ -1,3 +1,5 @@
+using Pellomar.Game.Ui;
+
 namespace Pellomar.Game.Shell;
 
 /// <summary>Where the shell's own panels stand: over the loading screen, under web pages and dialogues.</summary>
@@ -7,7 +9,7 @@ public sealed class ReferencePopups : Component<Canvas>
 
     private static ReferencePopups? instance;
 
-    public static Canvas Creer(int plan) => new("panneaux", plan) { Match = 0, Contents = { new ReferencePopups() } };
+    public static Canvas Creer(int plan) => Ecrans.Creer("panneaux", plan, new ReferencePopups());
 
     /// <summary>A new panel, already opening; none without a place for it.</summary>
     public static PanneauModal? CreerPopUp(Popup popup)

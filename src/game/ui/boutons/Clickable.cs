@@ -64,14 +64,12 @@ public class Clickable : Component
     /// <summary>Held once, however often it is added. What listeners add or remove counts from the next click.</summary>
     public void AddClickListener(Action listener)
     {
-        callbacks -= listener;
-        callbacks += listener;
+        if (callbacks?.GetInvocationList().Contains(listener) != true) callbacks += listener;
     }
 
     public void AddClickListener(Action<int> listener)
     {
-        callbacksID -= listener;
-        callbacksID += listener;
+        if (callbacksID?.GetInvocationList().Contains(listener) != true) callbacksID += listener;
     }
 
     public void RemoveClickListener(Action listener) => callbacks -= listener;

@@ -127,7 +127,7 @@ public sealed class M3Camera : Component<Camera>
         }
 
         Owner.ViewHeight = hauteur;
-        Owner.Y = Milieu + y;
+        Owner.Y = Milieu + y - 2 * AspectUtility.SafeZoneBottom / 100;
     }
 
     private void CalculHome()

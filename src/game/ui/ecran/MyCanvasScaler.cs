@@ -1,21 +1,33 @@
+using static Pellomar.Game.Ui.AspectUtility;
+
 namespace Pellomar.Game.Ui;
 
 /// <summary>Makes its canvas follow the screen: the narrower the screen, the more its width counts.</summary>
 public sealed class MyCanvasScaler : Component<Canvas>
 {
     private const float MIN_WIDTH_CANVAS = 650;
+    private const float matchLarge = 0.9f, matchEtroit = 0.1f, matchCourant = 0.5f;
 
     private bool forced;
     private float lastAspect;
+
+    /// <summary>The canvas's match on a screen wider than the game.</summary>
+    public float matchWidthPillar { get; init; } = matchLarge;
+
+    /// <summary>On one taller than the game. Negative: the game's picture, without its bars, is as high as the layout.</summary>
+    public float matchWidthLetter { get; init; } = matchEtroit;
+
+    /// <summary>On all others. Negative: it slides from the one to the other with the screen's shape.</summary>
+    public float matchWidthSTD { get; init; } = matchCourant;
 
     /// <summary>The size of such a canvas when it covers the game's picture, and not the bars beside it.</summary>
     public static Vector2 TailleEntreLesBandes
     {
         get
         {
-            var image = new Vector2(AspectUtility.ScreenWidth, AspectUtility.ScreenHeight);
+            var image = new Vector2(ScreenWidth, ScreenHeight);
             var part = image / Canvas.Reference;
-            var match = Match(Screen.Aspect);
+            var match = Choisir(Screen.Aspect, matchLarge, matchEtroit, matchCourant);
             return image / (MathF.Pow(part.X, 1 - match) * MathF.Pow(part.Y, match));
         }
     }
@@ -43,13 +55,16 @@ public sealed class MyCanvasScaler : Component<Canvas>
     private void Ajuster()
     {
         lastAspect = Screen.Aspect;
-        Owner.Match = forced ? 0 : Match(lastAspect);
+        var selonLImage = !forced && lastAspect < minAspectRatio && matchWidthLetter < 0;
+        Owner.FixedScale = selonLImage ? ScreenHeight / Canvas.Reference.Y : null;
+        Owner.Match = forced ? 0 : Choisir(lastAspect, matchWidthPillar, matchWidthLetter, matchWidthSTD);
     }
 
-    private static float Match(float aspect) => aspect switch
+    private static float Choisir(float aspect, float large, float etroit, float courant) => aspect switch
     {
-        > AspectUtility.maxAspectRatio => 0.9f,
-        < AspectUtility.minAspectRatio => 0.1f,
-        _ => 0.5f,
+        > maxAspectRatio => large,
+        < minAspectRatio => etroit,
+        _ when courant >= 0 => courant,
+        _ => float.Lerp(etroit, large, (aspect - minAspectRatio) / (maxAspectRatio - minAspectRatio)),
     };
 }

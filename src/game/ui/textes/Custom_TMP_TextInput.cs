@@ -1,4 +1,5 @@
 using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 using SkiaSharp;
 
 namespace Pellomar.Game.Ui;
@@ -13,7 +14,8 @@ public class Custom_TMP_TextInput : TextEntry
     {
         Style = TextStyle.Plain with { Color = Palette.BrunClair };
         Typing.Filter = static texte => Texte.Replace(texte, StripChars, [""]);
-        Typing.Changed += () => OnTextChange?.Invoke();
+        Typing.Changed += InactivityChecker.ResetInactiveTime;
+        Typing.Changed += Annoncer;
         Typing.Sent += () => (OnTextSend ?? CloseKeyboard)();
         Typing.Opened += () =>
         {
@@ -59,13 +61,15 @@ public class Custom_TMP_TextInput : TextEntry
 
     public bool AutoCloseWhenClickedOutside { get => ClosesOutside; set => ClosesOutside = value; }
 
+    /// <summary>Of a text with tags only what they would show is kept.</summary>
     public string text
     {
         get => Value;
         set
         {
-            Value = value;
-            OnTextChange?.Invoke();
+            SetTimeout.Remove(Annoncer);
+            Value = SansBalises(value);
+            Annoncer();
         }
     }
 
@@ -74,7 +78,7 @@ public class Custom_TMP_TextInput : TextEntry
     {
         set
         {
-            Typing.Text = value;
+            Typing.Text = SansBalises(value);
             SetTimeout.Add(Annoncer, 0.05f);
         }
     }
@@ -82,6 +86,8 @@ public class Custom_TMP_TextInput : TextEntry
     public void OpenKeyboard() => Typing.Open();
 
     public void CloseKeyboard() => Typing.Close();
+
+    private static string SansBalises(string texte) => texte.Contains('<') ? new Label(texte).VisibleText : texte;
 
     private void Annoncer() => OnTextChange?.Invoke();
 }

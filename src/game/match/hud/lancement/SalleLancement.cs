@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -28,6 +29,7 @@ public sealed class SalleLancement : Salle, ILanceurDeParties
     public override void Brancher()
     {
         Lanceur.Actuel = this;
+        GameController.SceneRetenueAbandonnee += LancementPartieClient.Renoncer;
 
         // Matches that run without a launch, such as those of bots among themselves, are none of the launcher's.
         Quillvexs_Client.StartTimeout = delai =>

@@ -206,7 +206,7 @@ public sealed partial class GestionTransition : Component
         volets.Taire();
         PartieView.HideUiTitre();
         PartieView.ShowUiTitre();
-        Camera.Main?.Get<M3Camera>()?.AnimFromTop();
+        GameController.DoAnimeCameraFromTop();
         yield return Wait.For(IntervalDecompte);
 
         message.Effacer();

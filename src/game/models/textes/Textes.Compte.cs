@@ -1,0 +1,12 @@
+using static Pellomar.Game.Models.ModelTexte;
+
+namespace Pellomar.Game.Models;
+
+public static partial class Textes
+{
+    public static string CompteIllisibleTitre => GetTexte(2730);
+    public static string CompteIllisibleTexte => GetTexte(2731);
+    public static string CompteAbimeTitre => GetTexte(2732);
+    public static string CompteAbimeTexte => GetTexte(2733);
+    public static string NouveauJardin => GetTexte(2734);
+}
