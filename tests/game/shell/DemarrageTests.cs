@@ -56,7 +56,12 @@ public sealed class DemarrageTests : Modeles, IDisposable
         for (var i = 0; i < 1500; i++)
         {
             // The home is large: now and then he heads for the middle of the bar, then for Play.
-            var point = (i % 30) switch { 1 => Screen.Size * new Vector2(0.5f, 0.04f), 2 => Screen.Size * new Vector2(0.5f, 0.35f), _ => Endroit() };
+            var point = (i % 30) switch
+            {
+                1 => Screen.Size * new Vector2(0.5f, 0.04f),
+                2 => Screen.Size * new Vector2(0.5f, 0.35f),
+                _ => Endroit(),
+            };
             if (i % 12 == 0) stage.Press(Key.Back);
             else if (i % 3 == 0) stage.Drag(point, Endroit(), hasard.Next(2, 12));
             else stage.Click(point.X, point.Y);
@@ -214,6 +219,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         stage.Advance(3);
         Assert.Equal(Coquille.SceneDePassage, stage.Scenes.Current);
 
+        ControllerExternalData.Clear();
         ActionsAmis.ReturnHome();
         stage.Advance(15);
 

@@ -1,5 +1,4 @@
 using Pellomar.Game.Ui;
-using SkiaSharp;
 
 namespace Pellomar.Tests.Game;
 
