@@ -19,8 +19,7 @@ public sealed class SceneProgram(string title, string firstScene)
         Choice("--capture", "FILE.png", "write a picture of that moment and end; needs no display", null, Place);
     private readonly Option<float> speed = Choice("--speed", "N", "run N times as fast", 1f, text => Number(text, 0.01f, 100));
     private readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "fix every random draw" };
-    private readonly Option<Vector2?> screen =
-        Choice<Vector2?>("--screen", "WxH", "size of the game's screen, if not 1080x1920", null, text => Size(text));
+    private readonly Option<Vector2?> screen = ScreenOption();
     private readonly Option<string?> data = Choice("--data-dir", "DIR", "where settings, cache and logs are kept", null, Place);
     private readonly Option<string?> log = Choice("--log", "FILE", "where to write the log", null, Place);
     private readonly Option<ServerAddress?> server =
@@ -46,6 +45,9 @@ public sealed class SceneProgram(string title, string firstScene)
 
     /// <summary>The program's own options; each does what it means in its parser.</summary>
     public IReadOnlyList<Option> Options { get; init; } = [];
+
+    public static Option<Vector2?> ScreenOption() =>
+        Choice<Vector2?>("--screen", "WxH", "size of the game's screen, if not 1080x1920", null, text => Size(text));
 
     public int Run(string[] args)
     {

@@ -36,4 +36,23 @@ public static class Someone
             [.. player.Cards.Where(card => card.Id.IsMushroom == mushrooms).Select(card => card.Id.Number).OrderBy(_ => random.Next())
                 .Take(count)];
     };
+
+    /// <summary>Some days of it: a pot is ripe there, and a pupil trained.</summary>
+    public static void WithATendedIsland(Player player)
+    {
+        var now = (int)TestServer.Current.Clock.GetUtcNow().ToUnixTimeSeconds();
+        var island = player.Part<IslandState>();
+        island.CountedAt = now;
+        island.Stock = 124_800;
+        island.Workers = [[27, 14, 6], [3]];
+        island.Boosts = [new(2, now + 2700)];
+        island.Boosters = [2, 0, 0, 1];
+        island.Castle = 2;
+        island.Barracks = 7;
+        island.Reinforcements = [FruitNom.fraise, IleCaserne.Vide, FruitNom.Bannane];
+        island.Repairs = 1;
+        island.Pots = [new(0, 2, now - 60), new(1, 1, now + 9660), new(2, 0)];
+        island.Trainings = 4;
+        island.Camp = [new(0, FruitNom.Poire, now - 60), new(1, IACSlotEntrainement.Libre)];
+    }
 }

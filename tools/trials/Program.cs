@@ -11,6 +11,7 @@ var root = new RootCommand("Long runs of Pellomar without a player")
     SoundsCommand.Create(),
     OnlineCommand.Create(),
     LoadCommand.Create(),
+    TourCommand.Create(),
     TripsCommand.Create(),
 };
 return root.Parse(args).Invoke();

@@ -13,6 +13,7 @@ public sealed partial class Report : IDisposable
     private const int mostExamples = 10;
 
     private readonly ConcurrentQueue<string> errors = [];
+    private readonly ConcurrentQueue<string> warnings = [];
     private readonly ConcurrentQueue<string> leaks = [];
     private readonly bool wasOnConsole = Log.ToConsole;
     private bool failed;
@@ -26,6 +27,9 @@ public sealed partial class Report : IDisposable
 
     /// <summary>The lines so far in which the game, its server or a referee has told of a fault.</summary>
     public IReadOnlyCollection<string> Errors => errors;
+
+    /// <summary>Those of a picture or a sound that is missing, among others.</summary>
+    public IReadOnlyCollection<string> Warnings => warnings;
 
     /// <summary>A figure that is never wrong.</summary>
     public void Show(string name, double value) => Check(name, value, isRight: true, $"anything");
@@ -47,6 +51,7 @@ public sealed partial class Report : IDisposable
     public void Read(string line)
     {
         if (Error().IsMatch(line)) errors.Enqueue(line);
+        if (line.StartsWith("warning: ", StringComparison.Ordinal)) warnings.Enqueue(line);
         if (Secret().IsMatch(line)) leaks.Enqueue(line);
     }
 

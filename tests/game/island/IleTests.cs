@@ -1,4 +1,3 @@
-using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Deck;
@@ -154,7 +153,7 @@ public sealed class IleTests : AlAccueil
 
     private Stage Visiter(Action<IslandState>? changer = null) => Entrer(AbsPageHomeSprite.Ile, joueur =>
     {
-        IslandScenes.Prospere(joueur);
+        Someone.WithATendedIsland(joueur);
         changer?.Invoke(joueur.Part<IslandState>());
     });
 

@@ -37,29 +37,10 @@ public static class IslandScenes
 
     public static SceneObject IleMesBoosters() => Visiter(FicheMesBoosters.AfficherFicheMesBoosters);
 
-    /// <summary>An island that has been tended for some days.</summary>
-    public static void Prospere(Player joueur)
-    {
-        var maintenant = (int)TestServer.Current.Clock.GetUtcNow().ToUnixTimeSeconds();
-        var ile = joueur.Part<IslandState>();
-        ile.CountedAt = maintenant;
-        ile.Stock = 124_800;
-        ile.Workers = [[27, 14, 6], [3]];
-        ile.Boosts = [new(2, maintenant + 2700)];
-        ile.Boosters = [2, 0, 0, 1];
-        ile.Castle = 2;
-        ile.Barracks = 7;
-        ile.Reinforcements = [FruitNom.fraise, IleCaserne.Vide, FruitNom.Bannane];
-        ile.Repairs = 1;
-        ile.Pots = [new(0, 2, maintenant - 60), new(1, 1, maintenant + 9660), new(2, 0)];
-        ile.Trainings = 4;
-        ile.Camp = [new(0, FruitNom.Poire, maintenant - 60), new(1, IACSlotEntrainement.Libre)];
-    }
-
     private static SceneObject Visiter(Action? ouvrir = null, Action<IslandState>? changer = null) =>
         Vitrine.Accueil(AbsPageHomeSprite.Ile, ouvrir, joueur =>
         {
-            Prospere(joueur);
+            Someone.WithATendedIsland(joueur);
             changer?.Invoke(joueur.Part<IslandState>());
         });
 }

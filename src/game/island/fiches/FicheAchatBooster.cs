@@ -3,7 +3,6 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Island;
 
@@ -42,7 +41,7 @@ public sealed class FicheAchatBooster : FicheDeLIle<FicheAchatBooster>
 
     private void Acheter(int numero) => ActionsBoutique.AchatBooster(numero, retour =>
     {
-        Logger.LogError("retour achat boost ", retour);
+        Log.Write($"retour achat boost {retour}");
         Conclure(RefusDeLIle.De(retour));
         if (retour != StatusAchatBooster.success) return;
 

@@ -2,7 +2,6 @@ using Pellomar.Game.Audio;
 using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Island;
 
@@ -38,7 +37,7 @@ public sealed class FicheMesBoosters : FicheDeLIle<FicheMesBoosters>
 
     private void Utiliser(int numero) => ActionsZonesProduction.ActiverBooster(numero, retour =>
     {
-        Logger.LogError("retour Use boost ", retour);
+        Log.Write($"retour Use boost {retour}");
         Conclure(retour == RetourActiverBooster.erreur ? Textes.IleRefus : null);
         if (retour == RetourActiverBooster.OK) SoundManager.CallSound(_IDSon.BonusNectar);
     });

@@ -1,7 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Home;
 using Pellomar.Game.Models;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Island;
 
@@ -33,10 +32,10 @@ public sealed class Fiche_Champis_MineFerme : FicheDeLIle<Fiche_Champis_MineFerm
 
     public static void AcheteUnTravailleur()
     {
-        Logger.LogError("AcheteUnTravailleur");
+        Log.Write("AcheteUnTravailleur");
         Zone?.AcheterTravailleur(retour =>
         {
-            Logger.LogError("RetourAcheteUnTravailleur", retour);
+            Log.Write($"RetourAcheteUnTravailleur {retour}");
             instance?.Conclure(RefusDeLIle.De(retour));
             if (retour == RetourAchatTravailleur.OK) SoundManager.CallSound(_IDSon.RireBananeMale);
         });

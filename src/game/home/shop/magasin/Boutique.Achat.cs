@@ -66,7 +66,7 @@ public sealed partial class Boutique
             return false;
         }
 
-        Logger.LogError("Validating payment");
+        Log.Write("Validating payment");
         ScreenLoader.ShowOverlay(boutique: true);
         ProduitEnValidation = paiement;
         DoMustRetry();

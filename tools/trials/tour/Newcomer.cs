@@ -1,0 +1,120 @@
+using System.Runtime.CompilerServices;
+using Pellomar.Game.Home;
+
+namespace Pellomar.Trials;
+
+/// <summary>The player of the tour. She has eyes, a pointer and a keyboard, and waits for a thing before she clicks it.</summary>
+public sealed partial class Newcomer(Rig rig, Album album)
+{
+    /// <summary>Seconds of the game.</summary>
+    private const float patience = 30, slide = 0.7f;
+
+    public Stage Stage => rig.Stage;
+
+    public TestServer Server => rig.Server;
+
+    /// <summary>Lets the screen come to rest, and puts it into the album.</summary>
+    public Newcomer Sees(string picture, float after = 0.5f)
+    {
+        album.Take(Stage.Advance(after), picture);
+        return this;
+    }
+
+    public Newcomer Sees<TSheet>(string picture, float after = 0.8f) where TSheet : Abs_Fiche =>
+        WaitsFor(IsOpen<TSheet>, what: typeof(TSheet).Name).Sees(picture, after);
+
+    public Newcomer Waits(float seconds)
+    {
+        Stage.Advance(seconds);
+        return this;
+    }
+
+    public Newcomer WaitsFor(Func<bool> there, float atMost = patience, [CallerArgumentExpression(nameof(there))] string what = "")
+    {
+        for (var waited = 0f; !there(); waited += Time.FrameDelta)
+        {
+            if (waited > atMost) throw new DeadEndException($"After {atMost} s she still waits for {what}. She reads: {Legible}");
+            Stage.Step();
+        }
+
+        return this;
+    }
+
+    /// <param name="caption">Or the name of an element.</param>
+    public Newcomer Clicks(string caption, float then = slide) =>
+        Clicks<Element>(element => element.SAppelle(caption), then, $"'{caption}'");
+
+    /// <summary>
+    /// The first such thing that takes a click, or the first button in it. She turns the wheel if it is further down a list.
+    /// </summary>
+    public Newcomer Clicks<T>(
+        Func<T, bool>? which = null, float then = slide, [CallerArgumentExpression(nameof(which))] string what = "") where T : Element
+    {
+        Element? target = null;
+        WaitsFor(() => (target = Reach(which ?? (_ => true))) is not null, what: $"a click on {typeof(T).Name} {what}");
+        album.Proofread(Stage.Cliquer(target!, then));
+        return this;
+    }
+
+    /// <summary>A click that aims at nothing: it goes on, or closes a bubble.</summary>
+    public Newcomer Taps(float then = slide)
+    {
+        Stage.Click(Screen.Width / 2 - Math.Min(Screen.Width, Screen.Height * 0.75f) / 2 + 8, Screen.Height / 2).Advance(then);
+        return this;
+    }
+
+    public Newcomer Types(string text)
+    {
+        Stage.Type(text).Advance(0.2f);
+        return this;
+    }
+
+    public Newcomer Presses(Key key)
+    {
+        Stage.Press(key).Advance(slide);
+        return this;
+    }
+
+    /// <summary>Turns the wheel in the middle of the screen; positive notches go down.</summary>
+    public Newcomer Scrolls(float notches)
+    {
+        Stage.MovePointer(Screen.Width / 2, Screen.Height * 0.4f);
+        Input.Turn(new(0, -notches));
+        return Waits(0.4f);
+    }
+
+    private string Legible => string.Join(" | ", Stage.Lire().Where(text => text != ""));
+
+    private static bool IsOpen<TSheet>() where TSheet : Abs_Fiche => RefPopUpsHome.Trouver<TSheet>() is { opened: true };
+
+    private T? Reach<T>(Func<T, bool> which) where T : Element
+    {
+        // Nothing is under a pointer that was never seen.
+        Stage.MovePointer(Input.Position.X, Input.Position.Y);
+        var all = Stage.Root.AllBelow<T>().Where(thing => thing.ActiveInTree && which(thing)).ToList();
+        if (all.Find(TakesClick) is { } found) return IsReady(found) ? found : null;
+
+        if (all.Find(IsInListAtHand) is { } hidden)
+            Stage.Tourner(hidden.GetAbove<ScrollView>()!, hidden.Centre.Y < Screen.Height / 2 ? 2 : -2);
+        return null;
+    }
+
+    private bool TakesClick(Element element) =>
+        element.EstVu() && Stage.ClickTaker(element.Centre) is { } taker && (IsIn(element, taker) || IsIn(taker, element));
+
+    private bool IsInListAtHand(Element element) =>
+        element.GetAbove<ScrollView>() is { } list && list.EstVu() && !IsInWindow(element, list);
+
+    private static bool IsInWindow(Element element, ScrollView list) =>
+        Math.Abs(list.ToLocal(element.Centre).Y - list.Rect.MidY) < list.Height * 0.3f;
+
+    /// <summary>She points at it: it has come to rest, and the cursor is a hand, unless it is a field to write in.</summary>
+    private bool IsReady(Element element)
+    {
+        var place = element.Centre;
+        Stage.MovePointer(place.X, place.Y);
+        return Vector2.Distance(place, element.Centre) < 2 && (Input.IsOverClickable || element is Champ);
+    }
+
+    private static bool IsIn(SceneObject? thing, SceneObject whole) => thing is not null && (thing == whole || IsIn(thing.Parent, whole));
+}

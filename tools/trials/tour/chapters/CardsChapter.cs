@@ -1,0 +1,59 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Server;
+
+namespace Pellomar.Trials;
+
+/// <summary>Two weeks on: a higher arena, cards to swap and to upgrade, a new level, and a training match to try the deck.</summary>
+public static class CardsChapter
+{
+    public static void Play(Newcomer she)
+    {
+        she.ComesBack(after: TimeSpan.FromDays(14), meanwhile: () => she.Server.Change(GrantTwoWeeks));
+        she.Sees("road", after: 9).Clicks(Textes.PotsEtDons).Sees<GestionFicheArene>("arena");
+        she.Clicks($"{TypePot.GOLDEN_POT}").Sees("arena-pot").Taps().Closes().Clicks("fermer-la-route").Settles();
+
+        she.GoesTo(AbsPageHomeSprite.Deck).Sees("deck");
+        Upgrade(she);
+        Swap(she);
+        she.Clicks(Textes.Champis).Sees("mushrooms").Clicks(Textes.Fruits);
+        she.Scrolls(100).Sees("cards-to-find").Scrolls(-100);
+
+        she.Clicks("entrainement").WaitsFor(() => Newcomer.IsInMatch).Waits(5);
+        she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 30).Sees("training");
+        she.Fights().Clicks(Textes.Continuer).LeavesTheField("training-result").Settles();
+    }
+
+    /// <summary>Granted, not played: some sixty matches. The next upgrade, that of her pear, brings a level.</summary>
+    private static void GrantTwoWeeks(Player player)
+    {
+        player.AddCups(-player.Cups);
+        player.Xp = 0;
+        Someone.InArena(5, player.Name)(player);
+        player.Xp = Rules.Shipped.Levels[player.Level].Xp - 1;
+        player.AddCards(CardId.Fighter(FruitNom.Poire), 200);
+        player.AddFlowers(5000);
+        player.AddGems(600);
+
+        // The home shows the road only for the cups of a match.
+        RewardsService.Grant(player, new(Outcome.Won, Cups: -player.AddCups(-100)));
+    }
+
+    private static void Upgrade(Newcomer she)
+    {
+        she.Clicks<CarteDeck>(card => card.modelCarte?.modelFruit?.num == FruitNom.Poire).Sees("card-chosen");
+        she.Clicks<Bouton>(IsOnACard).Sees("card-sheet").Clicks("ameliorer", then: 9).Clicks(Textes.Fermer);
+        she.Sees("level-up", after: 9).Clicks(Textes.Fermer, then: 2);
+    }
+
+    private static void Swap(Newcomer she)
+    {
+        she.Clicks<CarteDeck>(card => card is { PosInDeck: < 0, modelCarte.a_decouvrir: false }).Clicks(Textes.CarteUtiliser);
+        she.Sees("card-swap", after: 1).Clicks<CarteDeck>(card => card.PosInDeck == 3, then: 1.5f);
+    }
+
+    private static bool IsOnACard(Bouton button) => button.GetAbove<CarteDeck>() is not null;
+}

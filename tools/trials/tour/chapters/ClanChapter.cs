@@ -1,0 +1,85 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Models;
+using Pellomar.Server;
+
+namespace Pellomar.Trials;
+
+/// <summary>She looks around, founds a clan and leaves it; on the week-end she is in a lively one.</summary>
+public static class ClanChapter
+{
+    public static void Play(Newcomer she)
+    {
+        she.GoesTo(AbsPageHomeSprite.Clan);
+        Search(she);
+        FoundAndLeave(she);
+
+        // Granted, not played: the clan, her rank in it, and last week's chest.
+        TestClient[] mates = [];
+        she.ComesBack(after: TimeSpan.FromDays(2), meanwhile: () => mates = Company.LivelyClan(chest: true)).Settles();
+        she.GoesTo(AbsPageHomeSprite.Clan).Sees("clan-chat", after: 1);
+        FillTheChest(she);
+        Lead(she);
+        Chat(she);
+        AskForCards(she, mates);
+    }
+
+    private static void Search(Newcomer she)
+    {
+        she.Sees("clan-search").Clicks<ItemClubRejoindre>().Sees<GestionFicheClub>("a-clan").Closes();
+        she.Clicks(Textes.RechercheAfficher).Sees("clan-filters");
+        she.Clicks(Textes.RechercheChoisir).Sees<GestionSelectionPays>("countries").Closes().Closes();
+    }
+
+    private static void FoundAndLeave(Newcomer she)
+    {
+        she.Clicks(Textes.CreerUnClan).Clicks("champ").Types("Les Reinettes").Presses(Key.Enter);
+        she.Clicks("embleme+").Clicks("embleme+").Clicks("fond+").Sees("clan-form");
+        she.Clicks(Textes.CreerLeClan).Sees("clan-founded", after: 2);
+        she.Clicks<Bouton>(IsAboutTheClan).Clicks(Textes.QuitterClan);
+        she.Sees<GestionFicheDialogue>("leave-the-clan").Clicks(Textes.QuitterClanOui);
+    }
+
+    private static void FillTheChest(Newcomer she)
+    {
+        she.Clicks(Textes.SaisonRecolter).Harvests("clan-pot");
+        she.Clicks("pot-du-week-end").Sees<GestionFicheResumePotsClub>("clan-pot-by-arena").Closes();
+        she.Clicks("classement").Sees<GestionFicheInfosPots>("clan-pot-stars").Closes();
+    }
+
+    private static void Lead(Newcomer she)
+    {
+        she.Clicks<Bouton>(IsAboutTheClan).Sees<GestionFicheClub>("my-clan");
+        she.Clicks("message").Clicks("champ").Types("Sixth pot!").Sees<GestionFicheMessageClan>("clan-message").Closes();
+        she.Clicks<Item_Joueur>(row => row.datas?.rang == RangDeClub.Elder).Sees<GestionFicheJoueur>("a-member").Closes();
+        she.Clicks("crayon").Sees("clan-charter").Closes().Closes();
+    }
+
+    private static void Chat(Newcomer she)
+    {
+        she.Clicks("champ").Types("Hello! Who needs pears?").Sees("clan-typing").Clicks(Textes.Envoyer);
+        she.Clicks(Textes.CadeauVip).Sees("clan-gift", after: 0).Waits(3);
+        she.Clicks("icone-jouer").Sees<GestionFicheInfosCombat>("shared-match").Closes();
+        she.Scrolls(-100).Sees("clan-chronicle");
+    }
+
+    private static void AskForCards(Newcomer she, TestClient[] mates)
+    {
+        she.Clicks(Textes.DemanderDesCartes).Sees<FicheDemandeCartes>("ask-for-cards", after: 2).Scrolls(-100);
+        she.Clicks<CarteDeck>().Clicks(Textes.Demander).Sees("cards-asked", after: 1);
+
+        var wanted = ModelInfoClub.info_club_chat[^1];
+        she.ComesBack(after: TimeSpan.FromMinutes(10), meanwhile: () => Array.ForEach(mates[..3], Give));
+        she.IsMetBy<GestionFicheNotifDon>("cards-received").Settles();
+
+        void Give(TestClient mate)
+        {
+            mate.Change(player => player.AddCards(CardId.Fighter(wanted.info_demande!.no_carte), 1));
+            mate.Act(ClanEvents.Give, ("ID_chat_event", wanted.id_chat_event), ("quantite_donnee", 1));
+        }
+    }
+
+    private static bool IsAboutTheClan(Bouton button) => button.Name == "icone-infos" && button.GetAbove<GestionItemsChat>() is null;
+}

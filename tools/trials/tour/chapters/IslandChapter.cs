@@ -1,0 +1,29 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Island;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Trials;
+
+/// <summary>Every building of the island.</summary>
+public static class IslandChapter
+{
+    public static void Play(Newcomer she)
+    {
+        she.GoesTo(AbsPageHomeSprite.Ile).Sees("island");
+        she.Clicks("icone-infos").Sees<GestionFicheDialogueLongue>("island-explained").Clicks(Textes.Continuer);
+        she.Clicks("ferme-1").Sees<Fiche_Champis_MineFerme>("new-farm").Closes();
+
+        // Granted, not played: some days of tending.
+        she.ComesBack(after: TimeSpan.FromHours(1), meanwhile: () => she.Server.Change(Someone.WithATendedIsland)).Settles();
+        she.GoesTo(AbsPageHomeSprite.Ile).Clicks("ferme-1").Clicks("ameliorer").Sees<Fiche_Champis_MineFerme>("farm").Closes();
+        she.Clicks("chateau").Sees<Fiche_Champis_Chateau>("castle").Closes();
+        she.Clicks("caserne").Sees<Fiche_Champis_Renforts>("barracks").Clicks("place 1").Clicks<CarteDeck>().Sees("barracks-choice");
+        she.Clicks(Textes.ChoisirCeFruit).Closes();
+        she.Clicks("sceptre").Sees<Fiche_Champis_Sceptre>("training-camp").Clicks(Textes.RecolterLesCopies, then: 3).Closes();
+        she.Clicks("pots").Sees<Fiche_Champis_Pots>("greenhouse").Clicks(Textes.Ouvrir).Harvests("mushroom-pot").Closes();
+        she.Clicks("achat-boosters").Clicks<BoutonDePrix>().Sees<FicheAchatBooster>("booster-stall").Closes();
+        she.Clicks("mes-boosters").Clicks(Textes.UtiliserCeBooster).Sees<FicheMesBoosters>("my-boosters").Closes();
+        she.GoesTo(AbsPageHomeSprite.Combat);
+    }
+}

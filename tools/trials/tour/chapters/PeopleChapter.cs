@@ -1,0 +1,28 @@
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Trials;
+
+/// <summary>Her profile and letters, friends, the rankings, and her first match once more, as a replay.</summary>
+public static class PeopleChapter
+{
+    public static void Play(Newcomer she)
+    {
+        she.Clicks("profil").Clicks(Textes.OngletCourrier).Sees<GestionFicheJoueur>("inbox");
+        she.Clicks(Textes.OngletClans).Sees("inbox-of-the-clan").Clicks(Textes.Profil).Sees("profile").Closes();
+        she.Clicks("niveau").Sees("level").Clicks(Textes.Fermer);
+
+        she.Clicks("amis").Sees<GestionFicheAmis>("no-friends").Closes();
+        Company.Friends();
+        she.Waits(1).Clicks("amis").Sees<GestionFicheAmis>("friends");
+        she.Clicks<ItemPoto>().Sees<GestionFicheJoueur>("a-friend").Closes().Closes();
+
+        she.Clicks("classement").Sees<GestionFicheClassement>("ranking");
+        she.Clicks(Textes.ClassementPays).Sees("ranking-of-the-country").Clicks(Textes.ClassementClans).Sees("ranking-of-clans").Closes();
+
+        she.Clicks("historique").Sees<GestionFicheHisto>("history").Clicks(Textes.Regarder);
+        she.WaitsFor(() => Newcomer.IsInMatch).Clicks("vitesse").WaitsFor(() => MultiplayerEventsManager.TempEcoule > 35).Sees("replay");
+        she.Clicks("sortie").WaitsFor(() => Newcomer.IsHome).Settles();
+    }
+}

@@ -1,0 +1,25 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Server;
+
+namespace Pellomar.Trials;
+
+/// <summary>She is among the champions, and a season ends.</summary>
+public static class SeasonChapter
+{
+    public static void Play(Newcomer she)
+    {
+        // Granted, not played: the months that lead to the second league.
+        var cups = ParamsChampionnat.paliers[1].coupes + 40;
+        she.ComesBack(after: TimeSpan.FromMinutes(5), meanwhile: () => she.Server.Change(
+            player => RewardsService.Grant(player, new(Outcome.Won, Cups: cups - player.Cups))));
+        she.Sees("road-of-champions", after: 9).Clicks(Textes.VoirLaSaison).Sees<FicheSaison>("season").Closes();
+        she.Clicks("fermer-la-route").Settles().Sees("home-of-a-champion");
+
+        she.ComesBack(after: TimeSpan.FromSeconds(ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat) + 60));
+        she.Sees<FicheResultatSaison>("season-result", after: 5).Clicks(Textes.SaisonRecolter).Harvests("champions-pot");
+        she.Settles().GoesTo(AbsPageHomeSprite.Deck);
+    }
+}

@@ -1,0 +1,24 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Models;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Trials;
+
+/// <summary>The settings and what lies behind them; then she leaves the game alone for a while.</summary>
+public static class SettingsChapter
+{
+    public static void Play(Newcomer she)
+    {
+        she.Clicks("bouton-reglages").Sees<GestionFicheSettings>("settings");
+        she.Clicks(ModelLangue.GetNameByIso2(ModelJoueur.Langue)).Sees<GestionFicheChoixLangue>("languages").Closes();
+        she.Clicks(Textes.ChangerDeNom).Sees<GestionFicheChangementPseudo>("another-name").Closes();
+        she.Clicks(Textes.NousContacter).Sees("support", after: 1).Closes();
+        she.Presses(Key.Back).Sees<GestionFicheQuitterJeu>("quit").Clicks(Textes.Non);
+
+        Company.Inbox();
+        she.Sees("asleep", after: InactivityChecker.TIME_BEFORE_DECO + 1).Clicks(Textes.InactifBouton, then: 0);
+        she.WaitsFor(() => !Newcomer.IsHome).WaitsFor(() => Newcomer.IsHome).Settles();
+        she.Clicks("bouton-reglages").Clicks(Textes.SupportARepondu).Sees("support-letters", after: 1).Closes();
+    }
+}
