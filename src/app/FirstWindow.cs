@@ -21,7 +21,7 @@ internal sealed class FirstWindow : IDisposable
     private static string LockFile => DataFolder.File("window.lock");
 
     // Apart from the lock, which nobody else can read.
-    private static string AddressFile => DataFolder.File("window.pipe");
+    private static string AddressFile(string folder) => Path.Combine(folder, "window.pipe");
 
     /// <summary>Null when another program has the folder. Calls are taken from now on; they wait for <see cref="Answer"/>.</summary>
     public static FirstWindow? Claim()
@@ -36,7 +36,7 @@ internal sealed class FirstWindow : IDisposable
             var address = $"pellomar-{Environment.ProcessId}";
             first.calls = new(
                 address, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
-            Files.WriteWhole(AddressFile, address);
+            Files.WriteWhole(AddressFile(DataFolder.Path), address);
         }
         catch (IOException) when (first.folderLock is null && File.Exists(LockFile))
         {
@@ -51,19 +51,27 @@ internal sealed class FirstWindow : IDisposable
     }
 
     /// <summary>Asks the program that has the folder to show itself, and hands it the link that this start was given.</summary>
-    public static void Call(string? link)
+    /// <returns>False when none answers. One that is still starting comes to the front by itself.</returns>
+    public static bool Call(string folder, string? link)
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", File.ReadAllText(AddressFile), PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            var address = File.ReadAllText(AddressFile(folder));
+            using var pipe = new NamedPipeClientStream(".", address, PipeDirection.Out, PipeOptions.CurrentUserOnly);
             pipe.Connect(patience);
             pipe.Write(Encoding.UTF8.GetBytes(link ?? ""));
+            return true;
         }
         catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException or ArgumentException)
         {
-            // It is still starting, and comes to the front by itself.
+            return false;
         }
     }
+
+    /// <summary>Hands the link to a program that runs in one of the folders inside this one: of several, the last to have started.</summary>
+    public static bool CallAnyIn(string parent, string link) => Directory.Exists(parent) && Directory.GetDirectories(parent)
+        .OrderByDescending(folder => File.GetLastWriteTimeUtc(AddressFile(folder)))
+        .Any(folder => Call(folder, link));
 
     public async Task Answer(GameWindow window)
     {

@@ -13,6 +13,9 @@ namespace Pellomar.App;
 /// <summary>A program that shows scenes in a window, or writes pictures of them: the game itself and its gallery.</summary>
 public sealed class SceneProgram(string title, string firstScene)
 {
+    /// <summary>Holds a data folder for each server that was played on.</summary>
+    private const string serversFolder = "servers";
+
     private readonly Option<string> scene = Choice("--scene", "NAME", "start in this scene", firstScene, Scene);
     private readonly Option<float> at = Choice("--at", "SECONDS", "the moment of the scene to capture", 0f, text => Number(text, 0, 100_000));
     private readonly Option<string?> capture =
@@ -118,13 +121,16 @@ public sealed class SceneProgram(string title, string firstScene)
         // A capture has nothing to close in order: a signal ends it on the spot.
         using var signals = options.GetValue(capture) is null ? new EndSignals() : null;
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
-        if (options.GetValue(server) is { } remote) DataFolder.Path = DataFolder.File("servers", remote.FolderName);
+        if (options.GetValue(server) is { } remote) DataFolder.Path = DataFolder.File(serversFolder, remote.FolderName);
         var invitation = HasServer ? options.GetValue(link) : null;
         var isAlone = OnlyOnce && options.GetValue(capture) is null;
+        // A link does not say where it comes from, and other people are found only on a server that they share.
+        if (isAlone && invitation is not null && FirstWindow.CallAnyIn(DataFolder.File(serversFolder), invitation)) return 0;
+
         using var first = isAlone ? FirstWindow.Claim() : null;
         if (isAlone && first is null)
         {
-            FirstWindow.Call(invitation);
+            FirstWindow.Call(DataFolder.Path, invitation);
             return 0;
         }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO.Pipes;
 using SkiaSharp;
 
 namespace Pellomar.Tests.App;
@@ -67,6 +68,22 @@ public sealed class ProgramTests : IDisposable
         using var kill = Process.Start("kill", ["-TERM", $"{first.Id}"]);
         await first.WaitForExitAsync(TestContext.Current.CancellationToken);
         Assert.Equal(0, first.ExitCode);
+    }
+
+    [Fact]
+    public async Task A_link_finds_the_game_that_plays_on_another_server()
+    {
+        const string link = "pellomar://friend_request?ami=ABC";
+        var address = $"pellomar-{Guid.NewGuid():N}";
+        using var game = new NamedPipeServerStream(address, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly);
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "servers", "there")).FullName, "window.pipe"), address);
+
+        var start = Run(link);
+        await game.WaitForConnectionAsync(TestContext.Current.CancellationToken).WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
+
+        using var heard = new StreamReader(game);
+        Assert.Equal(link, await heard.ReadToEndAsync(TestContext.Current.CancellationToken));
+        Assert.Equal(0, (await start).Code);
     }
 
     [Fact]

@@ -7,10 +7,10 @@ public static class Invitation
 {
     public const string Friend = "friend_request", Clan = "club_request";
 
-    /// <summary>The link that a shared address stands for. Any other text is returned as it is.</summary>
+    /// <summary>The link that a shared address stands for, whatever words precede it. Any other text is returned as it is.</summary>
     public static string ToLink(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri)) return address;
+        if (!Uri.TryCreate(address.Trim().Split(' ')[^1], UriKind.Absolute, out var uri)) return address;
 
         var query = HttpUtility.ParseQueryString(uri.Query);
         return (query["invit"], query["ami"]) is (Friend or Clan, { Length: > 0 } inviter)

@@ -20,6 +20,9 @@ public static class Names
     /// <summary>A text for other players: on one line, its offences masked.</summary>
     public static string Clean(string text) => Profanity.Mask(string.Concat(text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim());
 
+    /// <summary>Somebody's words, fit to stand in a text with tags: their angle brackets become look-alikes.</summary>
+    public static string WithoutTags(string? text) => (text ?? "").Replace('<', '\u2039').Replace('>', '\u203a');
+
     private static bool IsSeen(Rune sign) => sign != Rune.ReplacementChar && Rune.GetUnicodeCategory(sign)
         is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
 }

@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
@@ -214,6 +215,23 @@ public sealed class ActionsClubTests : AvecServeur
     }
 
     [Theory]
+    [InlineData(true, FriendDuelEvents.Withdrawn)]
+    [InlineData(false, FriendDuelEvents.Declined)]
+    public void Another_match_ends_the_challenge_that_waits(bool leSien, string entendu)
+    {
+        var ami = Company.LivelyClan()[0];
+        Patienter();
+        if (leSien) ActionsAmis.DemandeDuelJoueurClub(ami.Id);
+        else ami.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
+        Scene.Advance(0.5f);
+
+        LancementPartieClient.AfficheJeuOffline();
+        Scene.Advance(0.2f);
+
+        Assert.Equal(entendu, ami.Heard[^1].Name);
+    }
+
+    [Theory]
     [InlineData("club_promote_moi", """{"status": {"id": 6013}}""", 10108)]
     [InlineData("invite_joueur_externe_moi", """{"status": "OK", "CLUB_SERVER__service_room": {"status": "notif_non_trouve"}}""", 10112)]
     [InlineData("accepter_invitation_share_moi", """{"status": {"id": 6008}}""", 10130)]
@@ -235,7 +253,7 @@ public sealed class ActionsClubTests : AvecServeur
 
     [Theory]
     [InlineData("pellomar://friend_request?ami={0}", 1, false)]
-    [InlineData("https://garden.example/?invit=club_request&ami={0}&id=4&lang=fr", 0, true)]
+    [InlineData("Join us! https://garden.example/?invit=club_request&ami={0}&id=4&lang=fr", 0, true)]
     [InlineData("pellomar://friend_request", 0, false)]
     [InlineData("pellomar://club_request?ami=NOBODY", 0, false)]
     public void A_link_waits_for_the_end_of_the_start_and_is_then_dealt_with(string lien, int amis, bool clan)
@@ -251,6 +269,20 @@ public sealed class ActionsClubTests : AvecServeur
 
         Assert.Equal((amis, clan), (Serveur.Core.Transact(work => Friends.Of(work, hote.Id).Count), MasterSocketIO.IsClubConnected));
         Assert.Null(DeepLinking.DeepLinkWaiting ?? Dialogue);
+    }
+
+    [Fact]
+    public void The_link_that_led_to_the_installation_is_followed_once()
+    {
+        var lien = $"pellomar://friend_request?ami={Company.Person("Hôte").Read(lui => lui.PublicId)}";
+        DeepLinking.OnDeferredDeepLink(lien);
+        ComportementLogin.StartConnectGameService();
+        Patienter();
+
+        DeepLinking.OnDeepLink(lien);
+        Patienter();
+
+        Assert.Equal((1, true), (Ligne.Count(Service.Friends), DeepLinking.UsedDeferrerdDeeplink));
     }
 
     private static ModelChatClub Item(TypeDeMessage genre) => ModelInfoClub.info_club_chat.Last(item => item.type_message == genre);

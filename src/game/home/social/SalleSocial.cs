@@ -1,5 +1,7 @@
+using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Social;
 
@@ -9,6 +11,7 @@ public sealed class SalleSocial : Salle
     public override void Brancher()
     {
         GameController.Connecte += () => _ = Pictures.ReadAhead(["emotes/bleue-pouce", "emotes/bleue-peace", "boutique/gemmes-3"]);
+        ActionsClub.Exclu += GestionFicheClub.FermerMonClub;
         Liens.AfficherFicheCreerPseudo = GestionFicheChangementPseudo.AfficherFicheCreerPseudo;
         Liens.AfficherFicheChangementPseudo = GestionFicheChangementPseudo.AfficherFicheChangementPseudo;
         Liens.FichePseudoOuverte = static () => GestionFicheChangementPseudo.isOpened;

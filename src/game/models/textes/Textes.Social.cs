@@ -10,4 +10,5 @@ public static partial class Textes
     public static string ClassementVide => GetTexte(2483);
     public static string MesFruits => GetTexte(2484);
     public static string UnAmiDansLeJardin => GetTexte(2485);
+    public static string MisAJourALInstant => GetTexte(2800);
 }

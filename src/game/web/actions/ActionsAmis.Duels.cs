@@ -33,8 +33,7 @@ public static partial class ActionsAmis
             return;
         }
 
-        RefuserDemandeDeDuel();
-        AnnulerDemandeDuelEnCours();
+        RenoncerAuxDuels();
         DemandeDuelEnCours = ami;
         var moi = ParamsPartieJoueur.FromMe();
         MasterSocketIO.SendEvent(FriendDuelEvents.Challenge, new JsonMap
@@ -81,11 +80,11 @@ public static partial class ActionsAmis
     {
         if (InvitationDuelEnCours is not { } inviteur) return;
 
+        FinirInvitation();
         Lancer(inviteur, ParamsPartieJoueur.FromMe());
         MasterSocketIO.SendEvent(
             FriendDuelEvents.Accept,
             new JsonMap { ["no_joueur_inviteur"] = inviteur.no_joueur, ["no_joueur_invite"] = ModelJoueur.IDJoueur });
-        FinirInvitation();
     }
 
     public static void RefuserDemandeDeDuel()
@@ -96,6 +95,13 @@ public static partial class ActionsAmis
         FinirInvitation();
     }
 
+    /// <summary>The player turns to something else: a friend who accepted now would wait for him in vain.</summary>
+    public static void RenoncerAuxDuels()
+    {
+        RefuserDemandeDeDuel();
+        AnnulerDemandeDuelEnCours();
+    }
+
     public static void ReceptionEventSocket(string EventName, JsonMap? Datas)
     {
         switch (EventName)
@@ -104,8 +110,8 @@ public static partial class ActionsAmis
                 DemandeDeDuelRecue(LireInviteur(Datas.GetString("datas_inviteur") ?? ""));
                 break;
             case FriendDuelEvents.Accepted when DemandeDuelEnCours is { } ami && ami.no_joueur == Datas.GetInt("no_joueur_invite"):
-                Lancer(ParamsPartieJoueur.FromMe(), ParamsPartieJoueur.FromModelAmi(ami));
                 FinirDemande();
+                Lancer(ParamsPartieJoueur.FromMe(), ParamsPartieJoueur.FromModelAmi(ami));
                 break;
             case FriendDuelEvents.Declined when DemandeDuelEnCours?.no_joueur == Datas.GetInt("no_joueur_invite"):
                 Dire(Textes.DuelRefuseTitre, Textes.DuelRefuseTexte);
@@ -152,7 +158,7 @@ public static partial class ActionsAmis
     {
         if (inviteur.no_joueur <= 0) return;
 
-        if (Quillvexs_Client.type_de_partie != TypeDePartie.none)
+        if (Quillvexs_Client.type_de_partie != TypeDePartie.none || Lanceur.EnLancement)
         {
             RefuserDemandeDeDuel();
             Refuser(inviteur);
@@ -171,7 +177,7 @@ public static partial class ActionsAmis
     private static void Presenter(ParamsPartieJoueur inviteur)
     {
         InvitationDuelEnCours = inviteur;
-        var texte = Textes.DuelDefiRecu.Replace("{nom_joueur}", inviteur.nom_joueur);
+        var texte = Textes.DuelDefiRecu.Replace("{nom_joueur}", Names.WithoutTags(inviteur.nom_joueur));
         AvisAffiche?.Invoke(new(texte, AccepterDemandeDeDuel, Textes.Accepter, RefuserDemandeDeDuel, Textes.Refuser));
         MasterSocketIO.SendEvent(
             FriendDuelEvents.Seen, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["inviteur"] = inviteur.no_joueur });

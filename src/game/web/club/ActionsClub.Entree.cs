@@ -124,14 +124,33 @@ public static partial class ActionsClub
     {
         if (!SansClan || club.GetInt("club_no") <= 0) return;
 
-        EcransDuWeb.Actuels?.AfficheMessage(Textes.BienvenueAuClan.Replace("{nom_club}", club.GetString("club_nom")));
+        Accueillir(club.GetString("club_nom"));
         ChangerDeClan(club.GetInt("club_no"));
         Admis?.Invoke();
     }
 
+    /// <summary>No screen has asked for it, so none waits for the answer. The clan's name comes with its room.</summary>
+    private static void EntrerParLien(int no_club)
+    {
+        if (no_club <= 0) return;
+
+        ChangerDeClan(no_club);
+        Admis?.Invoke();
+        MasterSocketIO.OnClubConnected.AddListener(Arrive);
+
+        static void Arrive()
+        {
+            MasterSocketIO.OnClubConnected.RemoveListener(Arrive);
+            Accueillir(ModelInfoClub.club_nom);
+        }
+    }
+
+    private static void Accueillir(string? club) =>
+        EcransDuWeb.Actuels?.AfficheMessage(Textes.BienvenueAuClan.Replace("{nom_club}", Names.WithoutTags(club)));
+
     private static void EtreRefuse(string? club)
     {
         if (SansClan && !string.IsNullOrEmpty(club))
-            EcransDuWeb.Actuels?.AfficheMessage(Textes.RefuseParLeClan.Replace("{nom_club}", club));
+            EcransDuWeb.Actuels?.AfficheMessage(Textes.RefuseParLeClan.Replace("{nom_club}", Names.WithoutTags(club)));
     }
 }

@@ -18,7 +18,7 @@ public static partial class ActionsClub
     /// <summary>The clan's room is joined, and the model holds members and chat anew: the chat's list is built again.</summary>
     public static event Action? SalonRejoint;
 
-    /// <summary>The clan has accepted the player's request; its data are yet to come.</summary>
+    /// <summary>The clan has accepted the player's request, or he has followed its link; its data are yet to come.</summary>
     public static event Action? Admis;
 
     public static event Action? Exclu;

@@ -46,7 +46,7 @@ public static partial class ComportementLogin
     public static void AccepterInviteFriendResponse()
     {
         if (FromServicesAmis.nom_last_ami is { Length: > 0 } nom)
-            EcransDuWeb.Actuels?.AfficheMessage(Textes.NouvelAmi.Replace("{nom_ami}", nom));
+            EcransDuWeb.Actuels?.AfficheMessage(Textes.NouvelAmi.Replace("{nom_ami}", Names.WithoutTags(nom)));
         ClasserLien();
     }
 

@@ -1,7 +1,9 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
 using Pellomar.Server;
 
 namespace Pellomar.Tests.Game;
@@ -40,6 +42,24 @@ public sealed class FicheDuClanTests : ParmiLesAutres
     }
 
     [Fact]
+    public void A_clans_link_turns_the_page_to_that_clan_and_says_so()
+    {
+        var hote = "";
+        Entrer(AbsPageHomeSprite.Clan, avant: () =>
+        {
+            var lea = Company.Person("Léa");
+            lea.Found("La Serre", Charter.ByInvitation);
+            hote = lea.Read(elle => elle.PublicId);
+            Company.Connect();
+        });
+
+        ComportementLogin.OnDeepLinkReceived($"pellomar://club_request?ami={hote}");
+        Stage.Advance(1).Voir(Textes.BienvenueAuClan.Avec("nom_club", "La Serre"));
+
+        Assert.True(HomeClanSprite.instance!.etatActuel is EtatHomeDeClan.Clan or EtatHomeDeClan.ClanWeekEnd);
+    }
+
+    [Fact]
     public void Leaving_asks_first_and_leaves_no_sheet_behind()
     {
         Entrer(AbsPageHomeSprite.Clan, avant: () => Company.LivelyClan());
@@ -51,6 +71,24 @@ public sealed class FicheDuClanTests : ParmiLesAutres
 
         Assert.True(ModelJoueur.no_clan <= 0);
         Assert.False(GestionFicheClub.isOpened);
+        AssertRienNEstOuvert();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_is_removed_on_his_way_out_meets_no_error(bool pendantLaQuestion)
+    {
+        TestClient[] clan = [];
+        Entrer(AbsPageHomeSprite.Clan, avant: () => clan = Company.LivelyClan(Rank.Member));
+        Ouvrir(() => GestionFicheClub.Consulter(ModelInfoClub.ToResultatRechercheClub()));
+        if (pendantLaQuestion) Stage.Cliquer(Textes.QuitterClan, puisAttendre: 1);
+
+        clan[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
+        Stage.Advance(1);
+        if (pendantLaQuestion) Stage.Cliquer(Textes.QuitterClanOui, puisAttendre: 1);
+
+        Assert.Null(NativeDialogs.Affiche);
         AssertRienNEstOuvert();
     }
 

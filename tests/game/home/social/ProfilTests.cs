@@ -93,6 +93,28 @@ public sealed class ProfilTests : ParmiLesAutres
     }
 
     [Fact]
+    public void A_tag_in_a_challengers_name_is_shown_and_not_obeyed()
+    {
+        Entrer();
+
+        ActionsAmis.ReceptionEventSocket(FriendDuelEvents.Challenged, new() { ["datas_inviteur"] = "9,<size=900>Max,420,2,3,Us" });
+
+        Stage.Advance(1).Voir("‹size=900›Max challenges you!");
+    }
+
+    [Fact]
+    public void A_bot_without_a_clan_is_invited_once()
+    {
+        Entrer(avant: () => Company.LivelyClan());
+        Ouvrir(() => ActionsMenu.GetClassement(0, null));
+        var bot = ModelClassement.ClassementJoueurMondial.Elements.First(joueur => joueur is { ia: true, no_club: 0 });
+        Ouvrir(() => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = bot.no_joueur, JoueurIA = true }, resultat: null));
+
+        foreach (var reponse in (string[])[Textes.InvitationEnvoyee, Textes.DejaInvite])
+            Stage.Cliquer(Textes.InviterAuClan, puisAttendre: 1).Voir(reponse);
+    }
+
+    [Fact]
     public void The_gems_for_friends_reach_the_header()
     {
         Entrer(avant: () => Company.Friends(1));

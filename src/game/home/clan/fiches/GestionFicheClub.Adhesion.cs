@@ -11,6 +11,12 @@ public sealed partial class GestionFicheClub
 {
     private const float avantLaQuestion = 0.15f;
 
+    /// <summary>The player has been removed: the sheet of his clan, with its way out, is no longer true.</summary>
+    internal static void FermerMonClub()
+    {
+        if (instance is { BoutonQuitter.Active: true }) CallCacherClub();
+    }
+
     private static void AttendreLaConnexion() => MasterSocketIO.OnSocketConnected.AddListener(DoHideOverlay);
 
     private static void DoHideOverlay()
@@ -55,8 +61,14 @@ public sealed partial class GestionFicheClub
 
     private void QuitterClub()
     {
-        ScreenLoader.ShowOverlay();
-        ActionsClub.QuitterLeClub(DoQuitterClub);
+        // He may have been removed while he was asked.
+        if (ModelJoueur.no_clan <= 0) SortirDuClan();
+        else
+        {
+            ScreenLoader.ShowOverlay();
+            ActionsClub.QuitterLeClub(DoQuitterClub);
+        }
+
         GestionFicheDialogue.CloseFiche();
     }
 

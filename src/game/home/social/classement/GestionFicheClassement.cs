@@ -8,6 +8,8 @@ namespace Pellomar.Game.Home.Social;
 /// <summary>The best players and clans, of the country and of the world. It comes back as it was after the sheet that a row opens.</summary>
 public sealed class GestionFicheClassement : Fiche<GestionFicheClassement>
 {
+    private const int aLInstant = 5;
+
     private readonly Onglets onglets;
     private readonly Bascule portee;
     private readonly ListeRecyclee<ItemClassement> liste;
@@ -50,6 +52,10 @@ public sealed class GestionFicheClassement : Fiche<GestionFicheClassement>
 
     private static int Numero(bool clubs, bool local) => (clubs ? 2 : 0) + (local ? 1 : 0);
 
+    private static string Fraicheur(int heure) => ModelPrincipal.GetTempsPasseFrom(heure) < aLInstant
+        ? Textes.MisAJourALInstant
+        : Textes.MisAJourIlYA.Avec("t", Dates.Depuis(heure));
+
     private void ChoisirPortee(bool pays)
     {
         if (Loading || pays == local) return;
@@ -86,7 +92,7 @@ public sealed class GestionFicheClassement : Fiche<GestionFicheClassement>
         ecrire = (ligne, k) => majItem(ligne, k, elements[k]);
         liste.Aller(0);
         liste.Montrer(elements.Length, siVide: Textes.ClassementVide);
-        LastMaj.Text = classement.HeureMaj > 0 ? Textes.MisAJourIlYA.Avec("t", Dates.Depuis(classement.HeureMaj)) : "";
+        LastMaj.Text = classement.HeureMaj > 0 ? Fraicheur(classement.HeureMaj) : "";
         Loading = false;
     }
 }

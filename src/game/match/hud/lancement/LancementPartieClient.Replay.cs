@@ -20,6 +20,7 @@ public static partial class LancementPartieClient
     /// <param name="OnComplete">Told whether it begins.</param>
     public static void LancerReplay(ModelInfoDuel infoDuel, int no_joueur, Action<bool> OnComplete)
     {
+        ActionsAmis.RenoncerAuxDuels();
         enCoursJeu = true;
         var fruits = Manquante(MultiplayerEventsManager.VersionFruits, ParamsJeu.version_fruits_general);
         var combat = Manquante(MultiplayerEventsManager.VersionCombat, ParamsJeu.version_combat);

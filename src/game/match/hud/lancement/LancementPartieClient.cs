@@ -96,6 +96,7 @@ public static partial class LancementPartieClient
         if (enCoursJeu) return false;
 
         Reset();
+        ActionsAmis.RenoncerAuxDuels();
         enCoursJeu = true;
         PartieEnCours = Maintenant;
         partie_en_attente_online = online;
