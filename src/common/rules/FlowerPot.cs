@@ -40,6 +40,9 @@ public readonly record struct FlowerPotsDroplet(int min, int max)
 public sealed record InfoPot(int dropletsMin, int dropletsMax, int nbCartes, int nbRare, int nbLegend, int nbChampi);
 
 /// <summary>The price of not waiting any longer.</summary>
-public readonly record struct PalierMinute(int minute, int gem);
+public readonly record struct PalierMinute(int minute, int gem)
+{
+    public static PalierMinute FromDictionary(JsonMap datas) => new(datas.GetInt("minute"), datas.GetInt("gem"));
+}
 
 public readonly record struct PalierDroplets(int droplets, int gem);

@@ -161,12 +161,25 @@ public class Element(string name = "") : Visual(name)
         if (keepWorld && anchors.Span != default) Size = size;
     }
 
-    protected internal override Vector2 Home =>
-        Around is var around ? around.Corner + (anchors.Min + anchors.Span * pivot) * around.Size : default;
+    protected internal override Vector2 Home
+    {
+        get
+        {
+            var around = Around;
+            return around.Corner + (anchors.Min + anchors.Span * pivot) * around.Size;
+        }
+    }
 
     protected internal override float UnitsPerWorld => 100;
 
-    protected internal override SKRect? Extent => Rect is var box ? new(box.Left, -box.Bottom, box.Right, -box.Top) : null;
+    protected internal override SKRect? Extent
+    {
+        get
+        {
+            var box = Rect;
+            return new(box.Left, -box.Bottom, box.Right, -box.Top);
+        }
+    }
 
     protected internal override void Draw(Painter painter)
     {

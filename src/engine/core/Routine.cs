@@ -37,7 +37,8 @@ public sealed class Routine : IWaitable
             for (var rounds = 0; !IsDone && IsOver(); rounds++)
             {
                 if (rounds == MostAtOnce)
-                    throw new InvalidOperationException($"{owner.GetType().Name}.{Routines.MethodOf(steps)} waits for nothing, forever: use Wait.Frame in loops.");
+                    throw new InvalidOperationException(
+                        $"{owner.GetType().Name}.{Routines.MethodOf(steps)} waits for nothing, forever: use Wait.Frame in loops.");
 
                 Step();
             }

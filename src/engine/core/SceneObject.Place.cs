@@ -138,7 +138,11 @@ public partial class SceneObject
     /// <summary>A branch scaled to nothing has no inside: every point is its centre.</summary>
     public Vector3 ToLocal(Vector3 point) => Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
 
-    public Vector2 ToLocal(Vector2 point) => ToLocal(new Vector3(point, World.M43)) is var local ? new(local.X, local.Y) : default;
+    public Vector2 ToLocal(Vector2 point)
+    {
+        var local = ToLocal(new Vector3(point, World.M43));
+        return new(local.X, local.Y);
+    }
 
     /// <summary>The point of the parent from which the position counts.</summary>
     protected internal virtual Vector2 Home => default;

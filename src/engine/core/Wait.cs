@@ -15,7 +15,12 @@ public readonly struct Wait
     internal readonly float seconds;
     internal readonly object? subject;
 
-    private Wait(Kind kind, float seconds = 0, object? subject = null) => (this.kind, this.seconds, this.subject) = (kind, seconds, subject);
+    private Wait(Kind kind, float seconds = 0, object? subject = null)
+    {
+        this.kind = kind;
+        this.seconds = seconds;
+        this.subject = subject;
+    }
 
     /// <summary>Until the next frame.</summary>
     public static Wait Frame => default;

@@ -78,12 +78,23 @@ public sealed class Camera : SceneObject
         return new(seen.X * share, seen.Y * share, seen.Z);
     }
 
-    public Vector2 WorldToScreen(Vector2 point) => WorldToScreen(new Vector3(point, 0)) is var seen ? new(seen.X, seen.Y) : default;
+    public Vector2 WorldToScreen(Vector2 point)
+    {
+        var seen = WorldToScreen(new Vector3(point, 0));
+        return new(seen.X, seen.Y);
+    }
 
-    public Vector2 WorldToViewport(Vector3 point) => WorldToScreen(point) is var seen ? ScreenToViewport(new(seen.X, seen.Y)) : default;
+    public Vector2 WorldToViewport(Vector3 point)
+    {
+        var seen = WorldToScreen(point);
+        return ScreenToViewport(new(seen.X, seen.Y));
+    }
 
-    public Vector2 ScreenToViewport(Vector2 point) =>
-        PixelArea is var area ? new((point.X - area.Left) / area.Width, (point.Y - area.Top) / area.Height) : default;
+    public Vector2 ScreenToViewport(Vector2 point)
+    {
+        var area = PixelArea;
+        return new((point.X - area.Left) / area.Width, (point.Y - area.Top) / area.Height);
+    }
 
     /// <summary>The point under a screen point on the world's plane of that z.</summary>
     public Vector2 ScreenToWorld(Vector2 point, float z = 0)

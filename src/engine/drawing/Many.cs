@@ -7,7 +7,12 @@ internal sealed class Many
 {
     private static readonly Many?[] sets = new Many[32];
 
-    private Many(int count) => (Pieces, Places, Colors) = (new SKRect[count], new SKRotationScaleMatrix[count], new SKColor[count]);
+    private Many(int count)
+    {
+        Pieces = new SKRect[count];
+        Places = new SKRotationScaleMatrix[count];
+        Colors = new SKColor[count];
+    }
 
     public SKRect[] Pieces { get; }
 

@@ -43,7 +43,11 @@ internal readonly record struct Shade(SKColor Tint, byte Grey, SKColor FlashColo
     }
 
     // 64 steps a channel: a colour that glides would otherwise make a filter every frame.
-    private static byte Mix(byte a, byte b) => a * b / 255 is var product ? (byte)(product & 0xFC | product >> 6) : (byte)0;
+    private static byte Mix(byte a, byte b)
+    {
+        var product = a * b / 255;
+        return (byte)(product & 0xFC | product >> 6);
+    }
 
     private static byte Step(float strength) => (byte)MathF.Round(Math.Clamp(strength, 0, 1) * Full);
 

@@ -44,7 +44,14 @@ public sealed class Tween : Motion
         });
 
     /// <summary>Gives a running tween another end; it goes there from where it is now, in the time that is left.</summary>
-    public void ChangeEnd(Vector4 end) => (this.end, relative, from, to, start) = (end, false, now, end, at);
+    public void ChangeEnd(Vector4 end)
+    {
+        this.end = end;
+        relative = false;
+        from = now;
+        to = end;
+        start = at;
+    }
 
     protected internal override void Begin()
     {

@@ -95,8 +95,14 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     }
 
     /// <summary>The upper left corner of the text, y down.</summary>
-    protected virtual Vector2 Corner =>
-        Rect is var box ? new(box.Left, -box.Bottom + (box.Height - TextHeight) * (1 - Alignment.Y)) : default;
+    protected virtual Vector2 Corner
+    {
+        get
+        {
+            var box = Rect;
+            return new(box.Left, -box.Bottom + (box.Height - TextHeight) * (1 - Alignment.Y));
+        }
+    }
 
     protected override void OnActiveChanged()
     {

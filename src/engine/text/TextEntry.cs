@@ -49,7 +49,14 @@ public class TextEntry : Label
         }
     }
 
-    public override Vector2 NaturalSize => base.NaturalSize is var size ? size with { Y = Math.Max(size.Y, FontSize * EmptyLine) } : default;
+    public override Vector2 NaturalSize
+    {
+        get
+        {
+            var size = base.NaturalSize;
+            return size with { Y = Math.Max(size.Y, FontSize * EmptyLine) };
+        }
+    }
 
     protected override Vector2 Corner
     {

@@ -17,7 +17,13 @@ public sealed class TextInput
     public string Text
     {
         get => text;
-        set => (text, Composition, Anchor, Caret) = (value, "", value.Length, value.Length);
+        set
+        {
+            text = value;
+            Composition = "";
+            Anchor = value.Length;
+            Caret = value.Length;
+        }
     }
 
     /// <summary>Where the next letter comes.</summary>

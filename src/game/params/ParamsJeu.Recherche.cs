@@ -79,8 +79,7 @@ public static partial class ParamsJeu
     public static int GetNombreCartesFruit() => params_fruits.Count(fruit => fruit.GetTypeCarte() != TypeCarte.NON_INVOQUEE);
 
     /// <summary>The lowest level of cards of a rarity.</summary>
-    public static int GetNivMinParRarete(TypeCarte typeDeCarte) =>
-        carte_to_upgrade.Find(carte => carte.GetNBCarteUpgrade(typeDeCarte) > 0)?.niv ?? 0;
+    public static int GetNivMinParRarete(TypeCarte typeDeCarte) => ParamUpgradeCarte.PremierNiveau(carte_to_upgrade, typeDeCarte);
 
     private static ParamFruit? Fruit(int num) => params_fruits.Find(fruit => fruit.no_fruit == num);
 }

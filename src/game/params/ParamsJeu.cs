@@ -134,7 +134,7 @@ public static partial class ParamsJeu
 
         var pots = section.GetRecords("flowerpot", pot => new FlowerPot(pot));
         var club = section.GetList("club_s_pot")?.Where(seuil => seuil is not null).Select(seuil => TypeFromServer.GetInt(seuil)).ToList();
-        var minutes = section.GetRecords("palier_minute", palier => new PalierMinute(palier.GetInt("minute"), palier.GetInt("gem")));
+        var minutes = section.GetRecords("palier_minute", PalierMinute.FromDictionary);
         var droplets = section.GetRecords("palier_droplets", palier => new PalierDroplets(palier.GetInt("droplets"), palier.GetInt("gem")));
 
         flower_pots = pots ?? flower_pots;

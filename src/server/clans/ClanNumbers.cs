@@ -27,7 +27,7 @@ public sealed record ClanNumbers(
 
     /// <summary>The number of steps that these stars fill.</summary>
     public static int ChestLevel(Rules rules, int stars) =>
-        rules.Section("general").GetListInt("club_s_pot")!.Where(step => step > 0).TakeWhile(step => (stars -= step) >= 0).Count();
+        Math.Max(0, ChestProgress.Of(rules.Section("general").GetListInt("club_s_pot")!, stars).Level);
 
     private static JsonMap Section(Rules rules) => rules.Section("arene_et_club");
 }

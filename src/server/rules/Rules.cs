@@ -43,13 +43,11 @@ public sealed class Rules
         var combat = Section("combat");
 
         Pots = general.GetRecords("flowerpot", pot => new FlowerPot(pot))!;
-        MinutePrices = general.GetRecords("palier_minute", step => new PalierMinute(step.GetInt("minute"), step.GetInt("gem")))!;
-        FlowerPrices = general.GetRecords("palier_droplets", step => new PalierDroplets(step.GetInt("droplets"), step.GetInt("gem")))!;
+        MinutePrices = general.GetRecords("palier_minute", PalierMinute.FromDictionary)!;
         FlowerPacks = Section("boutique").GetRecords("pack_FLEUR", pack => new PalierDroplets(pack.GetInt("droplets"), pack.GetInt("gems")))!;
         MaxWands = general.GetInt(0, "pots_speciaux", "max_magic_points");
-        Arenas = arenas.GetRecords("arene", arena =>
-            new ArenaRule(arena.GetInt("num"), arena.GetInt("coupes_requises"), arena.GetInt("gain_victoire"),
-                arena.GetInt("delta_coupes")))!;
+        Arenas = arenas.GetRecords("arene", arena => new ArenaRule(
+            arena.GetInt("num"), arena.GetInt("coupes_requises"), arena.GetInt("gain_victoire"), arena.GetInt("delta_coupes")))!;
         Tiers = arenas.GetDictionary("param_championnat")
             .GetRecords("paliers", tier => new TierRule(tier.GetInt("coupes"), tier.GetInt("num_pot")))!;
         Levels = combat.GetRecords("niveau", level => new LevelRule(level.GetInt("num"), level.GetInt("xp"), level.GetInt("deck")))!;
@@ -75,8 +73,6 @@ public sealed class Rules
     /// <summary>By the level that is reached; place 0 is no level.</summary>
     public IReadOnlyList<ParamUpgradeCarte> Upgrades { get; }
     public List<PalierMinute> MinutePrices { get; }
-    public List<PalierDroplets> FlowerPrices { get; }
-
     /// <summary>The shop's, from the smallest.</summary>
     public List<PalierDroplets> FlowerPacks { get; }
     public int MaxWands { get; }
@@ -120,6 +116,6 @@ public sealed class Rules
     public LevelRule LevelAt(int xp) => Levels.LastOrDefault(level => level.Xp <= xp, Levels[0]);
 
     private CardRule? ReadCard(CardId id, TypeCarte rarity, JsonMap card) => rarity is >= TypeCarte.COMMON and <= TypeCarte.CHAMPIGNON
-        ? new(id, rarity, card.GetInt("arene_min"), Upgrades.First(step => step.GetNBCarteUpgrade(rarity) > 0).niv)
+        ? new(id, rarity, card.GetInt("arene_min"), ParamUpgradeCarte.PremierNiveau(Upgrades, rarity))
         : null;
 }

@@ -56,7 +56,8 @@ public sealed class Picture
     public static Picture Of(string name, SKImage image)
     {
         var copy = SKBitmap.FromImage(image);
-        return new(name, SKRect.Create(copy.Width, copy.Height), canvas => canvas.DrawBitmap(copy, 0, 0, new SKSamplingOptions(SKFilterMode.Linear)));
+        var smooth = new SKSamplingOptions(SKFilterMode.Linear);
+        return new(name, SKRect.Create(copy.Width, copy.Height), canvas => canvas.DrawBitmap(copy, 0, 0, smooth));
     }
 
     /// <summary>Draws it where its drawing has it, in the drawing's units.</summary>

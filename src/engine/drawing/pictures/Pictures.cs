@@ -127,8 +127,11 @@ public static class Pictures
     {
         var hash = name.IndexOf('#');
         var path = hash < 0 ? name : name[..hash];
-        var drawing = drawings.GetOrAdd(path, static path => Path.Combine(Folder, path + ".svg") is var file
-            && File.Exists(file) ? XElement.Load(file) : null);
+        var drawing = drawings.GetOrAdd(path, static path =>
+        {
+            var file = Path.Combine(Folder, path + ".svg");
+            return File.Exists(file) ? XElement.Load(file) : null;
+        });
         if (drawing is null || hash < 0) return drawing;
 
         var copy = new XElement(drawing);

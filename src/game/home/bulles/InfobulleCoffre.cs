@@ -49,7 +49,8 @@ public sealed class InfobulleCoffre : Element
     {
         overlayClick.Active = true;
         NbCartes.Text = $"x{Typo.Nombre(infopot.nbCartes)}";
-        NbDroplets.Text = $"x{Typo.Nombre(infopot.dropletsMin)}{(infopot.dropletsMin < infopot.dropletsMax ? $"-{Typo.Nombre(infopot.dropletsMax)}" : "")}";
+        var auPlus = infopot.dropletsMin < infopot.dropletsMax ? $"-{Typo.Nombre(infopot.dropletsMax)}" : "";
+        NbDroplets.Text = $"x{Typo.Nombre(infopot.dropletsMin)}{auPlus}";
         garanties.Vider();
         foreach (var (rarete, nombre) in Garanties(infopot)) garanties.Add(Garantie(rarete, nombre));
         ParentLong.Active = garanties.Children.Count > 0;

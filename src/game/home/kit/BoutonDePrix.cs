@@ -19,8 +19,11 @@ public sealed class BoutonDePrix(Action? auClic = null, float largeur = 280, flo
     }
 
     /// <summary>An amount that is in words already, such as "12.48K"; the tint stays.</summary>
-    public BoutonDePrix Montrer(string montant, string monnaie, bool abordable = true) =>
-        Ecrire(Ui.Texte.NOBR($"{(abordable ? montant : Typo.Colorer(montant, Palette.TropCher))}<size=122%> {Icones.DansLeTexte(monnaie)}</size>"));
+    public BoutonDePrix Montrer(string montant, string monnaie, bool abordable = true)
+    {
+        var somme = abordable ? montant : Typo.Colorer(montant, Palette.TropCher);
+        return Ecrire(Ui.Texte.NOBR($"{somme}<size=122%> {Icones.DansLeTexte(monnaie)}</size>"));
+    }
 
     private BoutonDePrix Ecrire(string prix)
     {

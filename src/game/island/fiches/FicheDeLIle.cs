@@ -2,7 +2,6 @@ using Pellomar.Game.Audio;
 using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
-using Disposition = Pellomar.Game.Home.Disposition;
 
 namespace Pellomar.Game.Island;
 

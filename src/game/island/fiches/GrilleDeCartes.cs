@@ -1,7 +1,6 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Models;
-using Disposition = Pellomar.Game.Home.Disposition;
 
 namespace Pellomar.Game.Island;
 

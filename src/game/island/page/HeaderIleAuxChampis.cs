@@ -1,7 +1,6 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
-using Disposition = Pellomar.Game.Home.Disposition;
 
 namespace Pellomar.Game.Island;
 

@@ -4,7 +4,6 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
-using Disposition = Pellomar.Game.Home.Disposition;
 
 namespace Pellomar.Game.Island;
 

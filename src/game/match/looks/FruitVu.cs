@@ -35,7 +35,9 @@ public partial class FruitVu : Component, IFruitVu
 
     public FruitVu(string dessin, Apparence apparence, float largeurVie = 1.15f)
     {
-        (this.dessin, this.apparence, foulee) = (dessin, apparence, Gestuelle.Foulee(apparence.Carrure));
+        this.dessin = dessin;
+        this.apparence = apparence;
+        foulee = Gestuelle.Foulee(apparence.Carrure);
         Corps = new(dessin);
         ombre = Corps.Ombre?.Position ?? default;
         if (apparence.Pointage is { } pointage)

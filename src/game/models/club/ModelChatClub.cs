@@ -46,5 +46,6 @@ public sealed class ModelChatClub : ElementClub
     public override string ToString() =>
         $"no_chat_event: {no_chat_event}, id_chat_event: {id_chat_event}, heure_message: {heure_message}, type_message: {type_message}, "
         + $"no_auteur: {no_auteur}, nom_auteur: {nom_auteur}, texte_auteur: {texte_auteur}, nom_lecteur: {nom_lecteur}, "
-        + $"club_lecteur_nom: {club_lecteur_nom}, club_lecteur_logo: {club_lecteur_logo}, info_demande: {info_demande}, info_duel: {info_duel}";
+        + $"club_lecteur_nom: {club_lecteur_nom}, club_lecteur_logo: {club_lecteur_logo}, "
+        + $"info_demande: {info_demande}, info_duel: {info_duel}";
 }

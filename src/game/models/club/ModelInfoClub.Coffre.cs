@@ -23,25 +23,8 @@ public static partial class ModelInfoClub
 
     public static void MajClubsPotValue()
     {
-        var paliers = ParamsJeu.club_s_pots;
-        clubs_pot_max_level = paliers.Count - 1;
-
-        var somme = 0;
-        for (var i = 0; i < paliers.Count; i++)
-        {
-            if (somme + paliers[i] > clubs_pot_somme)
-            {
-                clubs_pot_current = clubs_pot_somme - somme;
-                clubs_pot_target = paliers[i];
-                clubs_pot_level = i - 1;
-                return;
-            }
-
-            somme += paliers[i];
-        }
-
-        clubs_pot_current = clubs_pot_target = paliers.LastOrDefault();
-        clubs_pot_level = clubs_pot_max_level;
+        clubs_pot_max_level = ParamsJeu.club_s_pots.Count - 1;
+        (clubs_pot_level, clubs_pot_current, clubs_pot_target) = ChestProgress.Of(ParamsJeu.club_s_pots, clubs_pot_somme);
     }
 
     public static void RecupInfoPotLastWeekend()

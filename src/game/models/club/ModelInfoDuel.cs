@@ -92,7 +92,8 @@ public sealed class ModelInfoDuel
     }
 
     public override string ToString() =>
-        $"[ModelInfoDuel]::etoilesJ1: {etoilesJ1}, etoilesJ2: {etoilesJ2}, j1: {j1}, j2: {j2}, serveurArchive: {serveurArchive}, idArchive: {idArchive}";
+        $"[ModelInfoDuel]::etoilesJ1: {etoilesJ1}, etoilesJ2: {etoilesJ2}, j1: {j1}, j2: {j2}, "
+        + $"serveurArchive: {serveurArchive}, idArchive: {idArchive}";
 
     private static bool EstMoi(ParamsPartieJoueur? joueur) => joueur?.no_joueur == ModelJoueur.IDJoueur;
 

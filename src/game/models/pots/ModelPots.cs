@@ -68,7 +68,7 @@ public static class ModelPots
     public static int GetCoutGemOuverturePot() => ModelJoueur.IsVIP ? GetCoutGemVIP() : GetCoutGem();
 
     public static int GetCoutGemValidationBonusEtOuverturePot() =>
-        GetCoutGemOuverturePot() + ModelRecompenseEnAttente.validation__cout_gem - reduc_ouverture_et_bonus;
+        Tarifs.PrixDuPotEtDuBonus(GetCoutGemOuverturePot(), ModelRecompenseEnAttente.validation__cout_gem, reduc_ouverture_et_bonus);
 
     public static int GetTempsTotalOuverture() =>
         pot_magique_type == TypePot.NONE ? 0 : ParamsJeu.GetTempsOuverturePot((int)pot_magique_type);

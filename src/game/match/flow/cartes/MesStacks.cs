@@ -56,8 +56,7 @@ public static class MesStacks
     }
 
     /// <param name="pos">From 1; the hand has the first four.</param>
-    public static ModelFruit? GetStackAIAtPosCurrent(int pos, (bool, int) joueur) =>
-        Cartes(joueur) is var cartes && pos >= 1 && pos <= cartes.Count ? cartes[pos - 1] : null;
+    public static ModelFruit? GetStackAIAtPosCurrent(int pos, (bool, int) joueur) => Cartes(joueur).ElementAtOrDefault(pos - 1);
 
     /// <summary>That seat holds a card for which lower prices are worth it.</summary>
     public static bool HasPlusCherCarte((bool, int) joueur)

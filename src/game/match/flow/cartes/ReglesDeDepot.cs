@@ -51,9 +51,11 @@ public static class ReglesDeDepot
     {
         PouvoirVortex vortex =>
             Suivre(voie, x + (vortex.distance_marche + vortex.distance_vortex) / 100f, x + vortex.distance_marche / 100f > 10.5f ? 11 : 0),
-        PouvoirMonstre monstre => x + monstre.distance_carotte / 100f + 0.5f is var but ? Suivre(voie, but, but >= 13 ? 13 : 0) : null,
+        PouvoirMonstre monstre => PorteeDeLaCarotte(voie, x + monstre.distance_carotte / 100f + 0.5f),
         _ => null,
     };
+
+    private static (Floor, float) PorteeDeLaCarotte(Floor voie, float but) => Suivre(voie, but, but >= 13 ? 13 : 0);
 
     private static (Floor, float) Suivre(Floor voie, float x, float longueur) => (longueur > 0 ? voie.Autre : voie, x - longueur);
 
