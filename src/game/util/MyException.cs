@@ -7,9 +7,9 @@ public sealed class MyException : Exception
 {
     /// <param name="cas">What the player is told; a plain error without one.</param>
     public MyException(string? message_debug = null, int errorID = -1, bool resetGame = true, bool log = true, RetourServeur? cas = null)
-        : base($"{(cas is null ? "PROD: " : "")}PROD - JOUEUR {Joueur?.Invoke()} - ID: {errorID} - Erreur: {message_debug}")
+        : base(Rediger(message_debug, errorID, cas))
     {
-        if (log) Log.Error(Message);
+        if (log) Log.Error(Rediger(message_debug, errorID, cas));
         if (resetGame) Signaler?.Invoke(cas ?? RetourServeur.ERREUR, message_debug, errorID);
     }
 
@@ -21,4 +21,7 @@ public sealed class MyException : Exception
 
     /// <summary>Errors are only logged: one is being shown, or expected.</summary>
     public static bool PreventResetGame { get; set; }
+
+    private static string Rediger(string? message_debug, int errorID, RetourServeur? cas) =>
+        $"{(cas is null ? "PROD: " : "")}PROD - JOUEUR {Joueur?.Invoke()} - ID: {errorID} - Erreur: {message_debug}";
 }
