@@ -18,13 +18,13 @@ public sealed class TestServer : IDisposable
     private ServerCore? core;
 
     /// <param name="folder">For one that must outlive a <see cref="Restart"/>.</param>
-    public TestServer(string? folder = null, bool hasFreeStore = true)
+    public TestServer(string? folder = null, bool hasFreeStore = true, int seed = 1)
     {
         options = new()
         {
             Folder = folder,
             Clock = Clock,
-            Seed = 1,
+            Seed = seed,
             HasFreeStore = hasFreeStore,
             Log = line => Log.Write($"[server] {line}"),
             StartReferee = (order, heard) => StartReferee!(order, heard),

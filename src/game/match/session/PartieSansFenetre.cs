@@ -80,6 +80,7 @@ public sealed class PartieSansFenetre : IDisposable
         Stage.Dispose();
         MultiplayerEventsManager.Reset();
         ControllerCombat.BotDesDeuxCotes = false;
+        ControllerCombat.Doublure = null;
         ModelPrincipal.Horloge = horlogeAvant;
     }
 }

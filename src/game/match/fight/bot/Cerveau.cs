@@ -56,7 +56,7 @@ public sealed partial class Cerveau
     private int StarJ2 => PartieController.Etoiles(siege.Cote);
 
     /// <summary>Beginners are spared; other bots are not.</summary>
-    private bool Menage => !entrainement && !ControllerCombat.BotDesDeuxCotes;
+    private bool Menage => !entrainement && !ControllerCombat.BotDesDeuxCotes && joueur != ControllerCombat.Doublure;
 
     /// <summary>Trophies of the player it plays against.</summary>
     private int CoupesJ1 => (siege.Cote ? ParamsPartie.PartieAdversaire : ParamsPartie.PartieClient).coupes;

@@ -16,6 +16,9 @@ public sealed partial class ControllerCombat
     /// <summary>The bot plays the near side too: for matches without a player.</summary>
     public static bool BotDesDeuxCotes { get; set; }
 
+    /// <summary>The bot that plays in the near player's place. Its opponent takes it for a person, and spares a beginner.</summary>
+    public static ParamsPartieJoueur? Doublure { get; set; }
+
     /// <summary>Fighters may come now; every seat without a player gets somebody to play it.</summary>
     public static void StartPartie()
     {
@@ -30,8 +33,15 @@ public sealed partial class ControllerCombat
         static void Asseoir(bool cote, ParamsPartieJoueur[] joueurs)
         {
             for (var i = 0; i < joueurs.Length; i++)
-                if (joueurs[i].isIA || (cote && BotDesDeuxCotes))
-                    instance!.cerveaux.Add(new((cote, i), joueurs[i].isIA ? joueurs[i] : ParamsPartie.PartieAdversaire));
+                if (BotDe(joueurs[i], cote) is { } bot) instance!.cerveaux.Add(new((cote, i), bot));
+        }
+
+        static ParamsPartieJoueur? BotDe(ParamsPartieJoueur joueur, bool cote)
+        {
+            if (joueur.isIA) return joueur;
+            if (!cote) return null;
+
+            return BotDesDeuxCotes ? ParamsPartie.PartieAdversaire : Doublure;
         }
     }
 

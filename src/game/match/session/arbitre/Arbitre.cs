@@ -22,7 +22,7 @@ public sealed partial class Arbitre : IDisposable
     private const double preavis = 1.5;
 
     /// <summary>Nothing in the rules takes this player for a beginner.</summary>
-    private const int victoiresDUnHabitue = 100;
+    public const int VictoiresDUnHabitue = 100;
 
     private readonly RefereeOrder ordre;
     private readonly Action<RefereeLine> dire;
@@ -123,7 +123,7 @@ public sealed partial class Arbitre : IDisposable
     {
         ParamsJeu.FromDictionary(ordre.Rules is null ? Donnees.Regles() : Json.Parse(ordre.Rules) as JsonMap, FromServer: true);
         ModelJoueur.IDJoueur = (dataPartie.GetList("joueur")?.FirstOrDefault() as JsonMap).GetInt("no_joueur");
-        ModelJoueur.partie_gagne = victoiresDUnHabitue;
+        ModelJoueur.partie_gagne = VictoiresDUnHabitue;
         Quillvexs_Client.type_de_partie = ordre.Kind;
         ParamsPartie.Reset();
         ParamsPartie.FromDictionary(dataPartie);

@@ -1,0 +1,116 @@
+using Pellomar.Server;
+
+namespace Pellomar.Trials;
+
+/// <summary>
+/// A player who pays nothing and comes twice a day. All that he gets, he asks of the real server as the game would; he only peeks at its
+/// state where the game would read a reply.
+/// </summary>
+internal sealed partial class Career
+{
+    /// <summary>He plays as well as the bots of that arena, from his first day to his last.</summary>
+    private const int skill = 6;
+
+    private static readonly TimeSpan matchTime = TimeSpan.FromMinutes(4);
+    private static readonly (TimeSpan At, int Matches)[] sittings = [(TimeSpan.FromHours(0), 2), (TimeSpan.FromHours(11), 3)];
+
+    private readonly TestServer server;
+    private readonly TestClient client;
+    private readonly JsonMap hand = MatchDeBots.DeLArene(skill)[0];
+    private StandInReferee? referee;
+    private int won;
+    private int pots;
+    private int upgrades;
+
+    public Career(TestServer server)
+    {
+        this.server = server;
+        server.StartReferee = (order, heard) => referee = new(order, heard);
+        client = server.NewClient();
+        while (client.Read(player => player.Wins) < 2) TakeLesson();
+    }
+
+    private static Rules Rules => Rules.Shipped;
+
+    private int Now => server.Core.Now;
+
+    public CareerDay LiveADay()
+    {
+        var morning = server.Clock.GetUtcNow();
+        won = pots = upgrades = 0;
+        foreach (var (at, matches) in sittings)
+        {
+            server.Clock.SetUtcNow(morning + at);
+            Sit(matches);
+        }
+
+        var day = client.Read(player => new CareerDay(player, won, pots, upgrades));
+        server.Clock.SetUtcNow(morning.AddDays(1));
+        return day;
+    }
+
+    private void Sit(int matches)
+    {
+        client.Connect();
+        ComeHome();
+        VisitClan();
+        VisitIsland();
+        for (var i = 0; i < matches; i++)
+        {
+            PlayAMatch();
+            ComeHome();
+        }
+
+        client.Disconnect();
+    }
+
+    private void TakeLesson()
+    {
+        client.Ask(Service.LocalMatch, "debut", ("type_de_partie", "tutoriel"));
+        client.Ask(Service.LocalMatch, "fin", ("type_de_partie", "tutoriel"), ("etoiles", "3,0"));
+    }
+
+    private void PlayAMatch()
+    {
+        client.Act(MasterEvents.Search, ("version", MasterEvents.Version));
+        var match = referee ?? throw new InvalidOperationException("The server has found him no match.");
+        referee = null;
+        if (match.Play(hand) > 0) won++;
+        server.Clock.Advance(matchTime);
+    }
+
+    private void ComeHome()
+    {
+        client.Ask(Service.Menu, Menu.Home);
+        client.Ask(Service.Menu, Menu.DecideBonus, ("cas", 0));
+        OpenPots();
+        ChooseDeck();
+        Shop();
+        UpgradeCards();
+    }
+
+    private void OpenPots()
+    {
+        foreach (var pot in new[] { Menu.OpenFreePot, Menu.OpenStarPot, Menu.OpenMagicPot })
+            if (Does(Service.Menu, pot)) pots++;
+
+        Does(Service.Menu, Menu.OrderPot);
+        if (client.Read(WantsToHasten)) Does(Service.Menu, Menu.HastenPot);
+    }
+
+    /// <summary>A pot that will be ready at his next sitting gets only the wands that would soon overflow.</summary>
+    private bool WantsToHasten(Player player) =>
+        player.Part<PotShelf>().ReadyAt > Now + sittings[1].At.TotalSeconds || player.Wands > Rules.MaxWands * 3 / 4;
+
+    /// <summary>False when the server says no.</summary>
+    private bool Does(Service service, int demand, params (string Name, object Value)[] fields)
+    {
+        var answer = client.Ask(service, demand, fields);
+        return (answer.GetString("status_transaction") ?? answer.GetString("status")) == "OK";
+    }
+
+    private static class Menu
+    {
+        public const int Home = 1, OpenStarPot = 6, OpenFreePot = 7, OrderPot = 13, OpenMagicPot = 15, HastenPot = 16, DecideBonus = 17;
+    }
+}
