@@ -6,7 +6,7 @@ namespace Pellomar.Gallery;
 /// The scenes of the folder "scenes". Each is a function without arguments that returns a <see cref="SceneObject"/>; it is shown
 /// under its own name.
 /// </summary>
-internal static class GalleryScenes
+public static class GalleryScenes
 {
     public const string List = "Gallery";
     private const string Folder = "Pellomar.Gallery.Scenes";

@@ -13,5 +13,8 @@ var root = new RootCommand("Long runs of Pellomar without a player")
     LoadCommand.Create(),
     TourCommand.Create(),
     TripsCommand.Create(),
+    CareerCommand.Create(),
+    ScenesCommand.Create(),
+    WindowCommand.Create(),
 };
 return root.Parse(args).Invoke();

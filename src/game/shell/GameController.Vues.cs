@@ -196,6 +196,7 @@ public sealed partial class GameController
         vue.DoStartView();
         if (!ScreenLoader.PreventHideLoaderOnViewReady) SetTimeout.Add(ScreenLoader.HideLoader, ScreenLoader.Adieu);
         IsReady = true;
+        Log.Write($"[GameController] in view: {VueActuelle}");
         RecoSocketIfNeeded();
         var pret = OnVueReady;
         OnVueReady = null;

@@ -40,6 +40,10 @@ public sealed class Archives : Feature
             ["adresse_archive"] = new JsonMap { ["serveur_de_sauvegarde"] = archiveServer, ["no_sauvegarde"] = number },
         }).FirstOrDefault();
 
+    /// <summary>The replay of a match; empty for one that is not kept.</summary>
+    public static byte[] Recording(Work work, int number) =>
+        work.Db.Scalar<byte[]>($"SELECT replay FROM matches WHERE id = {number}") is { } packed ? Unpack(packed) : [];
+
     /// <summary>Lets everybody watch a match of that player's history, and keeps it until then. False when it is none of his.</summary>
     public static bool Share(Work work, int player, int number, int until) => work.Db.Execute($"""
         UPDATE matches SET shared_until = max(ifnull(shared_until, 0), {until})
@@ -94,11 +98,11 @@ public sealed class Archives : Feature
     private static byte[] Replay(Request request)
     {
         var number = request.Form.Int("id_archive");
-        var packed = request.Work.Db.Scalar<byte[]>($"""
-            SELECT replay FROM matches WHERE id = {number} AND (shared_until >= {request.Now}
+        var maySee = request.Work.Db.Scalar<int>($"""
+            SELECT count(*) FROM matches WHERE id = {number} AND (shared_until >= {request.Now}
                 OR EXISTS (SELECT 1 FROM match_players WHERE match_id = {number} AND player = {request.Player.Id}))
-            """);
-        return packed is not null && request.Form.Int("serveur_archive") == archiveServer ? Unpack(packed) : [];
+            """) > 0;
+        return maySee && request.Form.Int("serveur_archive") == archiveServer ? Recording(request.Work, number) : [];
     }
 
     /// <summary>All that is asked for, or no "param" at all. A version of 0 is one that the client has.</summary>

@@ -127,6 +127,7 @@ public sealed class Referees : Feature, IDisposable
                 Watch(match, secondsToLeave);
                 var rewards = new RefereeRewards(Json.Write(Settlement.Settle(work, match, result)));
                 work.AfterCommit(() => post.Referee.Tell(rewards));
+                work.AfterCommit(() => Core.Options.Log($"match {match.Number} is settled, {result.HostStars}:{result.GuestStars}"));
                 break;
         }
     });
