@@ -31,7 +31,8 @@ internal sealed partial class Career
 
         var workers = client.Read(player => player.Part<IslandState>().Workers);
         if (workers.FindIndex(levels => levels.Contains(0)) is >= 0 and var zone)
-            Does(Service.Island, Island.Fields, ("action_production", 1), ("num_production", zone), ("num_ouvrier", workers[zone].IndexOf(0)));
+            Does(Service.Island, Island.Fields, ("action_production", 1), ("num_production", zone),
+                ("num_ouvrier", workers[zone].IndexOf(0)));
 
         // The server buys the levels that he names for as long as his chillies last.
         var wished = new JsonList(workers.Select(levels => new JsonList(levels.Select(level => (object)(level + Island.LevelsAVisit)))));

@@ -17,7 +17,7 @@ internal sealed partial class Career
     private readonly TestServer server;
     private readonly TestClient client;
     private readonly JsonMap hand = MatchDeBots.DeLArene(skill)[0];
-    private StandInReferee? referee;
+    private readonly Queue<StandInReferee> referees = [];
     private int won;
     private int pots;
     private int upgrades;
@@ -25,7 +25,7 @@ internal sealed partial class Career
     public Career(TestServer server)
     {
         this.server = server;
-        server.StartReferee = (order, heard) => referee = new(order, heard);
+        server.StartReferee = Hire;
         client = server.NewClient();
         while (client.Read(player => player.Wins) < 2) TakeLesson();
     }
@@ -64,6 +64,13 @@ internal sealed partial class Career
         client.Disconnect();
     }
 
+    private StandInReferee Hire(RefereeOrder order, Action<RefereeLine?> heard)
+    {
+        var referee = new StandInReferee(order, heard);
+        referees.Enqueue(referee);
+        return referee;
+    }
+
     private void TakeLesson()
     {
         client.Ask(Service.LocalMatch, "debut", ("type_de_partie", "tutoriel"));
@@ -73,9 +80,8 @@ internal sealed partial class Career
     private void PlayAMatch()
     {
         client.Act(MasterEvents.Search, ("version", MasterEvents.Version));
-        var match = referee ?? throw new InvalidOperationException("The server has found him no match.");
-        referee = null;
-        if (match.Play(hand) > 0) won++;
+        if (!referees.TryDequeue(out var referee)) throw new InvalidOperationException("The server has found him no match.");
+        if (referee.Play(hand) > 0) won++;
         server.Clock.Advance(matchTime);
     }
 
