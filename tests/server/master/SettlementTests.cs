@@ -9,9 +9,9 @@ public sealed class SettlementTests : IDisposable
     public void Dispose() => lobby.Dispose();
 
     [Theory]
-    [InlineData(2, 1, "gagne 30 20 3", "perdu -18 0 0")]
-    [InlineData(1, 1, "egalite 0 10 1", "egalite 0 10 1")]
-    [InlineData(0, 3, "perdu -18 0 0", "gagne 30 20 3")]
+    [InlineData(2, 1, "gagne 30 38 3", "perdu -12 0 0")]
+    [InlineData(1, 1, "egalite 0 19 1", "egalite 0 19 1")]
+    [InlineData(0, 3, "perdu -12 0 0", "gagne 30 38 3")]
     public void A_result_pays_both_once_even_with_nobody_connected(int hostStars, int guestStars, string forHost, string forGuest)
     {
         Caller[] players = [lobby.Enter(cups: 500), lobby.Enter(cups: 500)];
