@@ -144,8 +144,8 @@ public sealed class SceneProgram(string title, string firstScene)
         }
         catch (Exception error)
         {
-            Log.Error(error is PlatformNotSupportedException or IOException
-                or UnauthorizedAccessException ? error.Message : $"{title} cannot go on: {error}");
+            var speaksForItself = error is PlatformNotSupportedException or IOException or UnauthorizedAccessException;
+            Log.Error(speaksForItself ? error.Message : $"{title} cannot go on: {error}");
             return 1;
         }
         finally

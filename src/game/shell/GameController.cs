@@ -21,6 +21,9 @@ public sealed partial class GameController : Component
 
     public static GameController? Instance { get; private set; }
 
+    /// <summary>For developers: a button over everything that starts the game again. Hidden until it is asked for.</summary>
+    public SceneObject? BoutonErreur { get; init; }
+
     /// <summary>Popups may be shown: from a login to the next reset.</summary>
     public static bool PopupAutorise { get; private set; }
 
@@ -82,6 +85,10 @@ public sealed partial class GameController : Component
 
     /// <summary>A modest machine: little memory, or a narrow screen.</summary>
     public static bool IsSDDevice() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < memoireModeste || Screen.Width < largeurModeste;
+
+    public static void AfficheBoutonErreur() => Instance?.BoutonErreur?.Active = true;
+
+    public static void HideBoutonErreur() => Instance?.BoutonErreur?.Active = false;
 
     public static void QuitKalvoria() => Device.Quit();
 

@@ -21,13 +21,25 @@ public static class ScenesDuJeu
 
     private static SceneObject CreerCoquille()
     {
-        var coquille = Meubler();
+        var coquille = Meubler(CreerBoutonErreur(1040));
         foreach (var canvas in coquille.AllBelow<Canvas>()) canvas.Layer = Calques.Coquille;
         return coquille;
     }
 
+    private static Canvas CreerBoutonErreur(int plan)
+    {
+        var bouton = Boutons.Rond("ui/icone-infos", GameController.ResetGame, taille: 72);
+        bouton.Anchors = Align.TopRight;
+        bouton.Position = new(-48, -48 - AspectUtility.SafeZoneTop);
+
+        var ecran = Ecrans.Creer("erreur", plan);
+        ecran.Add(bouton);
+        ecran.Active = false;
+        return ecran;
+    }
+
     // From back to front.
-    private static SceneObject Meubler() => new("coquille")
+    private static SceneObject Meubler(Canvas boutonErreur) => new("coquille")
     {
         KeepAcrossScenes = true,
         Contents =
@@ -37,11 +49,12 @@ public static class ScenesDuJeu
             MyWebView.Creer(1018),
             AffichageInfos.Creer(1020),
             EcranDialogue.Creer(1030),
+            boutonErreur,
             PopupsManager.Creer(),
             new SceneObject("pointeur") { new MyClickRaycaster(), new ResolutionUtils() },
             SoundManager.Creer(),
             new InactivityChecker(),
-            new GameController(),
+            new GameController { BoutonErreur = boutonErreur },
         },
     };
 }

@@ -68,9 +68,8 @@ public static class RessourcesLoader
 
     private static int Provision(int fruit) => fruit switch
     {
-        FruitNom.Raisinstrois or FruitNom.Cassiscinq or FruitNom.TRIPLEfraise or FruitNom.TRIPLEbanane or FruitNom.DOUBLEbananevolante
-            or FruitNom.TRIPLEpechedeltaplane =>
-            10,
+        FruitNom.Raisinstrois or FruitNom.Cassiscinq => 10,
+        FruitNom.TRIPLEfraise or FruitNom.TRIPLEbanane or FruitNom.DOUBLEbananevolante or FruitNom.TRIPLEpechedeltaplane => 10,
         FruitNom.raisindz or FruitNom.cassisdz => 24,
         _ => 2,
     };

@@ -151,6 +151,8 @@ public sealed class DemarrageTests : Modeles, IDisposable
         LancementPartieClient.AfficheJeuOffline();
         stage.Advance(8);
         Assert.True(MultiplayerEventsManager.PartieStarted);
+        // The words of the launch are not for the way home.
+        Assert.Equal(Textes.Chargement, stage.Find<ScreenLoader>()!.Ligne.Text);
 
         _ = new MyException("a card without a number");
         _ = new MyException("and what comes of it");

@@ -152,10 +152,11 @@ public static class Toolkit
     };
 
     /// <summary>Sprites hear the pointer only while all gates are open, and nobody here opens them.</summary>
-    internal static void OpenGates() =>
-        (MyClickRaycaster.Enabled, MyClickRaycaster.EnabledOverlay, MyClickRaycaster.EnabledOverlayTransparent,
-            MyClickRaycaster.EnabledHomeCombat, MyClickRaycaster.EnabledIFrame) =
-        (true, true, true, true, true);
+    internal static void OpenGates()
+    {
+        MyClickRaycaster.Enabled = MyClickRaycaster.EnabledHomeCombat = MyClickRaycaster.EnabledIFrame = true;
+        MyClickRaycaster.EnabledOverlay = MyClickRaycaster.EnabledOverlayTransparent = true;
+    }
 
     private static (SceneObject List, SpriteScrollController Scroller) Team(float x, int first)
     {

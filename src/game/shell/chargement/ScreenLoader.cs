@@ -37,7 +37,11 @@ public sealed class ScreenLoader : Component
     public static int StepActuLoading
     {
         get => etape;
-        set => (etape, part) = (value, 0);
+        set
+        {
+            etape = value;
+            part = 0;
+        }
     }
 
     /// <summary>Of the loading screen, and never narrower than the pages are laid out for.</summary>
@@ -105,12 +109,14 @@ public sealed class ScreenLoader : Component
     }
 
     /// <summary>The usual words, in the language in use.</summary>
-    public static void UpdateTextes() => Texte = Textes.Chargement is { Length: > 0 } texte ? texte : "Loading";
+    public static void UpdateTextes() =>
+        Texte = Textes.Chargement is { Length: > 0 } texte && !texte.Contains("!!NOT DEFINED", StringComparison.Ordinal) ? texte : "Loading";
 
     /// <summary>How long it stays over a view that has started: at a start, until its gauge is full and its words are read.</summary>
     public static float Adieu => etapes > 2 ? 1.6f : 0.6f;
 
-    public static void HideLoader() => Disparaitre(instance?.Loader);
+    /// <summary>Its usual words come back, also when it was not shown: a launch writes its own in any case.</summary>
+    public static void HideLoader() => Disparaitre(instance?.Loader, puis: UpdateTextes);
 
     /// <summary>Keeps the player from touching anything while the server is asked.</summary>
     /// <param name="boutique">A purchase: only the shop or a reset takes the veil away.</param>
@@ -216,11 +222,19 @@ public sealed class ScreenLoader : Component
         calque.FadeAllTo(1, fondu, Ease.OutQuad);
     }
 
-    private static void Disparaitre(SceneObject? calque)
+    private static void Disparaitre(SceneObject? calque, Action? puis = null)
     {
-        if (calque is not { Active: true }) return;
+        if (calque is not { Active: true })
+        {
+            puis?.Invoke();
+            return;
+        }
 
         calque.KillTweens();
-        calque.FadeAllTo(0, fondu, Ease.OutQuad).Then(() => calque.Active = false);
+        calque.FadeAllTo(0, fondu, Ease.OutQuad).Then(() =>
+        {
+            calque.Active = false;
+            puis?.Invoke();
+        });
     }
 }

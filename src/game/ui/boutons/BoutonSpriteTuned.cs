@@ -9,7 +9,11 @@ public class BoutonSpriteTuned : BoutonSprite
     public float Amplitude
     {
         get => Ressort.Survol - 1;
-        set => (Ressort.Survol, Ressort.Presse) = (1 + value, 1 - value);
+        set
+        {
+            Ressort.Survol = 1 + value;
+            Ressort.Presse = 1 - value;
+        }
     }
 
     /// <summary>Repeats while held.</summary>

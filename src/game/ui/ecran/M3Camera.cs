@@ -87,11 +87,7 @@ public sealed class M3Camera : Component<Camera>
         Owner.Y = Milieu + HauteurDecors / 200 - Owner.ViewHeight / 2;
         Owner.MoveYTo(y, DureeAnimFromTop, Ease.OutCubic);
         Owner.Animate(static cam => cam.ViewHeight, static (cam, value) => cam.ViewHeight = value, hauteur, DureeAnimFromTop, Ease.OutCubic)
-            .Then(() =>
-        {
-            HasAnimFromTop = false;
-            Placer();
-        });
+            .Then(Arriver);
     }
 
     /// <summary>Ends the way down at once, where the match is seen.</summary>
@@ -100,8 +96,7 @@ public sealed class M3Camera : Component<Camera>
         if (!HasAnimFromTop) return;
 
         Owner.KillTweens();
-        HasAnimFromTop = false;
-        Placer();
+        Arriver();
     }
 
     protected override void OnCreate() => Placer();
@@ -113,6 +108,12 @@ public sealed class M3Camera : Component<Camera>
 
     private static float Plateau(float ratio) =>
         PlateauBasYMin + (int)(Math.Max(0, 1 - Math.Min((ratio - 0.44f) / (0.55f - 0.44f), 1)) * (PlateauBasYMax - PlateauBasYMin));
+
+    private void Arriver()
+    {
+        HasAnimFromTop = false;
+        Placer();
+    }
 
     private void Placer()
     {
