@@ -66,6 +66,13 @@ public static class Company
         return mates;
     }
 
+    /// <summary>Has him join the first clan of bots.</summary>
+    public static void BotsClan()
+    {
+        Visit(clan: 1, room => room.Tell(Join, room.Post(TypeDeMessage.a_rejoint, room.Enrol(room.Work.Players[Me]).Id)));
+        Connect();
+    }
+
     /// <summary>Friends of all arenas, the first two connected and the first in a clan; a bonus waits.</summary>
     public static TestClient[] Friends(int count = 4)
     {

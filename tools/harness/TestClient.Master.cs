@@ -22,10 +22,12 @@ public sealed partial class TestClient
     }
 
     /// <summary>By a new link. He does so by himself before his first event.</summary>
-    public TestClient Connect()
+    /// <param name="believedClan">The clan that his game takes him to be in; by itself, the true one.</param>
+    public TestClient Connect(int? believedClan = null)
     {
+        var clan = believedClan ?? Read(player => player.Clan);
         Link = new(server.Core.Get<Master>());
-        Link.Emit(MasterEvents.Identity, Json.Write(new JsonMap { ["no_joueur"] = id, ["mdp"] = password }));
+        Link.Emit(MasterEvents.Identity, Json.Write(new JsonMap { ["no_joueur"] = id, ["mdp"] = password, ["no_clan"] = clan }));
         return this;
     }
 

@@ -13,13 +13,16 @@ public sealed class ClanChat : Feature
         clans.On(ShareReplay, wish => Share(clans, wish));
         master.On(Ping, wish => wish.Reply(Ping, Verdict.Done.ToJson()));
         master.On(BackFromMatch, wish => clans.Visit(wish.Work, wish.Sender.Clan, room => ComeBack(room, wish.Sender)));
+
+        // What the bots have done since his last visit happens now, so that he hears of it once, with all the rest.
+        master.Arriving += hello => clans.Visit(hello.Work, hello.Sender.Clan, room => ClanDuels.Withdraw(room, hello.Sender));
         master.Arrived += (player, work) => clans.Visit(work, player.Clan, room => Arrive(room, player));
         master.Left += (player, work) => clans.Visit(work, player.Clan, room => Depart(room, player));
     }
 
     private static void Arrive(ClanRoom room, Player player)
     {
-        room.TellOne(player.Id, Show + Mine, new JsonMap(room.Overview(withChat: true))
+        room.TellOne(player.Id, Show + Mine, new JsonMap(room.Overview(newcomer: player))
         {
             ["notif_immediate"] = Donations.TakeUnseen(player),
         });
@@ -28,7 +31,7 @@ public sealed class ClanChat : Feature
 
     private static void Depart(ClanRoom room, Player player)
     {
-        room.DropWhere(item => item.Author == player.Id && item.Kind == TypeDeMessage.demande_duel);
+        ClanDuels.Withdraw(room, player);
         room.Tell(WentOffline, member: room.Clan.Find(player.Id), more: new() { ["joueur_deco"] = player.Id });
     }
 

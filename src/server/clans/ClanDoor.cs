@@ -15,7 +15,7 @@ public sealed class ClanDoor : Feature
         Clans.OnMember(Admit, (room, leader, wish) => Answer(room, leader, wish, LetIn));
         Clans.OnMember(TurnDown, (room, leader, wish) => Answer(room, leader, wish, SendAway));
         Clans.OnMember(Invite, SendInvitation);
-        Core.Get<Master>().Arrived += TellMissedNews;
+        Core.Get<Master>().Arriving += TellMissedNews;
     }
 
     /// <summary>What keeps a player out, whichever way he comes; null when nothing does.</summary>
@@ -90,7 +90,7 @@ public sealed class ClanDoor : Feature
             return ClanRefusal.AlreadyInClan;
         }
 
-        // The client knows no word for a full clan here; the request stays until there is room.
+        // The game checks this itself, and knows no word for it here; the request stays until there is room.
         if (room.IsFull) return ClanRefusal.ChatItemNotFound;
 
         Close(room, request, TypeDeMessage.a_accepte, leader);
@@ -157,17 +157,22 @@ public sealed class ClanDoor : Feature
         return verdict;
     }
 
-    /// <summary>His game may have run all the while, with a broken link, and still believes the old state.</summary>
-    private void TellMissedNews(Player player, Work work)
+    /// <summary>
+    /// He was admitted or expelled in his absence, or the news was lost with a link that only seemed to be alive: his game then names
+    /// a clan that is not his.
+    /// </summary>
+    private static void TellMissedNews(MasterEvent hello)
     {
+        var player = hello.Sender;
         var life = player.Part<ClanLife>();
-        if (!life.HasMissedNews) return;
+        var clan = Clans.Find(hello.Work, player.Clan);
+        var believesInOne = hello.Data.GetInt("no_clan", player.Clan) > 0;
+        if (!life.HasMissedNews && believesInOne == (clan is not null)) return;
 
         life.HasMissedNews = false;
-        var clan = Clans.Find(work, player.Clan);
         Verdict news = clan is null
             ? new JsonMap { ["joueur_exclu"] = player.Id }
-            : new JsonMap { ["joueur_accepte"] = player.Id, ["info_club"] = new ClanRoom(work, clan, []).Heading() };
-        Core.Get<Master>().Send(work, player.Id, clan is null ? Expel : Admit, news.ToJson());
+            : new JsonMap { ["joueur_accepte"] = player.Id, ["info_club"] = new ClanRoom(hello.Work, clan, []).Heading() };
+        hello.Reply(clan is null ? Expel : Admit, news.ToJson());
     }
 }

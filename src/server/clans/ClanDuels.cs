@@ -8,9 +8,14 @@ public sealed class ClanDuels : Feature
     /// <summary>Tells the authors of challenges that have waited in vain.</summary>
     public static void Tend(ClanRoom room)
     {
-        foreach (var offer in room.Chat.Where(item => item.Kind == TypeDeMessage.demande_duel && item.Until <= room.Now))
+        var stale = room.Chat.Where(item => item.Kind == TypeDeMessage.demande_duel && item.Until <= room.Now);
+        foreach (var offer in stale.Where(offer => room.Master.IsOnline(offer.Author)))
             room.Master.Send(room.Work, offer.Author, FriendDuelEvents.NoAnswer, new() { ["id_duel_club"] = offer.Id });
     }
+
+    /// <summary>A challenge ends with the link that it was made on: his game no longer waits for an opponent.</summary>
+    public static void Withdraw(ClanRoom room, Player player) =>
+        room.DropWhere(item => item.Author == player.Id && item.Kind == TypeDeMessage.demande_duel);
 
     /// <summary>Both games then ask for the match by themselves.</summary>
     public static void TakeUp(ClanRoom room, ChatItem offer, int taker)
@@ -80,6 +85,8 @@ public sealed class ClanDuels : Feature
 
     private Verdict Accept(ClanRoom room, Member member, MasterEvent wish)
     {
+        if (wish.Sender.Wins < room.Numbers.WinsToGive) return ClanRefusal.RankTooLow;
+
         var offer = room.Item(wish.Data.GetInt("ID_chat_event"));
         if (offer?.Kind is TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel or TypeDeMessage.resultat_duel)
             return ClanRefusal.DuelFull;

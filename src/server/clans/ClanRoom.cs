@@ -98,20 +98,22 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
     }
 
     /// <summary>The clan, all its members and its chest.</summary>
-    public JsonMap Overview(bool withChat = false)
+    /// <param name="newcomer">It is for him alone, and he knows nothing yet: it also holds the chat.</param>
+    public JsonMap Overview(Player? newcomer = null)
     {
-        var info = Heading();
+        var info = Heading(newcomer);
         info["info_club_joueur"] = new JsonList(clan.Members.Select(Describe));
-        if (withChat) info["info_club_chat"] = new JsonList(chat.Select(item => item.ToJson()));
+        if (newcomer is not null) info["info_club_chat"] = new JsonList(chat.Select(item => item.ToJson()));
         return new(ClanChest.Describe(this)) { ["info_club"] = info };
     }
 
-    public JsonMap Heading() => new()
+    /// <param name="reader">Null when it goes to the whole clan.</param>
+    public JsonMap Heading(Player? reader = null) => new()
     {
         ["club_no"] = clan.Id,
         ["club_nom"] = clan.Name,
         ["club_iso_pays"] = clan.Charter.Country,
-        ["club_description"] = clan.Charter.Description,
+        ["club_description"] = work.Core.Get<Villagers>().Description(clan, reader),
         ["club_coupes_min"] = clan.Charter.MinCups,
         ["club_coupes_somme"] = clan.Members.Sum(member => Who(member.Id).Cups),
         ["club_logo"] = clan.Charter.Banner,

@@ -23,36 +23,22 @@ public sealed class ClanService : Feature
     }
 
     /// <summary>Those that the player has enough cups for come first.</summary>
-    private static JsonMap Search(Request request)
+    private JsonMap Search(Request request)
     {
-        var form = request.Form;
-        var name = form.OptionalText("nom_specifique")?.Trim() ?? "";
-        var country = form.OptionalText("pays_de_recherche");
-        var entry = form.OptionalText("ouvert");
-        var fewest = form.OptionalInt("membre_min") ?? 0;
-        var most = form.OptionalInt("membre_max") ?? int.MaxValue;
+        var search = new ClanSearch(request.Form, request.Player.Country);
         var found = Clans.All(request.Work)
-            .Where(row => Compares(row.Clan.Charter.MinCups, "coupe_min") && Compares(row.Cups, "coupe"))
-            .Where(row => row.Clan.Members.Count >= fewest && row.Clan.Members.Count <= most)
-            .Where(row => country is null || row.Clan.Charter.Country == country)
-            .Where(row => entry is null
-            || (entry == "nonprive" ? row.Clan.Charter.Entry != Charter.ByInvitation : row.Clan.Charter.Entry == entry))
-            .Where(row => CultureInfo.InvariantCulture.CompareInfo.IndexOf(row.Clan.Name, name,
-            CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace) >= 0)
+            .Where(row => search.Finds(row.Clan, row.Cups))
             .OrderBy(row => row.Clan.Charter.MinCups > request.Player.Cups)
             .Take(ClanNumbers.Of(request.Rules).SearchResults);
-        return new() { ["resultats_recherche"] = new JsonList(found.Select(row => Result(row.Clan, row.Cups))) };
-
-        bool Compares(int cups, string field) =>
-            form.OptionalInt(field) is not { } bound || (form.OptionalText($"{field}_sign") == "<=" ? cups <= bound : cups >= bound);
+        return new() { ["resultats_recherche"] = new JsonList(found.Select(row => Result(row.Clan, row.Cups, request.Player))) };
     }
 
-    private static JsonMap Result(Clan clan, int cups) => new()
+    private JsonMap Result(Clan clan, int cups, Player reader) => new()
     {
         ["no_club"] = clan.Id,
         ["nom"] = clan.Name,
         ["logo"] = clan.Charter.Banner,
-        ["description"] = clan.Charter.Description,
+        ["description"] = Core.Get<Villagers>().Description(clan, reader),
         ["coupe_min"] = clan.Charter.MinCups,
         ["coupe_somme"] = cups,
         ["ouvert"] = clan.Charter.Entry,
@@ -71,8 +57,8 @@ public sealed class ClanService : Feature
         var name = string.Concat(form.Text("club_nom", TextLimits.ClanName).Split(Names.Reserved)).Trim();
         if (!Names.IsFit(name)) throw Refusal.NameRefused;
 
-        var wanted = new Charter(form.Int("club_logo_fond"), form.Int("club_logo_icone"), form.Text("club_description"),
-            form.Text("club_pays"),
+        var wanted = new Charter(
+            form.Int("club_logo_fond"), form.Int("club_logo_icone"), form.Text("club_description"), form.Text("club_pays"),
             form.Int("club_coupes_min"), form.Text("club_ouvert"));
         var charter = wanted.Checked(request.Rules, player.Country) ?? throw Refusal.BadRequest("bad clan settings");
         return new()
@@ -97,7 +83,7 @@ public sealed class ClanService : Feature
         });
         return new()
         {
-            ["info_club_light"] = new JsonMap(room.Heading())
+            ["info_club_light"] = new JsonMap(room.Heading(request.Player))
             {
                 ["type"] = clan.HasBots ? runByBots : 0,
                 ["info_club_joueur_light"] = new JsonList(members),

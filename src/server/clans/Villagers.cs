@@ -14,9 +14,20 @@ public sealed class Villagers : Feature
 
     private readonly Dictionary<int, Villager> all = [];
 
+    /// <summary>By clan, then by language.</summary>
+    private readonly Dictionary<int, Dictionary<string, string>> descriptions = [];
+
     public IEnumerable<Villager> All => all.Values;
 
     public Villager? Find(int id) => all.GetValueOrDefault(id);
+
+    /// <summary>
+    /// What a clan says of itself. Bots say it in the reader's language, and nothing where there is no single reader: the game then
+    /// keeps what it has.
+    /// </summary>
+    public string Description(Clan clan, Player? reader) => descriptions.TryGetValue(clan.Id, out var translations)
+        ? translations.GetValueOrDefault(reader?.Language ?? "", "")
+        : clan.Charter.Description;
 
     protected override void Map(Routes routes) => Core.Transact(work =>
     {
@@ -35,11 +46,13 @@ public sealed class Villagers : Feature
 
     private void Settle(Work work, Village village)
     {
-        var clan = new Clan { Name = village.Name, Charter = village.Charter };
+        var charter = new Charter(village.Ground, village.Emblem, Description: "", village.Country, village.MinCups, Charter.Open);
+        var clan = new Clan { Name = village.Name, Charter = charter };
+        descriptions[village.Id] = village.Description;
         foreach (var (place, name) in village.Members.Index())
         {
             // Each plays like the opponent nearest to his cups.
-            var cups = village.BestCups - (village.BestCups - village.Charter.MinCups) * place / village.Members.Length + name.Length;
+            var cups = village.BestCups - (village.BestCups - village.MinCups) * place / village.Members.Length + name.Length;
             var profile = new JsonMap(work.Rules.Bots.MinBy(bot => Math.Abs(bot.GetInt("coupes") - cups))!)
             {
                 ["no_joueur"] = village.Id * numbersPerClan + place,
@@ -48,9 +61,9 @@ public sealed class Villagers : Feature
                 ["arene"] = work.Rules.ArenaAt(cups).Number,
                 ["no_club"] = village.Id,
                 ["nom_club"] = village.Name,
-                ["club_logo"] = village.Charter.Banner,
+                ["club_logo"] = charter.Banner,
             };
-            clan.Members.Add(new() { Id = Add(profile, village.Charter.Country), Rank = RankAt(place), CardsGiven = cups / name.Length });
+            clan.Members.Add(new() { Id = Add(profile, village.Country), Rank = RankAt(place), CardsGiven = cups / name.Length });
         }
 
         work.Db.Execute($"INSERT OR IGNORE INTO clans (id, record) VALUES ({village.Id}, {Documents.Write(clan)})");
@@ -64,5 +77,7 @@ public sealed class Villagers : Feature
     }
 
     /// <param name="Members">The president first. A stored clan knows its members by their places: only ever append.</param>
-    private sealed record Village(int Id, string Name, Charter Charter, int BestCups, string[] Members);
+    private sealed record Village(
+        int Id, string Name, Dictionary<string, string> Description, int Ground, int Emblem, string Country, int MinCups, int BestCups,
+        string[] Members);
 }

@@ -13,7 +13,10 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     private readonly Dictionary<IConnection, int> players = [];
     private readonly Dictionary<int, IConnection> connections = [];
 
-    /// <summary>A player has shown who he is. After a second device has taken over, it comes without a <see cref="Left"/>.</summary>
+    /// <summary>A player has shown who he is, by this event, and does not count as connected yet: the moment to catch up.</summary>
+    public event Action<MasterEvent>? Arriving;
+
+    /// <summary>He is connected. After a second device has taken over, it comes without a <see cref="Left"/>.</summary>
     public event Action<Player, Work>? Arrived;
 
     public event Action<Player, Work>? Left;
@@ -45,7 +48,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         if (players.TryGetValue(connection, out var sender))
             handlers.GetValueOrDefault(name)?.Invoke(new(work.Players[sender], work, name, text));
         else if (name == MasterEvents.Identity && strangers.ContainsKey(connection))
-            Identify(connection, Json.TryParse(text) as JsonMap, work);
+            Identify(connection, text, work);
     });
 
     public void Disconnect(IConnection connection) => Core.TryTransact("a leave", work =>
@@ -68,8 +71,9 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     protected override void Map(Routes routes) =>
         routes.MapEndpoint(SocketIOEndpoint.Segment, new SocketIOEndpoint(this, Core.Options.Clock).Handle);
 
-    private void Identify(IConnection connection, JsonMap? claim, Work work)
+    private void Identify(IConnection connection, string text, Work work)
     {
+        var claim = Json.TryParse(text) as JsonMap;
         var id = claim.GetValue("no_joueur") is long and > 0 and <= int.MaxValue and var number ? (int)number : 0;
         if (!Accounts.HasPassword(work, id, claim.GetValue("mdp") as string) || work.Players[id].IsSuspended)
         {
@@ -78,6 +82,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         }
 
         if (connections.TryGetValue(id, out var first)) Dismiss(first, MasterEvents.OtherDevice);
+        Arriving?.Invoke(new(work.Players[id], work, MasterEvents.Identity, text));
         Forget(connection);
         players[connection] = id;
         connections[id] = connection;

@@ -117,6 +117,29 @@ public sealed class ClanLifeTests : InAClan
         Stranger.Ask(Service.Clans, "recherche_de_club", (field, value))
             .GetRecords("resultats_recherche", row => row.GetString("nom"))!.Order()));
 
+    [Theory]
+    [InlineData("GB", "Les Petits Pois")]
+    [InlineData("DE", "")]
+    public void A_name_is_looked_for_beyond_the_players_own_country_but_not_beyond_a_chosen_one(string country, string names) =>
+        Assert.Equal(names, string.Join(',', Stranger
+            .Ask(Service.Clans, "recherche_de_club", ("nom_specifique", "pois"), ("pays_de_recherche", country))
+            .GetRecords("resultats_recherche", row => row.GetString("nom"))!));
+
+    [Theory]
+    [InlineData("en", "Two peas")]
+    [InlineData("fr", "Tous dans")]
+    public void A_clan_of_bots_describes_itself_in_the_readers_language(string language, string beginning)
+    {
+        Stranger.Change(player => player.Language = language);
+        Stranger.Act(Join, ("no_club", 2));
+
+        var sheet = Stranger.Ask(Service.Clans, "info_specifique_club", ("no_club", 2));
+        var room = Last(Stranger.Connect(), Show + Mine);
+
+        Assert.StartsWith(beginning, sheet.GetStringS(null, "info_club_light", "club_description"));
+        Assert.StartsWith(beginning, room.GetStringS(null, Room, "info_club", "club_description"));
+    }
+
     [Fact]
     public void A_challenge_reaches_only_friends_and_mates_under_the_senders_true_name_and_does_not_wait_for_ever()
     {

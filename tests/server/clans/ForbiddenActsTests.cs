@@ -26,6 +26,9 @@ public sealed class ForbiddenActsTests : InAClan
         Elder.Change(player => player.Put(new(Apple, Level: 3, Copies: 0)));
         Elder.Act(OfferDuel);
         var duel = President.LastItem();
+        var novice = Person("Nino");
+        novice.Change(player => player.Wins = 2);
+        novice.Act(FollowLink, ("idj_public_inviteur", Vice.Read(player => player.PublicId)));
         var foreignMatch = Company.Played(Vice.Id, null, 1, 0);
 
         (string Act, Func<JsonMap?> Try, object Answer)[] acts =
@@ -68,6 +71,8 @@ public sealed class ForbiddenActsTests : InAClan
             ("a chest that was not earned", () => Member.Act(Collect), ClanRefusal.NoChest),
             ("cancelling another's duel", () => President.Act(CancelDuel, ("ID_chat_event", duel)), ClanRefusal.RankTooLow),
             ("taking up one's own duel", () => Elder.Act(AcceptDuel, ("ID_chat_event", duel)), ClanRefusal.RequestWaiting),
+            ("a novice gives", () => Donate(novice, request), ClanRefusal.GaveEnough),
+            ("a novice takes up a duel", () => novice.Act(AcceptDuel, ("ID_chat_event", duel)), ClanRefusal.RankTooLow),
             ("sharing another's match", () => Member.Act(ShareReplay, ("no_partie", foreignMatch)), "replay_non_trouve"),
             ("an elder writes to all",
                 () => Elder.Ask(Service.Clans, "ecrire_message_de_club", ("titre", "Hi"), ("texte", "All")), "rang_trop_faible"),

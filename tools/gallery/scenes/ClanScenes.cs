@@ -1,6 +1,7 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
+using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
@@ -25,6 +26,35 @@ public static class ClanScenes
 
     public static SceneObject ClanRecolte() => EnClan(weekEnd: false, pot: true);
 
+    /// <summary>Last week's pot still waits while the next one fills: the wood is at its lowest.</summary>
+    public static SceneObject ClanDeuxPots() => EnClan(pot: true);
+
+    public static SceneObject ClanDeBots() => Vitrine.Accueil(AbsPageHomeSprite.Clan, avant: Company.BotsClan);
+
+    /// <summary>The player comes back to two new messages.</summary>
+    public static SceneObject ClanNouvelles()
+    {
+        TestClient[] camarades = [];
+        return Vitrine.Accueil(AbsPageHomeSprite.Clan, Revenir, avant: () => camarades = Company.LivelyClan(weekend: false));
+
+        void Revenir()
+        {
+            MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
+            TestServer.Current.Clock.Advance(TimeSpan.FromSeconds(5));
+            camarades[1].Say("Thank you for the strawberries!");
+            camarades[2].Say("Any time.");
+            SetTimeout.Add(static () => MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Clan), 0.2f);
+        }
+    }
+
+    /// <summary>The reward flies during the second second.</summary>
+    public static SceneObject ClanDon() => EnClan(static () => Presser(Textes.Donner), weekEnd: false);
+
+    public static SceneObject ClanDefi() => EnClan(static () => Presser(Textes.DuelAmical), weekEnd: false);
+
+    public static SceneObject ClanModification() => EnClan(static () =>
+        HomeClanSprite.CreerOutilsDuChef().AllBelow<Bouton>().Last().Clic.OnClick!());
+
     public static SceneObject ClanChronique() => EnClan(static () => Chat.Aller(0), weekEnd: false);
 
     public static SceneObject ClanSaisie() => EnClan(static () =>
@@ -38,7 +68,7 @@ public static class ClanScenes
 
     public static SceneObject ClanMessage() => EnClan(GestionFicheMessageClan.AfficherFicheMessageClan);
 
-    public static SceneObject ClanPotParArene() => EnClan(GestionFicheResumePotsClub.AfficherFicheResumePotClub);
+    public static SceneObject ClanPotParNiveau() => EnClan(GestionFicheResumePotsClub.AfficherFicheResumePotClub);
 
     public static SceneObject ClanPot() => EnClan(static () =>
     {
@@ -64,7 +94,11 @@ public static class ClanScenes
     });
 
     private static SceneObject EnClan(Action? puis = null, bool weekEnd = true, bool pot = false) =>
-        Vitrine.Accueil(AbsPageHomeSprite.Clan, puis, avant: () => Company.LivelyClan(Rank.VicePresident, weekEnd, pot));
+        Vitrine.Accueil(AbsPageHomeSprite.Clan, puis, avant: () =>
+        {
+            ActionsMenu.GetPays();
+            Company.LivelyClan(Rank.VicePresident, weekEnd, pot);
+        });
 
     private static void Presser(string legende) =>
         HomeClanSprite.instance!.Contenu.AllBelow<Bouton>().First(bouton => bouton.Texte == legende).Clic.OnClick!();

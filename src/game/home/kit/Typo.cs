@@ -47,7 +47,7 @@ public static class Typo
     public static string Avec(this string texte, string trou, long valeur) => texte.Avec(trou, Nombre(valeur));
 
     /// <summary>What a player wrote, made safe to stand inside a text with tags.</summary>
-    public static string SansBalises(string? texte) => (texte ?? "").Replace('<', '\u2039').Replace('>', '\u203a');
+    public static string SansBalises(string? texte) => Names.WithoutTags(texte);
 
     public static T En<T>(this T label, uint couleur) where T : Label
     {

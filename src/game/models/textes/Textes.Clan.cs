@@ -17,7 +17,7 @@ public static partial class Textes
     public static string ClanFanion => GetTexte(2420);
     public static string ClanDecrire => GetTexte(2421);
     public static string PotSansParticipant => GetTexte(2422);
-    public static string PotParArene => GetTexte(2423);
-    public static string PotArene => GetTexte(2424);
+    public static string PotParNiveau => GetTexte(2423);
+    public static string PotNiveau => GetTexte(2424);
     public static string LesClans => GetTexte(2425);
 }

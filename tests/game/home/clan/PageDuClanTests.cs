@@ -3,6 +3,8 @@ using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 using Pellomar.Tests.Server;
@@ -82,16 +84,26 @@ public sealed class PageDuClanTests : AlAccueil
     [Theory]
     [InlineData("cancelled")]
     [InlineData("link cut")]
+    [InlineData("link cut after a level")]
     [InlineData("removed")]
+    [InlineData("nobody came")]
     public void A_waiting_duel_holds_the_page_until_it_ends_in_any_way(string fin)
     {
         EnClan().Cliquer("Friendly duel").Cliquer("Search").Cliquer("Ask for cards");
         Assert.Equal(
             (true, EtatHomeDeClan.Clan, 0), (HomeNavigation.CantCLickonItem, HomeClanSprite.instance!.etatActuel, Abs_Fiche.NbPopUps));
 
-        if (fin == "cancelled") Stage.Cliquer("Cancel");
-        else if (fin == "link cut") Serveur.MasterLink!.Dispose();
-        else foreach (var _ in Enumerable.Range(0, 3)) camarades[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
+        if (fin == "link cut after a level") HomeClanSprite.RefreshStatut();
+        switch (fin)
+        {
+            case "cancelled": Stage.Cliquer("Cancel"); break;
+            case "nobody came": Serveur.Clock.Advance(TimeSpan.FromMinutes(3)); break;
+            case "removed":
+                for (var rang = 0; rang < 3; rang++) camarades[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
+                break;
+            default: Serveur.MasterLink!.Dispose(); break;
+        }
+
         Stage.Advance(1);
 
         Assert.Equal((false, false), (HomeClanSprite.BloqueControlsForDuel, HomeNavigation.CantCLickonItem));
@@ -132,6 +144,88 @@ public sealed class PageDuClanTests : AlAccueil
 
         Assert.Equal(ModelInfoClub.info_club_chat, Chat.Items.Select(item => item.monChat));
         Assert.Same(Chat.Items[^3], Assert.Single(Chat.Items, item => item.isNewMessage));
+    }
+
+    [Fact]
+    public void The_marker_of_new_messages_does_not_hide_with_a_fulfilled_request()
+    {
+        EnClan();
+        var carte = Demande.monChat.info_demande!.no_carte;
+        camarades[2].Act(ClanEvents.AskCards, ("no_carte_demandee", carte), ("type_carte_demandee", "fruit"));
+        Stage.Advance(1);
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
+        Stage.Advance(3);
+
+        Demande.monChat.UpdateInfos(new() { ["info_demande"] = new JsonMap { ["no_carte"] = carte, ["quantite_demande"] = 0 } });
+        camarades[0].Say("one");
+        Stage.Advance(3);
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Clan);
+
+        Assert.Contains("New messages", Stage.Advance(1).Lire());
+        Assert.Same(Chat.Items[^3], Assert.Single(Chat.Items, item => item.isNewMessage));
+    }
+
+    [Fact]
+    public void Escape_ends_the_writing_and_nothing_else()
+    {
+        EnClan().Cliquer("Write here").Type("hm").Press(Key.Back).Advance(1);
+
+        Assert.Equal((0, false), (Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem));
+    }
+
+    [Fact]
+    public void A_VIP_gives_with_the_second_button_and_keeps_his_copies()
+    {
+        Entrer(AbsPageHomeSprite.Clan, joueur: moi => moi.VipUntil = int.MaxValue, avant: () => Company.LivelyClan()).Advance(0.5f);
+        var demande = Demande.monChat;
+        var avant = (Copies(demande.info_demande!.no_carte), demande.info_demande.quantite_recu + 1, ModelJoueur.droplets + 5);
+
+        Stage.Cliquer("Give").Cliquer("VIP gift");
+
+        Assert.Equal(avant, (Copies(demande.info_demande.no_carte), demande.info_demande.quantite_recu, ModelJoueur.droplets));
+    }
+
+    [Fact]
+    public void Accepting_a_mates_challenge_launches_that_duel()
+    {
+        EnClan();
+        var defi = Chat.Items[^1];
+
+        Stage.Cliquer(defi.AllBelow<Bouton>().First(), 1);
+
+        Assert.Equal(defi.monChat.id_chat_event, Lanceur.Actuel!.id_chat_event_duel_club);
+        Assert.False(ActionsClub.ActionEnCours);
+    }
+
+    [Fact]
+    public void A_full_clan_tells_its_leader_so_and_keeps_the_applicant_waiting()
+    {
+        EnClan();
+        var lien = camarades[0].Read(lui => lui.PublicId);
+        for (var i = ModelInfoClub.info_club_joueur.Count; i < ParamsJeu.taille_max_club; i++)
+            Company.Person($"Pip {i}").Act(ClanEvents.FollowLink, ("idj_public_inviteur", lien));
+        Stage.Advance(1);
+
+        Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Bouton>().Last().Clic.OnClick!();
+
+        Assert.Contains(Textes.ClanPlein, Stage.Advance(0.5f).Lire());
+        Assert.Null(NativeDialogs.Affiche);
+    }
+
+    [Fact]
+    public void The_short_search_stays_at_home_and_the_advanced_one_sends_its_filters()
+    {
+        Entrer(AbsPageHomeSprite.Clan, avant: Company.Connect);
+        Assert.Equal(["Jam Session", "Royal Orchard", "The Seedlings"], Trouves());
+
+        Stage.Cliquer("Show");
+        for (var clic = 0; clic < 5; clic++) Stage.Cliquer("coupes+", 0.3f);
+        for (var clic = 0; clic < 15; clic++) Stage.Cliquer("de+", 0.3f);
+        Stage.Cliquer(Bouton("Search"));
+
+        Assert.Equal(["La Compote", "Royal Orchard"], Trouves());
+
+        IEnumerable<string?> Trouves() => ResultatsRechercheClub.Resultats.Select(clan => clan.nom).Intersect(Stage.Lire()).Order();
     }
 
     [Fact]

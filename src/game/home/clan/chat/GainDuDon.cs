@@ -29,7 +29,10 @@ internal static class GainDuDon
     {
         for (var k = 0; k < Math.Min(nb, piecesMax); k++)
         {
-            FXGainXP.Creer(icone, depuis, parent).Init(
+            // From the middle of the page: around the button, at its edge, half of them would burst out of sight.
+            var piece = FXGainXP.Creer(icone, depuis, parent);
+            piece.WorldPosition = depuis.Centre with { X = Screen.Width / 2f };
+            piece.Init(
                 default, k, compteur, OnAnimeComplete: null, amplitude: 150, delaiDepartMin: 0.004f, delaiDepartMax: 0.025f,
                 scaleTimerGotoDestination: Whim.Between(0.75f, 1.15f));
         }

@@ -83,6 +83,7 @@ public sealed partial class GestionItemsChat
         MarquerLesNouveaux();
         foreach (var item in mesChats.FindAll(static item => item.size == 0)) Retirer(item);
 
+        var avant = total;
         total = 0;
         for (var i = mesChats.Count - 1; i >= 0; i--)
         {
@@ -93,6 +94,7 @@ public sealed partial class GestionItemsChat
         }
 
         total += intervalleMessage;
+        if (total != avant) Bulle.CloseInfobulle();
         personne.Active = mesChats.Count == 0;
         GarderLeBas();
     }
@@ -104,7 +106,9 @@ public sealed partial class GestionItemsChat
         if (dernierLu >= 0 && dernierLu < mesChats.Count - 1)
         {
             LastTimeDansClan = Time.Now;
-            Marquer(mesChats[dernierLu]);
+
+            // A fulfilled request is not seen, and neither would its marker be.
+            Marquer(mesChats.Take(dernierLu + 1).LastOrDefault(static item => item.size != Abs_Chat_item.SansPlace));
         }
         else if (Time.Now > LastTimeDansClan + dureeDuRepere) Marquer(null);
     }

@@ -97,6 +97,12 @@ public sealed partial class GestionItemsChat : Defilement
 
     private sealed class Reveil : Component<GestionItemsChat>
     {
-        protected override void OnEnable() => Owner.CheckSiJaiDejaSinonCreation();
+        protected override void OnEnable()
+        {
+            Owner.CheckSiJaiDejaSinonCreation();
+
+            // Those that come back into sight tell their age anew.
+            foreach (var item in Owner.mesChats) item.EnVue = false;
+        }
     }
 }

@@ -15,9 +15,9 @@ public sealed class InputFieldClan : Image
     public InputFieldClan() : base(name: "saisie")
     {
         var BoutonEnvoiMessage = new Bouton(Textes.Envoyer, Teinte.Vert, SendMessage, largeurEnvoi);
-        BoutonAnnulMessage = Bouton.Carre("ui/icone-fermer", Teinte.Rouge, monInputField.CloseKeyboard, largeurAnnul);
+        BoutonAnnulMessage = Bouton.Carre("ui/icone-fermer", Teinte.Rouge, AnnulMessage, largeurAnnul);
         Tint = Palette.Violet;
-        Width = MenuViewSprite.Taille.X + 2 * Theme.GrandEcart;
+        Width = HomeClanSprite.LargeurDuDecor;
         this.Avec(
             champ.A(Align.BottomLeft, (Width - Theme.LargeurPage) / 2, sous),
             BoutonEnvoiMessage.CentreSur(Align.Bottom, (Theme.LargeurPage - largeurEnvoi) / 2, sous + sizeMin / 2),
@@ -40,6 +40,9 @@ public sealed class InputFieldClan : Image
     public event Action? Redimensionne;
 
     public Custom_TMP_TextInput monInputField => champ.Saisie;
+
+    /// <summary>Ends the writing; the words stay in the field.</summary>
+    public void AnnulMessage() => monInputField.CloseKeyboard();
 
     private void SendMessage()
     {
@@ -66,7 +69,7 @@ public sealed class InputFieldClan : Image
     {
         protected override void OnUpdate()
         {
-            if (Abs_Fiche.NbPopUps > 0 && Owner.monInputField.isKeyboardOpen) Owner.monInputField.CloseKeyboard();
+            if (Abs_Fiche.NbPopUps > 0 && Owner.monInputField.isKeyboardOpen) Owner.AnnulMessage();
         }
     }
 }

@@ -1,4 +1,5 @@
 using Pellomar.Game.Models;
+using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 
@@ -44,7 +45,12 @@ public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
 
     protected override void Dater() => DateMessage.Text = Age;
 
-    private void DoAccepter() => ActionsClub.AccepterUneDemandeARejoindre(monChat.id_chat_event, DoMajDemande);
+    // None of the server's answers means "full": it could only refuse with one that restarts the game.
+    private void DoAccepter()
+    {
+        if (ModelInfoClub.info_club_joueur.Count >= ParamsJeu.taille_max_club) Avis.Dire(Textes.ClanPlein);
+        else ActionsClub.AccepterUneDemandeARejoindre(monChat.id_chat_event, DoMajDemande);
+    }
 
     private void DoRefuser() => ActionsClub.RefuserUneDemandeARejoindre(monChat.id_chat_event, DoMajDemande);
 

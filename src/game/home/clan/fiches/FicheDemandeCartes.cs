@@ -35,6 +35,13 @@ public sealed class FicheDemandeCartes : Fiche<FicheDemandeCartes>
             .Avec("rare", Plafond(TypeCarte.RARE))
             .Avec("champis", Plafond(TypeCarte.CHAMPIGNON));
 
+        SetCards();
+
+        int Plafond(TypeCarte rarete) => dons?[(int)rarete]?.recu_max ?? 0;
+    }
+
+    private void SetCards()
+    {
         ParentItemsCartes.Vider();
         Cartes.Clear();
         var bas = PlacerCartes([.. Possedees(TypeCarte.COMMON), .. Possedees(TypeCarte.RARE)], haut);
@@ -47,8 +54,6 @@ public sealed class FicheDemandeCartes : Fiche<FicheDemandeCartes>
 
         ParentItemsCartes.Height = bas + sousLePanneau;
         scroll.Aller(0);
-
-        int Plafond(TypeCarte rarete) => dons?[(int)rarete]?.recu_max ?? 0;
     }
 
     // The panel of a card that is picked comes into view, and goes when the list is pulled.

@@ -46,7 +46,8 @@ public sealed class GestionFicheMessageClan : Fiche<GestionFicheMessageClan>
 
     private void DoEnvoitMessage()
     {
-        var (titre, texte) = (Profanity.Mask(FieldTitre.Texte), Profanity.Mask(FieldSujet.Texte));
+        var titre = Profanity.Mask(FieldTitre.Texte).Trim();
+        var texte = Profanity.Mask(FieldSujet.Texte).Trim();
         if (titre.Length >= longueurMin && texte.Length >= longueurMin)
         {
             ScreenLoader.ShowOverlay();

@@ -43,8 +43,8 @@ public sealed class Formulaire_Gestion_IconesAndFlags : Image
     {
         Image[] images = [.. Enumerable.Range(0, ListeIndices.Places).Select(_ => Icones.Creer("", taille).A(Align.Center, 0, y))];
         this.Avec(images).Avec(
-            Rubriques.Fleche(nom, -1, Tourner).CentreSur(Align.Left, 64, y), Rubriques.Fleche(nom, 1, Tourner)
-                .CentreSur(Align.Right, -64, y));
+            Rubriques.Fleche(nom, -1, Tourner).CentreSur(Align.Left, 64, y),
+            Rubriques.Fleche(nom, 1, Tourner).CentreSur(Align.Right, -64, y));
         return images;
 
         // An arrow fetches the picture of its side.

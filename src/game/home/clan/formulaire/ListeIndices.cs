@@ -7,7 +7,8 @@ public static class GetterFagnon
 {
     public static int getNbFonds => HelperImageFagnons.NbFonds;
 
-    public static int getNbIcones => HelperImageFagnons.NbIcones;
+    /// <summary>Without the last one, which is blank and would leave a hole in the carousel.</summary>
+    public static int getNbIcones => HelperImageFagnons.NbIcones - 1;
 
     /// <summary>From a ground's number to its place in the picker, and back.</summary>
     public static int Echanger(int fond) => fond switch { 19 => 29, 29 => 19, _ => fond };

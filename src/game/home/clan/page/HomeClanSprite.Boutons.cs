@@ -11,24 +11,37 @@ public sealed partial class HomeClanSprite
 {
     private const int erreurDuel = 10123;
 
+    private const float opaciteEnAttente = 0.4f;
+
     private Row? outilsDuChef;
 
     /// <summary>The player's own duel waits for an opponent: the page cannot be left.</summary>
     public static bool BloqueControlsForDuel { get; private set; }
+
+    /// <summary>Outlasts <see cref="BloqueControlsForDuel"/>, which is forgotten whenever the clan's face is entered anew.</summary>
+    private bool defiLance
+    {
+        get;
+        set
+        {
+            field = value;
+            btnDemandeDuel.Look.Alpha = value ? opaciteEnAttente : 1;
+        }
+    }
 
     public static void ReinitDemandeFruits() => instance?.btnDemandeFruits.Suivre(ModelInfoClub.GetMoi());
 
     public static void DoBloqueClanForDuel()
     {
         BloqueControlsForDuel = true;
-        instance?.btnDemandeDuel.Look.Alpha = 0.4f;
+        instance?.defiLance = true;
         RetenirLaPage();
     }
 
     public static void DoDebloqueForClanForDuel()
     {
         BloqueControlsForDuel = false;
-        instance?.btnDemandeDuel.Look.Alpha = 1;
+        instance?.defiLance = false;
         LibererLaPage();
     }
 

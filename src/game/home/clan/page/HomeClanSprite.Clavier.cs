@@ -13,10 +13,11 @@ public sealed partial class HomeClanSprite
     {
         var description = FormulaireParent.descriptionTexte;
         InputFieldMaison.Redimensionne += PoserLeChat;
-        InputFieldMaison.monInputField.OnKeyboardHeightChangedEvent += pixels => SuivreLeClavier(pixels, LeverLeChat);
+        InputFieldMaison.monInputField.OnKeyboardHeightChangedEvent += pixels => SuivreLeClavier(pixels, KBSize);
+        InputFieldMaison.monInputField.OnKeyboardClosedEvent += () => KbMoving = false;
         description.Saisie.OnKeyboardHeightChangedEvent += pixels =>
             SuivreLeClavier(pixels, hauteur => LeverLeFormulaire(description, hauteur));
-        description.Saisie.OnKeyboardClosedEvent += InputFieldMaison.monInputField.CloseKeyboard;
+        description.Saisie.OnKeyboardClosedEvent += InputFieldMaison.AnnulMessage;
     }
 
     private void SuivreLeClavier(int pixels, Action<float> lever)
@@ -40,8 +41,8 @@ public sealed partial class HomeClanSprite
         if (hauteur <= 0) LibererLaPage();
     }
 
-    // The keyboard covers the bottom bar first.
-    private void LeverLeChat(float clavier)
+    // Lifts the bar and the chat above the keyboard, which covers the navigation first.
+    private void KBSize(float clavier)
     {
         InputFieldMaison.KillTweens();
         InputFieldMaison.MoveYTo(Math.Max(0, clavier - Zone.OffsetMin.Y), montee).OnStep(PoserLeChat);

@@ -7,6 +7,7 @@ namespace Pellomar.Game.Home.Clan;
 public sealed partial class HomeClanSprite
 {
     private const float hauteurOnglets = 116, hauteurEnseigne = 212, hauteurBoutons = 120, gaucheDuTitre = 180, largeurDuTitre = 600;
+    private const float hauteurBandeSky = hauteurBoutons + 44;
     private const int ongletChat = 0, ongletRecherche = 1;
 
     private readonly Lambris bois = new();
@@ -57,14 +58,16 @@ public sealed partial class HomeClanSprite
             zoneDuPot.A(Align.Top, 0, -hauteurEnseigne),
             recherche.A(Align.Top),
             FormulaireParent.A(Align.Top));
-        ParentUnClan.Avec(
-            chat, new Row(Theme.Ecart) { btnDemandeFruits, btnDemandeDuel }.A(Align.Top, 0, -24), InputFieldMaison.A(Align.Bottom));
+        ParentUnClan.Avec(chat, CreerBoutonsSky().A(Align.Top), InputFieldMaison.A(Align.Bottom));
         sousLeBois.Avec(ParentUnClan, resultats.FillParent(), TextClanLocked, LoaderClan);
         Zone.Avec(sousLeBois, surLeBois, ParentOngletChat.A(Align.Top, 0, -12), ParentOngletRecherche.A(Align.Top, 0, -12));
 
         EcouterLesClaviers();
         PoserLeChat();
     }
+
+    /// <summary>As far as the neighbouring pages.</summary>
+    internal static float LargeurDuDecor => MenuViewSprite.Taille.X + MenuViewSprite.MARGINS_TOTAL * Theme.Unite;
 
     internal GestionItemsChat Chat => chat;
 
@@ -88,10 +91,15 @@ public sealed partial class HomeClanSprite
 
     public static void RattachFagnon() => instance?.monFagnon.Active = true;
 
+    // On a band of shade, under whose edge the chat disappears.
+    private Image CreerBoutonsSky() => new Image { Tint = Palette.VoileTresFin }.De(LargeurDuDecor, hauteurBandeSky).Avec(
+        new Image { Tint = Palette.VoileTresFin }.De(LargeurDuDecor, 6).A(Align.Bottom),
+        new Row(Theme.Ecart) { btnDemandeFruits, btnDemandeDuel });
+
     // With the page's ground, which is drawn from farther away than its content and reaches to its neighbours'.
     private void PoserLeDecor()
     {
-        var largeur = MenuViewSprite.Taille.X + MenuViewSprite.MARGINS_TOTAL * Theme.Unite;
+        var largeur = LargeurDuDecor;
         var haut = hauteurOnglets - Zone.OffsetMax.Y;
         var bandeau = new Image { Tint = Palette.Violet }.De(largeur, haut).A(Align.Top);
         var filet = new Image("cadres/filet").De(largeur, 16).A(Align.Top, 0, 16 - haut);
@@ -141,5 +149,5 @@ public sealed partial class HomeClanSprite
     }
 
     private void PoserLeChat() =>
-        chat.FillParent(bottom: InputFieldMaison.Y + InputFieldMaison.Height, top: hauteurBoutons + Theme.GrandEcart);
+        chat.FillParent(bottom: InputFieldMaison.Y + InputFieldMaison.Height, top: hauteurBandeSky);
 }

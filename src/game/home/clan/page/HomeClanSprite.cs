@@ -37,11 +37,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
     public static void RefreshEtatClub() => instance?.TextClanLocked.Active = false;
 
     /// <summary>The player has joined or founded a clan: the loader turns until its data come.</summary>
-    public static void InitModeClanQuandJoin()
-    {
-        instance?.ModeClanConnect();
-        instance?.InitModeClan();
-    }
+    public static void InitModeClanQuandJoin() => instance?.ModeClan();
 
     /// <summary>The player has left the clan, or was removed.</summary>
     public static void DesinitModeClanStatic()
@@ -61,7 +57,11 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
         MajModeClan();
     }
 
-    public override void OnDesactive() => InClan = false;
+    public override void OnDesactive()
+    {
+        InClan = false;
+        InputFieldMaison.AnnulMessage();
+    }
 
     public override void OnResolutionChanged() => GestionItemsChat.OnResolutionChanged();
 
@@ -101,7 +101,13 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
         verrouillee = ModelJoueur.LockClan;
         if (verrouillee) Disposer();
         else if (ModelJoueur.no_clan <= 0) InitialisationModePasDeClan();
-        else InitModeClanQuandJoin();
+        else ModeClan();
+    }
+
+    private void ModeClan()
+    {
+        ModeClanConnect();
+        InitModeClan();
     }
 
     private void ModeClanConnect()
@@ -132,7 +138,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
     private void OnSocketDisconnected()
     {
         LoaderClan.Active = ModelJoueur.no_clan > 0;
-        if (BloqueControlsForDuel) DoDebloqueForClanForDuel();
+        if (defiLance) DoDebloqueForClanForDuel();
     }
 
     private void InitModeClan()
@@ -157,7 +163,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
     {
         OublierLeModele();
         PasDeClanJusteVisionnage = clanPret = false;
-        if (BloqueControlsForDuel) DoDebloqueForClanForDuel();
+        if (defiLance) DoDebloqueForClanForDuel();
         InitialisationModePasDeClan();
     }
 

@@ -9,7 +9,7 @@ internal sealed class Lambris : Element
 
     public Lambris() : base("lambris")
     {
-        var largeur = MenuViewSprite.Taille.X + MenuViewSprite.MARGINS_TOTAL * Theme.Unite;
+        var largeur = HomeClanSprite.LargeurDuDecor;
         var lattes = new Element("lattes") { new Mask() }.FillParent();
         for (var i = 0; i * latte < MenuViewSprite.Taille.Y; i++)
         {

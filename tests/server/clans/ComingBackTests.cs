@@ -1,0 +1,80 @@
+using Pellomar.Common;
+using Pellomar.Harness;
+using Pellomar.Server;
+using static Pellomar.Common.ClanEvents;
+
+namespace Pellomar.Tests.Server;
+
+/// <summary>A player connects after he, or the server, has been away.</summary>
+public sealed class ComingBackTests : InAClan
+{
+    private const int seedlings = 1;
+
+    [Fact]
+    public void What_the_bots_gave_meanwhile_is_told_once_and_as_a_whole()
+    {
+        Stranger.Act(Join, ("no_club", seedlings));
+        Ask(Stranger, Apple);
+        Stranger.Disconnect();
+        Stranger.Heard.Clear();
+        Attendre(3600);
+
+        var first = Stranger.Connect().Heard[0];
+
+        Assert.Equal(Show + Mine, first.Name);
+        Assert.Null(Last(Stranger, Give));
+        var gifts = first.Data.GetDictionary(Room, "notif_immediate")
+            .GetRecords("dons_immediats", gift => gift)!.Sum(gift => gift.GetInt("nombre_de_carte_donnees"));
+        Assert.Equal((20, 30), (gifts, Apples(Stranger)));
+    }
+
+    [Fact]
+    public void A_challenge_does_not_outlive_the_link_that_it_was_made_on()
+    {
+        Stranger.Act(Join, ("no_club", seedlings));
+        Stranger.Act(OfferDuel);
+
+        Stranger.Connect();
+        Attendre(200);
+
+        Assert.Null(Last(Stranger, AcceptDuel) ?? Last(Stranger, FriendDuelEvents.NoAnswer));
+    }
+
+    [Fact]
+    public void A_clan_its_chat_and_a_gift_outlast_the_server_and_the_giver_is_held_to_his_limit()
+    {
+        using var server = new TestServer(DataFolder.Path);
+        var asker = Person("Ada");
+        var giver = Person("Gil");
+        giver.Act(Join, ("no_club", asker.Found("La Serre")));
+        Ask(asker, Apple);
+        var request = asker.LastItem();
+        for (var i = 0; i < 3; i++) Donate(giver, request);
+
+        server.Restart();
+        var room = Last(asker.Connect(), Show + Mine).GetDictionary(Room);
+        giver.Connect();
+
+        Assert.Equal(
+            ["a_rejoint", "demande_fruit"],
+            room.GetDictionary("info_club").GetRecords("info_club_chat", item => item.GetString("type_message"))!);
+        Assert.NotNull(room.GetDictionary("notif_immediate"));
+        Assert.Equal(["OK", "GaveEnough"], new[] { Outcome(Donate(giver, request)), Outcome(Donate(giver, request)) });
+        Assert.Equal((14, 6, "AskedTooSoon"), (Apples(asker), Apples(giver), Outcome(Ask(asker, Apple))));
+    }
+
+    [Theory]
+    [InlineData(true, true, null)]
+    [InlineData(false, false, null)]
+    [InlineData(true, false, Admit)]
+    [InlineData(false, true, Expel)]
+    public void A_game_that_is_wrong_about_its_clan_is_put_right(bool isMember, bool believesSo, string? news)
+    {
+        var player = isMember ? Member : Stranger;
+        player.Heard.Clear();
+
+        player.Connect(believedClan: believesSo ? ClanId : 0);
+
+        Assert.Equal(news, player.Heard.Select(told => told.Name).SingleOrDefault(name => name is Admit or Expel));
+    }
+}
