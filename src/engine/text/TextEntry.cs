@@ -24,6 +24,9 @@ public class TextEntry : Label
         Add(Hint);
         Add(new Mask());
         Add(new Hand());
+
+        // First of all who listen, so that the others can measure what was just typed.
+        Typing.Changed += Show;
     }
 
     /// <summary>The text itself: its limits, its filter, who is told of changes.</summary>

@@ -166,9 +166,16 @@ public sealed class PageDuClanTests : AlAccueil
     }
 
     [Fact]
-    public void Escape_ends_the_writing_and_nothing_else()
+    public void The_bar_grows_with_a_pasted_text_and_Escape_ends_the_writing_and_nothing_else()
     {
-        EnClan().Cliquer("Write here").Type("hm").Press(Key.Back).Advance(1);
+        EnClan().Cliquer("Write here");
+        var barre = Page.GetBelow<InputFieldClan>()!;
+        var hauteur = barre.Height;
+
+        Stage.Type(string.Concat(Enumerable.Repeat("Pears, please. ", 12)));
+        Assert.True(barre.Height > hauteur);
+
+        Stage.Press(Key.Back).Advance(1);
 
         Assert.Equal((0, false), (Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem));
     }

@@ -55,7 +55,7 @@ public sealed class InputFieldClan : Image
 
     private void Resize()
     {
-        const int lignesMax = 10;
+        const int lignesMax = 14;
         BoutonAnnulMessage.Active = monInputField.isKeyboardOpen;
         champ.Width = Theme.LargeurPage - largeurEnvoi - Theme.Ecart - (BoutonAnnulMessage.Active ? largeurAnnul + Theme.Ecart : 0);
         var lignes = monInputField.LineCount;

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Home.Clan;
 public sealed class FicheDemandeCartes : Fiche<FicheDemandeCartes>
 {
     private const int parRang = 4;
-    private const float largeurCarte = 196, pasX = 216, HauteurCarte = 310, SeparationChampis = 60, haut = 40, sousLePanneau = 240;
+    private const float largeurCarte = 196, pasX = 216, HauteurCarte = 310, SeparationChampis = 60, haut = 76, sousLePanneau = 240;
 
     private readonly Label TxtTexte = Typo.Brun().Paragraphe();
     private readonly Element ParentItemsCartes = new("cartes") { Height = 0 };

@@ -10,8 +10,8 @@ public sealed class BoutonDeDemande : Bouton
     private ModelJoueurClub? moi;
     private int resteMontre = -1;
 
-    public BoutonDeDemande(Action auClic, float hauteur) : base(Textes.DemanderDesCartes, Teinte.Or, auClic, 500, hauteur) =>
-        Add(new Minuteur());
+    public BoutonDeDemande(Action auClic, float largeur, float hauteur)
+        : base(Textes.DemanderDesCartes, Teinte.Or, auClic, largeur, hauteur) => Add(new Minuteur());
 
     /// <param name="membre">Null until the clan's members have come.</param>
     public void Suivre(ModelJoueurClub? membre)

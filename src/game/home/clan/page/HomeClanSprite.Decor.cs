@@ -8,6 +8,7 @@ public sealed partial class HomeClanSprite
 {
     private const float hauteurOnglets = 116, hauteurEnseigne = 212, hauteurBoutons = 120, gaucheDuTitre = 180, largeurDuTitre = 600;
     private const float hauteurBandeSky = hauteurBoutons + 44;
+    private const float largeurDemande = 570, largeurDuel = Theme.LargeurPage - Theme.Ecart - largeurDemande;
     private const int ongletChat = 0, ongletRecherche = 1;
 
     private readonly Lambris bois = new();
@@ -22,7 +23,7 @@ public sealed partial class HomeClanSprite
     private readonly ZoneDuPot zoneDuPot;
 
     private readonly Element ParentUnClan = new Element("un-clan").FillParent();
-    private readonly BoutonDeDemande btnDemandeFruits = new(ClickOnBoutonDemanderFruits, hauteurBoutons);
+    private readonly BoutonDeDemande btnDemandeFruits = new(ClickOnBoutonDemanderFruits, largeurDemande, hauteurBoutons);
     private readonly Bouton btnDemandeDuel;
     private readonly GestionItemsChat chat = new();
     private readonly InputFieldClan InputFieldMaison = new();
@@ -36,7 +37,7 @@ public sealed partial class HomeClanSprite
         var largeur = Theme.LargeurPage + Theme.Ecart;
         ParentOngletChat = new([Textes.OngletClan, Textes.OngletRecherche], ChoisirOnglet, largeur);
         ParentOngletRecherche = new([Textes.OngletRecherche], ChoisirOnglet, largeur / 2);
-        btnDemandeDuel = new(Textes.DuelAmical, Teinte.Bleu, ClickOnBoutonDemanderDuel, 500, hauteurBoutons);
+        btnDemandeDuel = new(Textes.DuelAmical, Teinte.Bleu, ClickOnBoutonDemanderDuel, largeurDuel, hauteurBoutons);
         btnDemandeDuel.Legende.FontSize = btnDemandeFruits.Legende.FontSize = Theme.TexteNom;
         btnDemandeDuel.Icone = "icones/page-combat";
         btnDemandeFruits.Icone = "icones/don";

@@ -185,8 +185,8 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
     {
         if (!InClan || !InClanStarted) return;
 
-        // Neither the search nor the form is taken from under the player's fingers.
-        if (FaceDuClan && !formForModif) MajDatasClan();
+        // Neither the search nor the form is taken from under the player's fingers, and a link that is down only empties the model.
+        if (FaceDuClan && !formForModif && MasterSocketIO.IsClubConnected) MajDatasClan();
         GestionItemsChat.ReplaceAfterKB();
     }
 
