@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pellomar.Server;
 
 /// <summary>What is asked about clans and players through the web service: search, founding, details, the leaders' messages.</summary>

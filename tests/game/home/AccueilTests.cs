@@ -150,7 +150,7 @@ public sealed class AccueilTests : AlAccueil
         Assert.Equal((1, false), (oui, AfficheNotifTop.isDeplied()));
 
         NotifDemandeCarte.FromReceptionDon("<b>Kiwi", 2, 1, champi: false);
-        Assert.Contains("b›Kiwi gave you 2", Stage.Advance(3).Lire().Last());
+        Assert.Contains("b›Kiwi gave you Whippy Strawberry x2", Stage.Advance(3).Lire().Last());
     }
 
     [Fact]

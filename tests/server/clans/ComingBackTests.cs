@@ -1,6 +1,3 @@
-using Pellomar.Common;
-using Pellomar.Harness;
-using Pellomar.Server;
 using static Pellomar.Common.ClanEvents;
 
 namespace Pellomar.Tests.Server;
