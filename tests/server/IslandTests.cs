@@ -40,7 +40,7 @@ public sealed class IslandTests : Modeles
 
         Ask(save, """ "nb_piments": 1e30, "last_maj": 1, "niv_caserne": 9, "niv_production": [[150, 5], [9], [], [4]] """);
 
-        // Levels 2 and 3 cost 6 and 7, level 4 would cost 8; nobody is hired by a save.
+        // Levels 2 and 3 cost 6 and 7, level 4 would cost 9; nobody is hired by a save.
         Assert.Equal((7, 1), (Island.Stock, Island.Barracks));
         Assert.Equal([3], Island.Workers.SelectMany(levels => levels).Where(level => level > 0));
 

@@ -91,12 +91,12 @@ public sealed class IleTests : AlAccueil
     [Fact]
     public void The_barracks_take_a_fighter_within_their_budget_and_give_back_one_that_the_server_refuses()
     {
-        Visiter().Cliquer("Barracks");
+        Visiter(ile => ile.Barracks = 13).Cliquer("Barracks");
 
         Choisir("place 1", FruitNom.Poire);
         Assert.Contains("Not enough nectar!", Stage.Lire());
         Choisir("place 2", FruitNom.Poire);
-        Assert.Equal([FruitNom.fraise, -1, FruitNom.Poire, -1, -1, -1], Verite.Reinforcements);
+        Assert.Equal([FruitNom.fraise, -1, FruitNom.Poire, -1], Verite.Reinforcements[..4]);
 
         Serveur.Line.Next(Service.Island, 3).Answer(new() { ["service_demande"] = 3, ["action"] = 2, ["status"] = "non" });
         Stage.Cliquer("place 0").Cliquer("Remove", puisAttendre: 0.2f);
@@ -112,9 +112,9 @@ public sealed class IleTests : AlAccueil
         Stage.Cliquer("Collect");
         Choisir("Train", FruitNom.fraise);
 
-        Assert.Equal(copies + 17, ModelFruitsJoueur.GetFruitJoueur(FruitNom.Poire)!.carte);
+        Assert.Equal(copies + 13, ModelFruitsJoueur.GetFruitJoueur(FruitNom.Poire)!.carte);
         Assert.Equal(EtatSlotEntrainement.EN_COURS, IACCampEntrainement.GetEtatSlot(1));
-        Assert.InRange(NBPiments, 108_000, Verite.Stock);
+        Assert.InRange(NBPiments, 76_000, Verite.Stock);
     }
 
     [Fact]

@@ -35,7 +35,7 @@ internal sealed class Grenier : Element
         montre = actuel;
 
         var (stock, echelle) = IleAuxChampisExtensions.AffichageStock(actuel.NBPiments, echelleForcee: -1, addZeros: true);
-        NbPiment.Text = $"<mspace=28px>{stock}</mspace>";
+        NbPiment.Text = string.Join('.', stock.Split('.').Select(chiffres => $"<mspace=28px>{chiffres}</mspace>"));
         ImgPiment.Source = Piments.Icone((DevisePiment)echelle);
         ProductionTotale.Text = Piments.ParMinute(actuel.ProductionTotale)
             + (boost > 1 ? " " + Typo.Colorer($"x{Typo.Nombre(boost)} {Texte.ToCoCTime(reste, 1)}", Palette.TropCher) : "");

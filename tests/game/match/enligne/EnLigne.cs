@@ -1,3 +1,4 @@
+using Pellomar.Game.Home;
 using Pellomar.Trials;
 
 namespace Pellomar.Tests.Game;
@@ -10,11 +11,12 @@ public abstract class EnLigne : Modeles
 
     protected EnLigne() => Connecter();
 
-    protected static RefereeOrder Ordre()
+    protected static RefereeOrder Ordre(JsonMap? renforts = null)
     {
         var profil = new JsonMap(Donnees.Lire<JsonList>("bots").Cast<JsonMap>().First())
         {
             ["deck"] = new JsonMap { ["fruits"] = Cartes(Deck), ["champignons"] = Cartes([1, 2]) },
+            ["renforts"] = renforts,
         };
         return Affiche.De(profil, profil, deuxPersonnes: true);
 

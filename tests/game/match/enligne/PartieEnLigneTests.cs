@@ -1,4 +1,6 @@
+using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 using Pellomar.Trials;
@@ -51,6 +53,25 @@ public sealed class PartieEnLigneTests : EnLigne
         }
 
         Verifier(temoin, resultat, enHote: enInvite);
+    }
+
+    [Fact]
+    public void The_reinforcements_of_both_islands_come_at_their_time_without_a_card()
+    {
+        var ordre = Ordre(new()
+        {
+            ["liste_fruits"] = new JsonList { IleCaserne.Vide, FruitNom.Bannane },
+            ["liste_fruits_temps"] = new JsonList { 0, 4 },
+            ["liste_fruits_niv"] = new JsonList { 1, 3 },
+        });
+        using var partie = new PartieEnLigne(ordre);
+        ClientSansFenetre.Rejoindre(partie.Relais.Port, ordre.Tickets[^1], no_joueur: ordre.Tickets.Count);
+        Assert.True(partie.Jusqua(() => MultiplayerEventsManager.TempEcoule > 6));
+        var (miens, siens) = (ControllerCombat.UnitsJ1.Count, ControllerCombat.UnitsJ2.Count);
+
+        partie.Avancer(4);
+
+        Assert.Equal((miens + 1, siens + 1), (ControllerCombat.UnitsJ1.Count, ControllerCombat.UnitsJ2.Count));
     }
 
     [Theory]
