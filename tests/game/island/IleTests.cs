@@ -118,12 +118,23 @@ public sealed class IleTests : AlAccueil
     }
 
     [Fact]
+    public void A_place_of_the_camp_is_bought_from_the_store()
+    {
+        Visiter().Cliquer("Training").Cliquer("€2.99");
+        NativeDialogs.Repondre(true);
+        Stage.Advance(1);
+
+        Assert.Equal(EtatSlotEntrainement.COMMANDABLE, IACCampEntrainement.GetEtatSlot(2));
+        Assert.DoesNotContain("€2.99", Stage.Lire());
+    }
+
+    [Fact]
     public void Pots_are_ordered_and_opened_and_a_place_is_bought_unless_the_player_cancels()
     {
         Visiter().Cliquer("Pots").Cliquer("Order");
         foreach (var paie in (bool[])[false, true])
         {
-            Stage.Cliquer("Buy €2.99");
+            Stage.Cliquer("€2.99");
             NativeDialogs.Repondre(paie);
             Stage.Advance(1);
             Assert.Equal(!paie, IACFermeAuxChampis.HasSlotPayant);

@@ -15,6 +15,13 @@ public static class IslandScenes
 
     public static SceneObject IleFerme() => Visiter(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes);
 
+    /// <summary>All five are hired, and the stock no longer pays for the first.</summary>
+    public static SceneObject IleFermePleine() => Visiter(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes, ile =>
+    {
+        ile.Stock = 7000;
+        ile.Workers[0] = [42, 30, 24, 12, 3];
+    });
+
     public static SceneObject IlePots() => Visiter(Fiche_Champis_Pots.AfficherFicheChampisPots);
 
     public static SceneObject IlePotsNeuve() => Vitrine.Accueil(AbsPageHomeSprite.Ile, Fiche_Champis_Pots.AfficherFicheChampisPots);

@@ -113,10 +113,10 @@ public sealed class FaceDeCarte : Element
     }
 
     /// <summary>An empty place.</summary>
-    public FaceDeCarte Vider()
+    public FaceDeCarte Vider(string creux = "ui/carte-vide")
     {
         Carte = null;
-        fond.Source = "ui/carte-vide";
+        fond.Source = creux;
         Legende = "";
         Grise = Nouvelle = portrait.Active = lisere.Active = cout.Active = Jauge.Active = false;
         return this;

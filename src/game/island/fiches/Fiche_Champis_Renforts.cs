@@ -36,7 +36,7 @@ public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts
         foreach (var (place, (face, plus, moment)) in places.Index())
         {
             var fruit = IACCaserne.FruitsEnPlace[place];
-            if (fruit < 1) face.Vider();
+            if (fruit < 1) face.Vider("ile/place-vide");
             else face.Montrer(fruit, isChampi: false, ModelFruitsJoueur.GetFruitJoueur(fruit)?.niv ?? 0);
             plus.Active = fruit < 1;
             moment.Text = Moment(place);

@@ -37,7 +37,7 @@ internal sealed class ItemEntrainement : Image
                 ItemPotFicheChampi.PrixEnMagasin(ModelPaiements.OffreIACSlotTrain)),
         };
         signe.Active = slot.no_fruit < 1;
-        if (signe.Active) face.Vider();
+        if (signe.Active) face.Vider("ile/place-vide");
         else face.Montrer(slot.no_fruit, isChampi: false, ModelFruitsJoueur.GetFruitJoueur(slot.no_fruit)?.niv ?? 0);
 
         bouton.Active = etat != EtatSlotEntrainement.EN_COURS;

@@ -23,8 +23,8 @@ internal sealed class ItemPotFicheChampi : Image
         this.Avec(halo, Cadres.Planche(largeur - 72, 44).CentreSur(Align.Center, 0, -80), ParentPot, vide, legende, Temps, BoutonAchat);
     }
 
-    /// <summary>"Buy", with the store's price once it is known.</summary>
-    public static string PrixEnMagasin(ModelOffreGems? offre) => $"{Textes.AcheterUnePlace} {offre?.prix}".TrimEnd();
+    /// <summary>The store's price; "Buy" where there is none.</summary>
+    public static string PrixEnMagasin(ModelOffreGems? offre) => offre is { prix.Length: > 0 } ? offre.prix : Textes.AcheterUnePlace;
 
     public void Montrer(IACSlotPot slot)
     {

@@ -28,6 +28,7 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
         Assert.True(AnimationOuverturePot.EnCours);
         Assert.Empty(MagasinFictif.Ouverts);
         Assert.InRange(ModelJoueur.gem - gemmes, 500, 599);
+        Assert.DoesNotContain(Stage.Lire(), texte => texte.Contains("€1.99"));
     }
 
     [Fact]
@@ -76,6 +77,19 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
 
         Assert.True(AnimationOuverturePot.EnCours);
         Assert.Equal("achat_refuse", reponse.GetString("status"));
+    }
+
+    [Theory]
+    [InlineData("Pots")]
+    [InlineData("Training")]
+    public void Without_a_store_the_island_says_why_it_sells_no_place(string batiment)
+    {
+        using var serveur = new TestServer(hasFreeStore: false);
+        Demarrer(serveur);
+
+        Stage.Cliquer("page-ile").Advance(1).Cliquer(batiment).Cliquer(Textes.AcheterUnePlace);
+
+        Assert.Contains(Textes.PasDeMagasin, Stage.Lire());
     }
 
     private void Demarrer(TestServer serveur)

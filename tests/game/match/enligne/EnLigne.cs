@@ -1,4 +1,3 @@
-using Pellomar.Game.Home;
 using Pellomar.Trials;
 
 namespace Pellomar.Tests.Game;

@@ -1,6 +1,5 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 using Pellomar.Trials;

@@ -39,6 +39,18 @@ public sealed class FichePromo : Fiche<FichePromo>
         if (offre is not null) AfficherFichePromo(offre, pack, index);
     }
 
+    /// <summary>That product has been delivered: if it is the one on show, the thanks take its place.</summary>
+    public static void Remercier(string produit)
+    {
+        if (instance is not { temp: ({ } offre, var promu, var index) }) return;
+
+        var pack = (offre as ModelOffreDecouverteCarte)?.Offre ?? promu;
+        if (pack?.id_offre != produit) return;
+
+        pack.actif = false;
+        instance.maPromo.GenererPromoFiche(offre as ModelOffrePromo, offre as ModelOffreDecouverteCarte, promu, index);
+    }
+
     /// <summary>Gives way to the confirmation of its card.</summary>
     public static void CallPrepop()
     {

@@ -99,14 +99,15 @@ public sealed partial class GestionFichePrepopupAchat : Fiche<GestionFichePrepop
     {
         var pot = ParamsJeu.GetInfoPot(ModelJoueur.arene, offre.typePot);
         var fleurs = Mots.Fois(pot.dropletsMin) + (pot.dropletsMax > pot.dropletsMin ? $"-{Typo.Nombre(pot.dropletsMax)}" : "");
-        var tuiles = new Grid(2, Theme.Ecart) { new Tuile(Icones.Cartes, Textes.PageCartes, Mots.Fois(pot.nbCartes)) };
+        List<Tuile> tuiles = [new(Icones.Cartes, Textes.PageCartes, Mots.Fois(pot.nbCartes))];
         if (pot.dropletsMin > 0 || pot.dropletsMax > 0) tuiles.Add(new Tuile(Icones.Fleur, Textes.BoutiqueFleurs, fleurs));
         if (pot.nbChampi > 0) tuiles.Add(Garantie(TypeCarte.CHAMPIGNON, pot.nbChampi));
-        else tuiles.Avec(Garantie(TypeCarte.RARE, pot.nbRare), Garantie(TypeCarte.LEGENDARY, pot.nbLegend));
+        else tuiles.AddRange(Garantie(TypeCarte.RARE, pot.nbRare), Garantie(TypeCarte.LEGENDARY, pot.nbLegend));
 
         vitrine.Add(new PotEnVitrine(400).Montrer(offre.typePot));
         ParentPots.Vider();
-        ParentPots.Avec(Typo.Doux(Textes.Contient, Theme.TexteCorps), tuiles).Active = true;
+        ParentPots.Avec(Typo.Doux(Textes.Contient, Theme.TexteCorps)).Active = true;
+        foreach (var paire in tuiles.Chunk(2)) ParentPots.Add(new Row(Theme.Ecart).Avec(paire));
         TxtTexte.Active = false;
 
         static Tuile Garantie(TypeCarte rarete, int nombre) =>

@@ -219,8 +219,11 @@ public sealed partial class Boutique
         HomeCombatSprite.ValidePaiement();
         ActionsBoutique.RemovePromoEnValidation(id, id_promo: null, num_pack: -1);
 
-        // No slot has seen this purchase end: a limited offer would stay on the page.
-        if (id is not null && ModelPaiements.WithID_All(id) is { promo: true }) ActionsBoutique.MajBoutique(force: true);
+        // No slot has seen this purchase end: a limited offer would stay on show.
+        if (id is null || ModelPaiements.WithID_All(id) is not { promo: true }) return;
+
+        FichePromo.Remercier(id);
+        ActionsBoutique.MajBoutique(force: true);
     }
 
     private static void OublierLAchat()
