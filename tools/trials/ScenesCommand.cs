@@ -1,57 +1,58 @@
 using System.CommandLine;
+using Pellomar.App;
 using Pellomar.Gallery;
-using Pellomar.Game.Util;
-using SkiaSharp;
 
 namespace Pellomar.Trials;
 
 /// <summary>A picture of every scene of the gallery, to lay side by side. No scene may complain in the log.</summary>
 public static class ScenesCommand
 {
-    private const float seconds = 3, pictureScale = 0.5f;
+    private const float seconds = 3;
 
     /// <summary>They show what a missing drawing and an error look like.</summary>
     private static readonly string[] faultyOnPurpose = ["DrawingParts", "Dialogue"];
 
     public static Command Create()
     {
-        var pictures = new Option<DirectoryInfo>("--pictures") { HelpName = "DIR", Required = true };
-        var language = new Option<string>("--language") { HelpName = "en|fr", DefaultValueFactory = _ => "en" };
-        var command = new Command("scenes", "run every scene of the gallery, and write its picture") { pictures, language };
-        command.SetAction(options => Run(options.GetValue(pictures)!, options.GetValue(language)!));
+        var names = new Argument<string[]>("NAME") { Description = "only the scenes whose names begin so" };
+        var pictures = new Option<DirectoryInfo>("--pictures") { HelpName = "DIR", Description = "where they go", Required = true };
+        var language = new Option<string>("--language") { DefaultValueFactory = _ => "en" };
+        var screen = SceneProgram.ScreenOption();
+        language.AcceptOnlyFromAmong("en", "fr");
+
+        var command = new Command("scenes", "run every scene of the gallery, and write its picture") { names, pictures, language, screen };
+        command.SetAction(options =>
+        {
+            Screen.Size = options.GetValue(screen) ?? Screen.Size;
+            Vitrine.Langue = options.GetValue(language)!;
+            var wanted = options.GetValue(names) is [_, ..] given ? given : [""];
+            return Run(
+                [.. GalleryScenes.Names.Where(name => wanted.Any(start => name.StartsWith(start, StringComparison.Ordinal)))],
+                options.GetValue(pictures)!);
+        });
         return command;
     }
 
-    private static int Run(DirectoryInfo pictures, string language)
+    private static int Run(List<string> scenes, DirectoryInfo pictures)
     {
         using var report = new Report();
+        using var album = new Album(pictures);
         List<string> complaints = [];
-        var scene = "";
-        Log.Written += line =>
-        {
-            if (line.Split(':')[0] is "warning" or "error" && !faultyOnPurpose.Contains(scene)) complaints.Add($"{scene}: {line}");
-        };
-
-        pictures.Create();
         GalleryScenes.Register();
-        using var renderer = new Renderer();
-        foreach (var name in GalleryScenes.Names)
+        foreach (var name in scenes)
         {
-            scene = name;
-            Maison.Oublier();
-            Vitrine.Langue = language;
-            using var server = new TestServer();
-            using var stage = new Stage();
-            stage.Scenes.Load(name);
-            stage.Advance(seconds);
-            using var picture = renderer.Capture(stage, pictureScale);
-            using var png = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
-            File.WriteAllBytes(Path.Combine(pictures.FullName, $"{name}.png"), png.ToArray());
-            if (renderer.Drawn == 0) complaints.Add($"{name}: nothing is drawn");
+            var (errors, warnings) = (report.Errors.Count, report.Warnings.Count);
+            using var rig = new Rig();
+            rig.Stage.Scenes.Load(name);
+            rig.Stage.Advance(seconds);
+            album.Take(rig.Stage, name);
+            if (!faultyOnPurpose.Contains(name))
+                complaints.AddRange(report.Errors.Skip(errors).Concat(report.Warnings.Skip(warnings)).Select(line => $"{name}: {line}"));
         }
 
-        report.Show("scenes", GalleryScenes.Names.Count());
+        report.AtLeast("scenes", album.Count, 1);
         report.None("complaints", complaints);
+        report.None("texts.missing", album.BadTexts);
         return report.End();
     }
 }

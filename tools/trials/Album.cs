@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Pellomar.Trials;
 
-/// <summary>The pictures of a tour, numbered in their order, and what was on them.</summary>
+/// <summary>The pictures of a run, numbered in their order, and what was on them.</summary>
 public sealed partial class Album : IDisposable
 {
     private readonly DirectoryInfo folder;
     private readonly Renderer renderer = new();
     private readonly List<Task> files = [];
 
-    /// <summary>The pictures of an earlier tour in that folder are removed.</summary>
+    /// <summary>The pictures of an earlier run in that folder are removed.</summary>
     public Album(DirectoryInfo folder)
     {
         this.folder = folder;
@@ -24,7 +24,7 @@ public sealed partial class Album : IDisposable
 
     public HashSet<string> BadTexts { get; } = [];
 
-    [GeneratedRegex(@"^\d{3}-[a-z0-9-]+\.png$")]
+    [GeneratedRegex(@"^\d{3}-[\w-]+\.png$")]
     private static partial Regex PictureName { get; }
 
     /// <summary>A text that the language lacks, or a blank in one that nobody has filled.</summary>
