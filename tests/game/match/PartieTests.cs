@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Tests.Game;
@@ -77,6 +78,22 @@ public sealed class PartieTests : EnMatch
 
         partie.Avancer(0.6f);
         Assert.All(groupe, ia => Assert.True(ia.Initialized));
+    }
+
+    [Theory]
+    [InlineData(FruitNom.Bannane, 1)]
+    [InlineData(FruitNom.Raisinstrois, 2)]
+    public void Reinforcements_come_once_at_their_time_and_on_their_own_side(int fruit, int combien)
+    {
+        using var partie = Commencer();
+        ParamsPartie.PartieAdversaire.renforts.AddRange([new(fruit, temps: 1, niv: 1), new(fruit, temps: 1, niv: 1)]);
+
+        partie.Avancer(3.5f);
+        Assert.DoesNotContain(ControllerCombat.UnitsJ2, ia => ia.NumFruit == fruit && !ia.IsTower);
+        partie.Avancer(2);
+
+        Assert.Equal(2 * combien, ControllerCombat.UnitsJ2.Count(ia => ia.NumFruit == fruit && !ia.IsTower));
+        Assert.DoesNotContain(ControllerCombat.UnitsJ1, ia => ia.NumFruit == fruit && !ia.IsTower);
     }
 
     [Fact]

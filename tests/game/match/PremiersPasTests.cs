@@ -46,7 +46,8 @@ public sealed class PremiersPasTests : AEcran
         Stage.Advance(13);
         Assert.Contains("+60", Lisibles("recompenses"));
 
-        Stage.Click(500, 1000);
+        Stage.Click(500, 1000).Advance(0.1f);
+        Assert.Contains(Textes.Chargement, Lisibles("chargement"));
         Jusqua(() => ALaMaison);
         Assert.Equal((victoires, false), (ModelJoueur.partie_gagne, GestionTransition.EstLa));
     }

@@ -56,6 +56,18 @@ public sealed class TransitionTests : AEcran
         Assert.Equal((true, false), (touche, GestionTransition.EstLa));
     }
 
+    [Fact]
+    public void A_spy_panel_that_nobody_has_touched_does_not_stay_over_the_result()
+    {
+        Montrer(Pellomar.Gallery.Scenes.Match.Spy);
+        Jusqua(() => Stage.Find("espion") is { Active: true });
+
+        PartieController.EffetFinPartie(1);
+        Stage.Advance(1);
+
+        Assert.False(Stage.Find("espion")!.Active);
+    }
+
     private void Jouer()
     {
         Stage.Scenes.Load(TerrainDeJeu.Scene);

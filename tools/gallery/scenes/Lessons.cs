@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
@@ -12,7 +13,10 @@ public static class Lessons
 
     public static SceneObject SecondLesson() => Teach(1, new());
 
-    public static SceneObject Teach(int wins, Pupil pupil)
+    /// <summary>The page on teams, which no lesson opens.</summary>
+    public static SceneObject StrategyPage() => Teach(0, new() { Reading = float.MaxValue }, TutoPopUp.sCallPopUpStrat);
+
+    public static SceneObject Teach(int wins, Pupil pupil, Action? then = null)
     {
         foreach (var _ in LancementPartieClient.PreparerSeule()) { }
         var bot = (JsonMap)Donnees.Lire<JsonList>("bots")[0]!;
@@ -27,13 +31,17 @@ public static class Lessons
 
         var scene = SceneDeMatch.Creer();
         scene.Add(pupil);
-        scene.Add(new Bell());
+        scene.Add(new Bell(then));
         return scene;
     }
 
     /// <summary>Starts the match, as its launch would have.</summary>
-    private sealed class Bell : Component
+    private sealed class Bell(Action? then) : Component
     {
-        protected override void OnStart() => After(1.5f, static () => MultiplayerEventsManager.StartPartie(0));
+        protected override void OnStart() => After(1.5f, () =>
+        {
+            MultiplayerEventsManager.StartPartie(0);
+            then?.Invoke();
+        });
     }
 }

@@ -3,6 +3,7 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Gallery.Scenes;
@@ -34,7 +35,21 @@ public static class Match
     public static SceneObject Rewards() => Jouer(static _ => Recompenser());
 
     /// <summary>The way of a whirl is shown while its card is dragged, at lower prices.</summary>
-    public static SceneObject Whirl() => Jouer(static doigt => doigt.Viser());
+    public static SceneObject Whirl() => Jouer(static doigt => doigt.Viser(FruitNom.ShamanVortex));
+
+    /// <summary>The same for a thrown carrot.</summary>
+    public static SceneObject Carrot() => Jouer(static doigt => doigt.Viser(FruitNom.Mignon));
+
+    /// <summary>A producer's nectar glows in the bar, every second.</summary>
+    public static SceneObject Glow() => Jouer(static _ => Produire());
+
+    /// <summary>The shutter is closed, and no opponent ever comes.</summary>
+    public static SceneObject Search() => Jouer(static _ => Chercher());
+
+    public static SceneObject TwoAgainstTwo() => Installer(joueurs: 4, arene: 6);
+
+    /// <summary>In this arena the opponent's mushrooms are first revealed, after half a minute.</summary>
+    public static SceneObject Spy() => Installer(joueurs: 2, arene: 3);
 
     /// <summary>All fourteen arenas, three seconds each, with a melee on both floors.</summary>
     public static SceneObject Arenas() => Jouer(static doigt => Voyager(doigt.Owner));
@@ -48,6 +63,47 @@ public static class Match
         var scene = SceneDeMatch.Creer();
         ParamsPartie.TypeEnCours = type;
         return scene;
+    }
+
+    /// <summary>A match for cups in which bots lend their names and decks to all seats.</summary>
+    private static SceneObject Installer(int joueurs, int arene)
+    {
+        foreach (var _ in LancementPartieClient.PreparerSeule()) { }
+        var bots = Donnees.Lire<JsonList>("bots").Cast<JsonMap>().Skip(8).Take(joueurs).ToList();
+        PartieSansFenetre.Preparer(bots[0], bots[1]);
+        JsonList sieges = [.. bots.Select((bot, i) => new JsonMap(bot)
+        {
+            ["no_joueur"] = ModelJoueur.IDJoueur + i,
+            ["nom_joueur"] = bot.GetString("nom"),
+            ["type"] = 1,
+            ["arene"] = arene,
+        })];
+        ParamsPartie.FromDictionary(new() { ["joueur"] = sieges });
+        PartieController.isIA = false;
+        var scene = SceneDeMatch.Creer();
+        scene.Add(new Doigt(static _ => Sonner()));
+        return scene;
+    }
+
+    private static IEnumerator<Wait> Sonner()
+    {
+        yield return Wait.For(1.5f);
+        MultiplayerEventsManager.StartPartie(0);
+    }
+
+    private static IEnumerator<Wait> Produire()
+    {
+        while (true)
+        {
+            yield return Wait.For(1);
+            PartieView.DoGlowPampi(isleft: true);
+        }
+    }
+
+    private static IEnumerator<Wait> Chercher()
+    {
+        yield return Wait.For(4);
+        GestionTransition.LancementJeu(AfficherRecherche: true);
     }
 
     private static IEnumerator<Wait> Voyager(SceneObject scene)
@@ -145,9 +201,9 @@ public static class Match
             Input.Release(bas * Screen.Size);
         }
 
-        public IEnumerator<Wait> Viser()
+        public IEnumerator<Wait> Viser(int fruit)
         {
-            MesStacks.Main[0] = new(ModelsFruits.GetFruitByNumAndLvl(FruitNom.ShamanVortex, 1));
+            MesStacks.Main[0] = new(ModelsFruits.GetFruitByNumAndLvl(fruit, 1));
             yield return Wait.For(5);
             PartieController.nbUseSoldesJ1 = 2;
             GestionnaireStacks.MajDiscount();

@@ -19,7 +19,8 @@ public static class GestionStars
     /// <summary>The device that decides the match tells the stars of both sides.</summary>
     public static void MajScore(int starP1, int starP2)
     {
-        var (pourMoi, pourLui) = (starP1 != PartieController.StarP1, starP2 != PartieController.StarP2);
+        var pourMoi = starP1 != PartieController.StarP1;
+        var pourLui = starP2 != PartieController.StarP2;
         PartieController.StarP1 = starP1;
         PartieController.StarP2 = starP2;
         if (pourMoi) EvenementsDePartie.GagnerEtoile(true);

@@ -7,14 +7,14 @@ namespace Pellomar.Game.Match.Flow;
 public sealed partial class PartieController : ISyncable
 {
     /// <summary>The match tells the order of this player's cards.</summary>
-    public static void SyncStackRead(IReadOnlyList<int> cartes) => MesStacks.Reorganisation(cartes);
+    public static void SyncStackRead(IReadOnlyList<int> cartes) => GestionnaireStacks.ReinitStacks(cartes);
 
     /// <summary>A replay tells that of the opponent's too.</summary>
     public static void SyncStackReadJ2(IReadOnlyList<int> cartes) => MesStacks.listeFruitsSyncJ2(cartes);
 
     public static List<int> SyncStackWrite() => MesStacks.CreateListStacks();
 
-    public static List<int> SyncStackWriteAdv((bool OwnTeam, int Index) joueur) => MesStacks.listeFruitsAdvSync(joueur);
+    public static List<int> SyncStackWriteAdv((bool OwnTeam, int Index) joueur) => GestionnaireStacks.CreateListStacksAdv(joueur);
 
     public void SerializeView(EndianBinaryWriter vers)
     {

@@ -78,12 +78,19 @@ public sealed partial class PartieController : SyncableMobel
 
     private static void OublierLaPartie()
     {
-        _partieLancee = _kingsInstanciated = TimeSoonOver = MortSubiteDone = etatencart = false;
-        Stop = Rounding = CanPlay = false;
+        _partieLancee = false;
+        _kingsInstanciated = false;
+        TimeSoonOver = false;
+        MortSubiteDone = false;
+        etatencart = false;
+        Stop = false;
+        Rounding = false;
+        CanPlay = false;
         OublierLesLecons();
-        ReineSortieJ1 = ReineSortieJ2 = ReineDeadJ1 = ReineDeadJ2 = ReineMorte = false;
+        OublierLesReines();
         Abs_IA.canMove = true;
-        StarP1 = StarP2 = 0;
+        StarP1 = 0;
+        StarP2 = 0;
         _timeractuel = ParamsPartie.DureePartie;
         EffetsJ1.Oublier();
         EffetsJ2.Oublier();
@@ -98,6 +105,15 @@ public sealed partial class PartieController : SyncableMobel
         AccelereForTuto = PremierTuto;
         if (PremierTuto) SoundManager.CallMusic(_IDMusic.Level1);
         GestionnaireStacks.InitStacks();
+    }
+
+    private static void OublierLesReines()
+    {
+        ReineSortieJ1 = false;
+        ReineSortieJ2 = false;
+        ReineDeadJ1 = false;
+        ReineDeadJ2 = false;
+        ReineMorte = false;
     }
 
     /// <summary>The start time of a match has come.</summary>

@@ -11,9 +11,8 @@ public static partial class HudDeMatch
 
     /// <param name="ZoneBasse">What stands near the edge of the screen.</param>
     /// <param name="Podium">What stands near the field.</param>
-    /// <param name="Commandes">What leaves with the podium at the end.</param>
-    private sealed record PanneauBas(
-        Element ZoneBasse, Element Podium, JaugeElixir Jauge, MainDuJoueur? Main, Element[] Champis, Element[] Commandes);
+    /// <param name="Declencheurs">The buttons at the right: both mushrooms, or the controls of a replay.</param>
+    private sealed record PanneauBas(Element ZoneBasse, Element Podium, JaugeElixir Jauge, MainDuJoueur? Main, Element[] Declencheurs);
 
     private static Element Zone(string nom) => new(nom) { Anchors = Align.Bottom };
 
@@ -37,14 +36,14 @@ public static partial class HudDeMatch
         foreach (var champi in champis) podium.Add(champi);
         var zoneBasse = Zone("bas");
         zoneBasse.Add(jauge.Owner);
-        return new(zoneBasse, podium, jauge, Main(podium, visee, jauge), champis, [(Element)jauge.Owner]);
+        return new(zoneBasse, podium, jauge, Main(podium, visee, jauge), champis);
     }
 
     private static MainDuJoueur Main(Element podium, ViseeDeDepot visee, JaugeElixir jauge)
     {
         var main = new MainDuJoueur
         {
-            Cartes = [.. Enumerable.Range(0, MesStacks.TailleMain).Select(i => new Carte($"carte {i + 1}")
+            Cartes = [.. Enumerable.Range(0, MesStacks.TailleMain).Select(i => new Stack($"carte {i + 1}")
             {
                 Position = new(xPremiereCarte + i * espaceCartes, yCartes),
             })],
@@ -53,7 +52,7 @@ public static partial class HudDeMatch
             Visee = visee,
             JaugeAffichee = jauge,
         };
-        var titre = Ligne(Textes.Suivant, 21, largeur: 96);
+        var titre = Ligne(Textes.Suivant, 21, largeur: 84);
         titre.Position = new(xGauche, yCartes + 68);
         titre.Style = TextStyle.Title with { Color = Palette.Lavande };
         podium.Add(main.SelecteurCarte);

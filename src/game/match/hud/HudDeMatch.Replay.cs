@@ -14,7 +14,7 @@ public static partial class HudDeMatch
         var commandes = CommandesDeReplay.Creer();
         commandes.Position = new(xDroite, 152);
         podium.Add(commandes);
-        return new(Zone("bas"), podium, jauge, Main: null, Champis: [], Commandes: []);
+        return new(Zone("bas"), podium, jauge, Main: null, Declencheurs: [commandes]);
     }
 
     private static JaugeElixir Rangee(Element podium, bool moi, float y)

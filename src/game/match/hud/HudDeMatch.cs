@@ -22,7 +22,6 @@ public static partial class HudDeMatch
 
         var bas = ParamsPartie.isReplay ? PanneauDeReplay() : PanneauDeJeu(visee);
         var continuer = BoutonContinue();
-        bas.ZoneBasse.Add(continuer.Owner);
         var fondBas = FondBas();
         var ciel = new Element("ciel") { IsOutOfReach = true }.FillParent();
         var score = new Score();
@@ -35,7 +34,7 @@ public static partial class HudDeMatch
             Contour = terrain,
             Main = bas.Main,
         };
-        var cadre = new Element("cadre") { terrain, titre, fondBas, bas.ZoneBasse, bas.Podium, ciel, score, cotes };
+        var cadre = new Element("cadre") { terrain, titre, fondBas, bas.ZoneBasse, bas.Podium, ciel, score, continuer.Owner, cotes };
         if (bas.Main is not null)
             cadre.Add(ModelJoueur.is_tuto ? Lecons(bas) : GestionEmotes.Creer(bas.ZoneBasse, new(xGauche, yNectar + 6)));
         cadre.Add(new PartieView
@@ -49,7 +48,8 @@ public static partial class HudDeMatch
             EtoilesJ2 = adversaire,
             TopHud = score,
             BoutonContinue = continuer,
-            Commandes = [bas.Podium, .. bas.Commandes],
+            Declencheurs = bas.Declencheurs,
+            Commandes = [bas.Podium, (Element)bas.Jauge.Owner],
         });
         return RepositionnementCote.Encadrer("HUD", order: 100, cadre);
     }
@@ -63,9 +63,8 @@ public static partial class HudDeMatch
 
     private static Clickable BoutonContinue()
     {
-        var bouton = Boutons.Creer(Textes.Continuer, GestionTransition.CallContinue, largeur: 380, hauteur: 120);
+        var bouton = Boutons.Creer(Textes.Continuer, GestionTransition.CallContinue, largeur: 380, hauteur: 108);
         bouton.Name = "continuer";
-        bouton.Y = RepositionnementCote.HauteurMain / 2;
         bouton.Active = false;
         var clic = bouton.Get<Clickable>()!;
         clic.clickable = false;
@@ -75,7 +74,7 @@ public static partial class HudDeMatch
     private static Element Lecons(PanneauBas bas) => new Element("lecons")
     {
         BulleDeGuide.Creer(),
-        DoigtDeLecon.Creer(bas.Main!, bas.Champis),
+        DoigtDeLecon.Creer(bas.Main!, bas.Declencheurs),
         DialogueDeReine.Creer(),
         PageDeLecon.Creer(),
     }.FillParent();

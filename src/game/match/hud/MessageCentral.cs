@@ -37,14 +37,19 @@ public sealed class MessageCentral : Component
         if (Nouveau(ref derniereMinute, PartieController.TimeSoonOver)) AffMessage(Textes.DerniereMinute, 2.25f, annonce, 1.35f, 1);
         if (Nouveau(ref mortSubite, PartieController.MortSubiteDone)) AffMessage(Textes.MortSubite, 2.5f, annonce, 1.5f, 1);
         if (Nouveau(ref champis, PartieController.etatencart)) AffMessage(Textes.HeureDesChampis, 2.5f, annonce, 1.5f, 1);
+        ShowTimerBeforeEnd((int)PartieController.TempsRestant);
+    }
 
-        var seconde = (int)PartieController.TempsRestant;
+    /// <summary>The nearer the end, the larger and the stronger.</summary>
+    private void ShowTimerBeforeEnd(int seconde)
+    {
         if (seconde == secondeVue) return;
 
         secondeVue = seconde;
-        if (seconde is >= 1 and <= 10)
-            AffMessage(
-                $"{seconde}", 0.45f, $"BubCyrilic_{Math.Max(1, seconde / 2)}", 2.478f - 0.06f * seconde, 0.5f + 0.085f * (10 - seconde));
+        if (seconde is < 1 or > 10) return;
+
+        var style = $"BubCyrilic_{Math.Max(1, seconde / 2)}";
+        AffMessage($"{seconde}", duree: 0.45f, style, taille: 2.478f - 0.06f * seconde, alpha: 0.5f + 0.085f * (10 - seconde));
     }
 
     private static bool Nouveau(ref bool vu, bool vrai)

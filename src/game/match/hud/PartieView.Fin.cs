@@ -3,23 +3,33 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-// After the last blow: the hand leaves, the score comes forward, and a button leads on.
+// After the last blow: the score comes down and takes the place of the hand, and a button leads on.
 public sealed partial class PartieView
 {
-    /// <summary>Takes the place of the clock at the end.</summary>
+    /// <summary>By how much the score rises over the middle of the panel, and the button lies under it.</summary>
+    private const float EcartDeFin = 68;
+
     public required Score TopHud { get; init; }
     public required Clickable BoutonContinue { get; init; }
 
-    /// <summary>What is of no use any more: cards, nectar, mushrooms, the controls of a replay.</summary>
+    /// <summary>What goes at the last blow: the mushrooms, or the controls of a replay.</summary>
+    public required IReadOnlyList<Element> Declencheurs { get; init; }
+
+    /// <summary>What makes room for the score: the cards and their nectar.</summary>
     public required IReadOnlyList<Element> Commandes { get; init; }
+
+    private float MilieuDuPanneau => (RepositionnementCote.HauteurBas + RepositionnementCote.paddBas - Ciel.Height) / 2;
 
     public static void HideSlotsFinPartie()
     {
-        foreach (var commande in Instance?.Commandes ?? [])
+        if (Instance is not { } vue) return;
+
+        vue.EncartChampis.Espion.FadeOutSpy();
+        foreach (var bouton in vue.Declencheurs)
         {
-            commande.KillTweens();
-            commande.IsOutOfReach = true;
-            commande.FadeAllTo(0, 0.25f).Then(() => commande.Active = false);
+            bouton.KillTweens();
+            bouton.IsOutOfReach = true;
+            bouton.Rentrer(0.25f);
         }
     }
 
@@ -27,17 +37,24 @@ public sealed partial class PartieView
     {
         if (Instance is not { TopHud: var score } vue) return;
 
+        foreach (var commande in vue.Commandes)
+        {
+            commande.KillTweens();
+            commande.FadeAllTo(0, 0.25f).After(0.2f).Then(() => commande.Active = false);
+        }
+
         score.Montrer(PartieController.StarP1, PartieController.StarP2);
         score.Y = vue.Ciel.Height / 2 - RepositionnementCote.MargeHaut - RepositionnementCote.HauteurTitre / 2;
         score.Scale = new(1 / 3f);
         score.ScaleTo(1, 0.65f, Ease.OutBack);
-        score.MoveYTo(70, 0.65f, Ease.OutCubic);
+        score.MoveYTo(vue.MilieuDuPanneau, 0.65f, Ease.OutCubic);
     }
 
+    /// <summary>The score stays until the shutters come: the panel is never seen empty.</summary>
     public static void DoHideEffetTop()
     {
-        Instance?.TopHud.ScaleTo(0, 0.32f, Ease.InBack).After(0.6f);
-        Instance?.TopHud.FadeAllTo(0, 0.22f).After(0.7f);
+        Instance?.TopHud.ScaleTo(0, 0.32f, Ease.InBack).After(2.2f);
+        Instance?.TopHud.FadeAllTo(0, 0.22f).After(2.3f);
     }
 
     public static void DoShowContinue()
@@ -45,6 +62,8 @@ public sealed partial class PartieView
         if (Instance is not { BoutonContinue: var bouton } vue) return;
 
         vue.EncartChampis.ToutMontrer();
+        vue.TopHud.MoveYTo(vue.MilieuDuPanneau + EcartDeFin, 0.285f, Ease.InOutQuad).After(2.5f);
+        bouton.Owner.Y = vue.MilieuDuPanneau - EcartDeFin - 8;
         bouton.Owner.Jaillir(duree: 0.285f).After(2.7f).Then(() =>
         {
             bouton.clickable = true;

@@ -103,8 +103,9 @@ public sealed class ScreenLoader : Component
     {
         if (instance is null) return;
 
+        // Whatever it said the last time is over: no "opponent found" on the way home.
+        if (resetText || !instance.Loader.Active) UpdateTextes();
         if (!instance.Loader.Active) Preparer(2, seule: false);
-        if (resetText) UpdateTextes();
         Apparaitre(instance.Loader);
     }
 

@@ -40,7 +40,13 @@ public sealed partial class Cerveau
             return;
         }
 
-        if (envie.Neuve) (envie.Neuve, envie.Decidee, envie.Attente) = (false, false, Reflexion(0.5f));
+        if (envie.Neuve)
+        {
+            envie.Neuve = false;
+            envie.Decidee = false;
+            envie.Attente = Reflexion(0.5f);
+        }
+
         envie.Attente -= Time.Delta;
         if (envie.Attente > 0 || envie.Decidee) return;
 
@@ -61,38 +67,64 @@ public sealed partial class Cerveau
 
     private bool EstUtile(int champi) => champi switch
     {
-        ChampiNom.rage or ChampiNom.superhero => Somme(UnitsJ2, static ia => ia.DistanceParcourueX) > 16.8f,
-        ChampiNom.boostnectar => Nectar < 4 || (Nectar < 7 && !UnitsJ2.Exists(static ia => ia.DistanceParcourueX > 12.2f)),
-        ChampiNom.Toxique =>
-            Somme(UnitsJ1,
-                static ia => ia is Fruit_Cactus
-                    ? 0
-                    : ia.NumFruit == FruitNom.Ananas ? -2 : 1 + (ia.viesync > 1000 ? 2 : 0) + (ia.viesync < 100 ? 1 : 0)) > 6,
+        ChampiNom.rage or ChampiNom.superhero => DetectStraightRage,
+        ChampiNom.boostnectar => DetectBesoinNectar,
+        ChampiNom.Toxique => DetectPuissanceMaladie,
         ChampiNom.Zeus => ZeusUtile,
         ChampiNom.eclair => CountJ1 > 2,
-        ChampiNom.rallenti or ChampiNom.gelunit => EnnemisProches,
+        ChampiNom.rallenti or ChampiNom.gelunit => CheckProximityUnits,
         ChampiNom.discount => MesStacks.HasPlusCherCarte(siege),
         ChampiNom.gelnectar => NectarJ1 < 3 || PartieController.Jauge(!siege.Cote).NectarBoost,
-        ChampiNom.tornade =>
-            CountJ1 >= 2 && Somme(UnitsJ1, ia => ia is Fruit_Cactus || ia.IsTower
-                || ia.CantBeMoved ? 0 : ia.DistanceParcourueX + (EnHaut(ia) ? 14 : 2)) > 40,
+        ChampiNom.tornade => DetectInteretTornado,
         ChampiNom.cactusboule => Compter(UnitsJ1, ia => !ia.isaerien && !EnHaut(ia)) > 2,
-        ChampiNom.invincible => EnnemisProches && CountJ2 > 2,
-        ChampiNom.docteur =>
-            Somme(UnitsJ2, ia => ia is Fruit_Cactus || ia.CantBeHealed
-                || ia.IsTower ? 0 : (int)((ia.monFruit.Vie_Initiale_fruit - ia.viesync) * (EnHaut(ia) ? 1 : 1.5f))) > 1000,
+        ChampiNom.invincible => CheckProximityUnits && CountJ2 > 2,
+        ChampiNom.docteur => DetectSoinUsefull,
         ChampiNom.OVNI => EnTeteJ1 is { } chef && (chef.WhatAmI == type_Unite.Tank || chef.viesync > 800),
-        ChampiNom.bombe => CountJ1 > 5 || UnitsJ1.Exists(static ia => ia is not Fruit_Cactus && !ia.isaerien && ia.DistanceParcourueX > 9.5f),
+        ChampiNom.bombe => DetectBoombNeeded,
         ChampiNom.cerise => CountJ2 > 1,
         ChampiNom.infirmier => true,
         ChampiNom.poseurmine => VieAuSolEnHaut > 1000,
         _ => false,
     };
 
-    private bool EnnemisProches =>
-        UnitsJ1.Exists(ia => ia is not Fruit_Cactus && SurLeTerrain(ia) && Vit(ia) && EnHaut(ia) && ia.DistanceParcourueX > 1.25f)
-        || (CountJ1Bottom >= 2
-        && UnitsJ2.Exists(ia => ia is not Fruit_Cactus && SurLeTerrain(ia) && Vit(ia) && !EnHaut(ia) && ia.DistanceParcourueX > 0.5f));
+    private bool DetectStraightRage => Somme(UnitsJ2, static ia => ia.DistanceParcourueX) > 16.8f;
+
+    private bool DetectBesoinNectar => Nectar < 4 || (Nectar < 7 && !UnitsJ2.Exists(static ia => ia.DistanceParcourueX > 12.2f));
+
+    private bool DetectPuissanceMaladie => Somme(UnitsJ1, InteretDuPoison) > 6;
+
+    private bool DetectInteretTornado => CountJ1 >= 2 && Somme(UnitsJ1, CheminPerdu) > 40;
+
+    private bool DetectSoinUsefull => Somme(UnitsJ2, VieARendre) > 1000;
+
+    private bool DetectBoombNeeded =>
+        CountJ1 > 5 || UnitsJ1.Exists(static ia => ia is not Fruit_Cactus && !ia.isaerien && ia.DistanceParcourueX > 9.5f);
+
+    /// <summary>An enemy is on its floor, or its own fighters are about to meet several on theirs.</summary>
+    private bool CheckProximityUnits =>
+        UnitsJ1.Exists(ia => AuCombat(ia) && EnHaut(ia) && ia.DistanceParcourueX > 1.25f)
+        || (CountJ1Bottom >= 2 && UnitsJ2.Exists(ia => AuCombat(ia) && !EnHaut(ia) && ia.DistanceParcourueX > 0.5f));
+
+    private static bool AuCombat(Abs_IA ia) => ia is not Fruit_Cactus && SurLeTerrain(ia) && Vit(ia);
+
+    private static float InteretDuPoison(Abs_IA ia) => ia switch
+    {
+        Fruit_Cactus => 0,
+        { NumFruit: FruitNom.Ananas } => -2,
+        { viesync: > 1000 } => 3,
+        { viesync: < 100 } => 2,
+        _ => 1,
+    };
+
+    private float CheminPerdu(Abs_IA ia) =>
+        ia is Fruit_Cactus || ia.IsTower || ia.CantBeMoved ? 0 : ia.DistanceParcourueX + (EnHaut(ia) ? 14 : 2);
+
+    private float VieARendre(Abs_IA ia)
+    {
+        if (ia is Fruit_Cactus || ia.CantBeHealed || ia.IsTower) return 0;
+
+        return (int)((ia.monFruit.Vie_Initiale_fruit - ia.viesync) * (EnHaut(ia) ? 1 : 1.5f));
+    }
 
     /// <summary>The enemy who has come furthest, the upper floor before the lower one.</summary>
     private Abs_IA? EnTeteJ1
@@ -114,7 +146,7 @@ public sealed partial class Cerveau
     {
         get
         {
-            bool Vise(Abs_IA ia) => ia is not Fruit_Cactus && !ia.isaerien && EnHaut(ia) && Vit(ia) && SurLeTerrain(ia);
+            bool Vise(Abs_IA ia) => AuCombat(ia) && !ia.isaerien && EnHaut(ia);
             return Somme(UnitsJ1, ia => Vise(ia) ? ia.viesync : 0) * (Compter(UnitsJ1, Vise) >= 3 ? 4 : 1);
         }
     }

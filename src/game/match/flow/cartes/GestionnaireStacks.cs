@@ -66,7 +66,8 @@ public static partial class GestionnaireStacks
         // A play names the floor from the other side. Inside this call the hand may move on.
         var action = MultiplayerEventsManager.SendLanceStack(id, stack.Price, choixJoueur: true, voie.Autre, -1, posX, soldes);
         if (soldes) PartieController.nbUseSoldesJ1--;
-        ControllerCombat.CreerFruitPlayer(fruit.num, fruit.temps_spawn, fruit.Level, false, true, action, true, posX, voie, null);
+        ControllerCombat.CreerFruitPlayer(
+            fruit.num, fruit.temps_spawn, fruit.Level, fromspell: false, true, action, ChoixJoueur: true, posX, voie, SyncStack: null);
         MajDiscount();
         return Refus.Aucun;
     }
@@ -76,6 +77,12 @@ public static partial class GestionnaireStacks
     {
         if (Carte(id) is not null) MesStacks.MachineAStack(id);
     }
+
+    /// <summary>The match tells the order of the cards: the hand, then those to come.</summary>
+    public static void ReinitStacks(IReadOnlyList<int> id_Stack) => MesStacks.Reorganisation(id_Stack);
+
+    /// <summary>The order of the cards of another seat.</summary>
+    public static List<int> CreateListStacksAdv((bool OwnTeam, int Index) joueur) => MesStacks.listeFruitsAdvSync(joueur);
 
     /// <summary>The number of cheaper plays has changed.</summary>
     public static void MajDiscount() => EvenementsDePartie.ChangerLesPrix();

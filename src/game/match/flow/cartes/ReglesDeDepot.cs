@@ -16,6 +16,12 @@ public static class ReglesDeDepot
     /// <summary>Ninjas land on the enemy's floor only in front of their own half.</summary>
     public const float DernierePlaceNinja = 8.451f;
 
+    /// <summary>From these places on, a whirl or a carrot comes down on the other floor.</summary>
+    private const float MaxPosVortex = 11, PosMaxCawotte = 13;
+
+    /// <summary>The step that a fighter takes before he stops to send one.</summary>
+    private const float elan = 0.5f;
+
     public enum Terrain
     {
         SaVoie,
@@ -47,24 +53,28 @@ public static class ReglesDeDepot
     /// <summary>
     /// Where somebody strikes who sends a whirl or a carrot ahead; none for all others. Past the end of a lane it goes on along the other.
     /// </summary>
-    public static (Floor Voie, float X)? Portee(ModelFruit fruit, Floor voie, float x) => fruit.pouvoir switch
+    public static (Floor Voie, float X)? Portee(ModelFruit fruit, Floor voie, float x)
     {
-        PouvoirVortex vortex =>
-            Suivre(voie, x + (vortex.distance_marche + vortex.distance_vortex) / 100f, x + vortex.distance_marche / 100f > 10.5f ? 11 : 0),
-        PouvoirMonstre monstre => PorteeDeLaCarotte(voie, x + monstre.distance_carotte / 100f + 0.5f),
-        _ => null,
-    };
-
-    private static (Floor, float) PorteeDeLaCarotte(Floor voie, float but) => Suivre(voie, but, but >= 13 ? 13 : 0);
-
-    private static (Floor, float) Suivre(Floor voie, float x, float longueur) => (longueur > 0 ? voie.Autre : voie, x - longueur);
+        switch (fruit.pouvoir)
+        {
+            case PouvoirVortex vortex:
+                var arret = x + vortex.distance_marche / 100f;
+                var tourbillon = arret + vortex.distance_vortex / 100f;
+                return arret + elan > MaxPosVortex ? (voie.Autre, tourbillon - MaxPosVortex) : (voie, tourbillon);
+            case PouvoirMonstre monstre:
+                var carotte = x + monstre.distance_carotte / 100f + elan;
+                return carotte >= PosMaxCawotte ? (voie.Autre, carotte - PosMaxCawotte) : (voie, carotte);
+            default:
+                return null;
+        }
+    }
 
     /// <summary>From the place under the finger to the one where the fighters come.</summary>
     public static float Place(int num, Floor voie, float sousLeDoigt)
     {
         var terrain = WhichArea(num);
-        var x = Math.Clamp(sousLeDoigt, PremierePlace, terrain == Terrain.LesDeuxMaisPasAuFond
-            && voie == VoieAdverse ? DernierePlaceNinja : DernierePlace);
+        var auPlusLoin = terrain == Terrain.LesDeuxMaisPasAuFond && voie == VoieAdverse ? DernierePlaceNinja : DernierePlace;
+        var x = Math.Clamp(sousLeDoigt, PremierePlace, auPlusLoin);
         // On the floor that the host calls his own, the way out of the towers is a little longer.
         if (voie == Floor.bottom && x < Abs_IA.TailleMap / 2) x += 0.6f;
         return terrain == Terrain.SaVoie ? Math.Min(x, DernierePlaceOrdinaire) : x;

@@ -79,6 +79,11 @@ public abstract class Abs_Pouvoir
 
         SoundManager.CallSound(_IDSon.UtilisationChampis, 0.55f);
         blockfor2secondes = 0;
+        GoToUsing();
+    }
+
+    private void GoToUsing()
+    {
         demande = true;
         MultiplayerEventsManager.SendStartPouvoirChampi(PouvoirSlot, ID, NIV, Floor.bottom);
     }

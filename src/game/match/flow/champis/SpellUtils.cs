@@ -19,7 +19,10 @@ public static class SpellUtils
         superhero = 18,
     }
 
-    /// <summary>Reaches every fighter of a side, but those who are toads at the moment.</summary>
+    /// <summary>
+    /// Reaches every fighter of a side, but those who are toads at the moment. How long and how strongly it works, each of them reads
+    /// from the power at that level.
+    /// </summary>
     public static void SendSpellTeam(bool QuelJoueur, Sort monSort, int Degats, int lvl)
     {
         foreach (var ia in ControllerCombat.Units(QuelJoueur).ToArray())

@@ -28,6 +28,9 @@ public static partial class GestionnaireStacks
     /// <summary>The lesson wants its card over the attackers.</summary>
     public static bool AttendLHelico => BlockForNum == placeHelico;
 
+    /// <summary>No lesson asks for another slot than this one.</summary>
+    public static bool valideEnvoit(int id) => BlockForNum == Libre || BlockForNum == id;
+
     /// <summary>The second hand of a lesson.</summary>
     public static void ReinitSpecialTuto() => InitSpecialTuto(redonne: true);
 
@@ -65,7 +68,7 @@ public static partial class GestionnaireStacks
     {
         if (BlockForNum == Libre) return Refus.Aucun;
         if (Tower.IsEnTutoPause) return Refus.PasMaintenant;
-        if (id != BlockForNum) return Refus.AutreCarte;
+        if (!valideEnvoit(id)) return Refus.AutreCarte;
 
         return AttendLHelico && voie != ReglesDeDepot.VoieAdverse ? Refus.SeulementChezLAdversaire : Refus.Aucun;
     }

@@ -32,7 +32,8 @@ public static class TutoMyrtilleParlante
         suivant = null;
         if (Replique is not null) return;
 
-        (var suite, After) = (After, null);
+        var suite = After;
+        After = null;
         suite?.Invoke();
     }
 

@@ -78,7 +78,8 @@ public static class TutoPopUp
         Figer(false);
         PartieController.CantShowHandTutoNectar = false;
         FiniNectar = TutoNectarDone;
-        (var suite, after) = (after, null);
+        var suite = after;
+        after = null;
         suite?.Invoke();
     }
 

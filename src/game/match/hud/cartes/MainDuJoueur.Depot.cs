@@ -35,7 +35,7 @@ public sealed partial class MainDuJoueur
         if (depot.InZonePlacement)
         {
             var permis = GestionnaireStacks.CheckCanLance(CardSelected, depot.Voie) is Refus.Aucun or Refus.PasAssezDeNectar;
-            Visee.AffichageZoneSousDoigt(carte.Stack!, depot.Voie, GestionnaireStacks.GetPosCursor ?? Arrivee(), permis);
+            Visee.AffichageZoneSousDoigt(carte.monStack!, depot.Voie, GestionnaireStacks.GetPosCursor ?? Arrivee(), permis);
             if (permis) but = Visee.AuDessus;
         }
         else
@@ -64,7 +64,7 @@ public sealed partial class MainDuJoueur
         }
 
         var jauge = PartieController.JaugeJ1;
-        var manque = Cartes[CardSelected].Stack!.Price - jauge.GetElixirQuantite;
+        var manque = Cartes[CardSelected].monStack!.Price - jauge.GetElixirQuantite;
         var refus = GestionnaireStacks.CheckCanLance(CardSelected, depot.Voie);
         if (refus == Refus.PasAssezDeNectar && manque < presqueAssez && !jauge.Frozen) Run(AttendreLeNectar(manque));
         else Jouer();
@@ -74,7 +74,7 @@ public sealed partial class MainDuJoueur
     {
         WaitingSoonReady = true;
         var carte = Cartes[CardSelected];
-        Visee.AffichageZoneSousDoigt(carte.Stack!, depot.Voie, GestionnaireStacks.GetPosCursor ?? Arrivee(), permis: true);
+        Visee.AffichageZoneSousDoigt(carte.monStack!, depot.Voie, GestionnaireStacks.GetPosCursor ?? Arrivee(), permis: true);
         carte.MoveWorldTo(Visee.AuDessus, 0.125f);
         carte.ScaleTo(reduiteSurLeTerrain, 0.05f);
         var parUnite = (PartieController.TimeSoonOver ? 2.75f : 4) * (PartieController.JaugeJ1.NectarBoost ? 0.8f : 1);
@@ -104,13 +104,14 @@ public sealed partial class MainDuJoueur
         };
         if (pourquoi is null) return;
 
-        AffichageInfos.AfficheMessage(pourquoi, new SKColor(Palette.Alerte));
+        // Advice is light: it stands over the red of the other floor.
+        AffichageInfos.AfficheMessage(pourquoi, new SKColor(refus == Refus.PasAssezDeNectar ? Palette.Alerte : Palette.OrClair));
         SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
         if (refus == Refus.PasAssezDeNectar) JaugeAffichee.Owner.Secouer();
         if (refus == Refus.AutreCarte) DeselectionCarte();
     }
 
-    private float Arrivee() => ReglesDeDepot.Place(Cartes[CardSelected].Stack!.StackFruit.num, depot.Voie, depot.CursorPos);
+    private float Arrivee() => ReglesDeDepot.Place(Cartes[CardSelected].monStack!.StackFruit.num, depot.Voie, depot.CursorPos);
 
     /// <summary>The finger is measured on the plane of the fighters, not on that of the hand.</summary>
     private MapCollider SousLeDoigt()

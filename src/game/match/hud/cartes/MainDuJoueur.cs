@@ -24,8 +24,8 @@ public sealed partial class MainDuJoueur : Component
     /// <summary>A dropped card waits for its nectar: meanwhile the hand does nothing else.</summary>
     private bool WaitingSoonReady;
 
-    public required Carte[] Cartes { get; init; }
-    public required Carte Suivante { get; init; }
+    public required Stack[] Cartes { get; init; }
+    public required Stack Suivante { get; init; }
     public required Image SelecteurCarte { get; init; }
     public required ViseeDeDepot Visee { get; init; }
     public required JaugeElixir JaugeAffichee { get; init; }
@@ -92,7 +92,7 @@ public sealed partial class MainDuJoueur : Component
         depot = default;
         var carte = Cartes[place];
         carte.SiblingIndex = int.MaxValue;
-        SelecteurCarte.Tint = carte.Stack!.StackFruit.type == TypeCarte.LEGENDARY ? Palette.Fuchsia : Palette.OrClair;
+        SelecteurCarte.Tint = carte.monStack!.StackFruit.type == TypeCarte.LEGENDARY ? Palette.Fuchsia : Palette.OrClair;
         SoundManager.CallSound(_IDSon.SwapPage, 0.3f);
     }
 
@@ -117,9 +117,8 @@ public sealed partial class MainDuJoueur : Component
     protected override void OnUpdate()
     {
         if (!Permise && CardSelected >= 0) DeselectionCarte();
-        for (var i = 0; i < Cartes.Length; i++) Rafraichir(i);
-        if (Suivante.Stack != MesStacks.Suivante) Suivante.Montrer(MesStacks.Suivante);
-        nectarVu = PartieController._quantityElixir;
+        UpdateJaugesStacks();
+        UpdateImageNextFruit();
 
         // Dark while the link lags, or while a lesson keeps the word.
         var voilee = StartDone && !PartieController.Stop && (!PartieController.CanPlay || TutoPopUp.CantPlacer);
@@ -131,13 +130,24 @@ public sealed partial class MainDuJoueur : Component
         else PoseCarte(Input.Pointer.Phase == PointerPhase.Cancelled);
     }
 
+    private void UpdateJaugesStacks()
+    {
+        for (var i = 0; i < Cartes.Length; i++) Rafraichir(i);
+        nectarVu = PartieController._quantityElixir;
+    }
+
+    private void UpdateImageNextFruit()
+    {
+        if (Suivante.monStack != MesStacks.Suivante) Suivante.Montrer(MesStacks.Suivante);
+    }
+
     private void Rafraichir(int i)
     {
         var carte = Cartes[i];
-        if (carte.Stack != MesStacks.Main[i]) Arriver(i);
-        if (carte.Stack is not { } stack) return;
+        if (carte.monStack != MesStacks.Main[i]) Arriver(i);
+        if (carte.monStack is not { } stack) return;
 
-        var horsLecon = GestionnaireStacks.BlockForNum is not GestionnaireStacks.Libre and var demandee && demandee != i;
+        var horsLecon = !GestionnaireStacks.valideEnvoit(i);
         carte.Look.Tint = horsLecon ? Palette.GrisEteint : Palette.Blanc;
         carte.Look.Alpha = GestionnaireStacks.CanAfficher(i) ? Math.Min(1, carte.Look.Alpha + Time.UnscaledDelta / 0.15f) : 0;
         carte.Remplir(PartieController.JaugeJ1);
@@ -207,6 +217,6 @@ public sealed partial class MainDuJoueur : Component
     private void MontrerCout()
     {
         JaugeAffichee.LueurCoutCarte.Active = CardSelected >= 0;
-        if (CardSelected >= 0) JaugeAffichee.LueurCoutCarte.FillAmount = Cartes[CardSelected].Stack!.Price / (float)JaugeNectar._maxElixir;
+        if (CardSelected >= 0) JaugeAffichee.LueurCoutCarte.FillAmount = Cartes[CardSelected].monStack!.Price / (float)JaugeNectar._maxElixir;
     }
 }

@@ -53,7 +53,8 @@ public sealed class BoutonChampi : Component
         this.slot = slot;
         sort = slot.monSpell!;
         allure = AllureDeChampi.De(sort.getPouvoirNumCarte);
-        nom = HudDeMatch.Ligne(Nom, 20, taille * 1.08f);
+        // A long name takes two lines.
+        nom = new(Nom, 20, "nom") { Size = new(taille * 1.08f, 40), MinFontSize = 12 };
         nom.Y = -taille * 0.47f;
         fond.Size = new(taille, taille * 1.03f);
         lueur.Size = new(taille * 2);

@@ -35,7 +35,12 @@ public sealed class OngletChampi(Abs_Pouvoir sort) : Component
 
     protected override void OnUpdate()
     {
-        if (oldState != State.None && PartieController.Stop) return;
+        // After the match it stays as it was.
+        if (oldState == State.None || !PartieController.Stop) GestionChampis();
+    }
+
+    private void GestionChampis()
+    {
         if (oldState != sort._Now) Changer(sort._Now);
 
         var battement = oldState == State.Using ? MathF.Abs(MathF.Sin(Time.Now * 7)) : 0;

@@ -121,10 +121,15 @@ public sealed partial class GestionEmotes : Component
         MultiplayerEventsManager.SendEmote(true, emote);
 
         // Whoever sends many waits longer each time.
-        boutonEmojis.Active = false;
-        After(pause + 0.1f * Math.Max(0, nbEmotesEnvoit++ - 5), () => boutonEmojis.Jaillir(duree: 0.2f));
+        HideBoutonEmoji();
+        After(pause + 0.1f * Math.Max(0, nbEmotesEnvoit - 5), ShowBoutonEmoji);
+        nbEmotesEnvoit++;
         CloseMenu();
     }
+
+    private void HideBoutonEmoji() => boutonEmojis.Active = false;
+
+    private void ShowBoutonEmoji() => boutonEmojis.Jaillir(duree: 0.2f);
 
     private void DoChangeEtatEnable()
     {

@@ -9,7 +9,7 @@ public sealed class DoigtDeLecon(MainDuJoueur main, IReadOnlyList<Element> champ
     private const float presse = 1.05f, porte = 0.65f, lache = 0.3f, absent = 0.9f;
 
     private readonly Image doigt = Doigt();
-    private readonly Carte fantome = new("fantome") { Active = false };
+    private readonly Stack fantome = new("fantome") { Active = false };
     private int montree;
     private float temps;
 
@@ -57,7 +57,7 @@ public sealed class DoigtDeLecon(MainDuJoueur main, IReadOnlyList<Element> champ
         doigt.Alpha = Math.Min(t / 0.1f, 1 - Math.Clamp((t - presse - porte) / lache, 0, 1));
         if (t < presse) return;
 
-        if (fantome.Stack != MesStacks.Main[place]) fantome.Montrer(MesStacks.Main[place]);
+        if (fantome.monStack != MesStacks.Main[place]) fantome.Montrer(MesStacks.Main[place]);
         fantome.Active = true;
         fantome.Position = doigt.Position + new Vector2(0, 34 * chemin);
         fantome.Scale = new(1 - 0.45f * chemin);

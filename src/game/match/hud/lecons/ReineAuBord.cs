@@ -29,12 +29,14 @@ public sealed class ReineAuBord(bool moi) : Component
     {
         MyrtilleBordure.Annonce += Annoncer;
         MyrtilleBordure.Partie += Partir;
+        EvenementsDePartie.Finie += Conclure;
     }
 
     protected override void OnDestroy()
     {
         MyrtilleBordure.Annonce -= Annoncer;
         MyrtilleBordure.Partie -= Partir;
+        EvenementsDePartie.Finie -= Conclure;
     }
 
     protected override void OnUpdate() => Owner.Position = Place(moi) + new Vector2(moi ? -retrait : retrait, 0);
@@ -49,6 +51,16 @@ public sealed class ReineAuBord(bool moi) : Component
         reine.Sursauter(1.3f, duree: 0.18f);
         Cancel(SeCalmer);
         After(humeur, SeCalmer);
+    }
+
+    /// <summary>Who has lost, be it by the clock, does not go on laughing.</summary>
+    private void Conclure(int resultat)
+    {
+        if (resultat == 0) return;
+
+        Cancel(SeCalmer);
+        var gagne = moi == resultat > 0;
+        Montrer(Emotes.Dessin(gagne ? Emotes.Pompom : Emotes.Pleure, moi));
     }
 
     private void SeCalmer() => Montrer(Repos(moi));

@@ -68,7 +68,7 @@ public static class Vignettes
         var nectar = new JaugeNectar();
         var jauge = JaugeElixir.Creer(nectar, largeur: 440, hauteur: 50).Owner;
         jauge.Position = new(28, -116);
-        Carte[] cartes =
+        Stack[] cartes =
         [
             CarteDe(FruitNom.fraise, new(-150, 62)), CarteDe(FruitNom.Poire, new(0, 62)), CarteDe(FruitNom.Manguesol, new(150, 62)),
         ];
@@ -132,9 +132,9 @@ public static class Vignettes
         },
     ];
 
-    private static Carte CarteDe(int num, Vector2 place)
+    private static Stack CarteDe(int num, Vector2 place)
     {
-        var carte = new Carte { Position = place };
+        var carte = new Stack { Position = place };
         carte.Montrer(new(ModelsFruits.GetFruitByNumAndLvl(num, 1)));
         return carte;
     }

@@ -52,7 +52,7 @@ public sealed class JaugeElixir : Component
         verre.Add(vue.GlowPampi);
 
         vue.fantome.Alpha = 0.45f;
-        vue.lueur.Tint = Palette.OrClair;
+        vue.lueur.Look.Flash = 1;
         vue.LueurCoutCarte.Look.Flash = 1;
         vue.LueurCoutCarte.Alpha = 0.45f;
         vue.LueurCoutCarte.Active = false;
@@ -86,10 +86,17 @@ public sealed class JaugeElixir : Component
 
     protected override void OnUpdate()
     {
-        fantome.FillAmount = Math.Min(1, Jauge.GetElixirQuantite / max);
+        UpdateJaugeFantome();
+        UpdateJaugeGlobale();
+    }
+
+    private void UpdateJaugeFantome() => fantome.FillAmount = Math.Min(1, Jauge.GetElixirQuantite / max);
+
+    private void UpdateJaugeGlobale()
+    {
         // A beginner is not to be hurried.
         lueur.Active = Jauge.EstPleine && !ModelJoueur.is_tuto;
-        if (lueur.Active) lueur.Alpha = 0.35f + 0.25f * MathF.Sin(Time.Now * 6);
+        if (lueur.Active) lueur.Alpha = 0.2f + 0.18f * MathF.Sin(Time.Now * 6);
         if (lastValue == Jauge.QuantityElixir) return;
 
         var premier = lastValue < 0;

@@ -28,9 +28,10 @@ public sealed class OngletNectar : Component
         };
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => GestionNectarOnglet(PartieController._quantityElixirJ2);
+
+    private void GestionNectarOnglet(int quantite)
     {
-        var quantite = PartieController._quantityElixirJ2;
         if (quantite == lastActualisationElixir || PartieController.Stop) return;
 
         if (quantite > lastActualisationElixir) Fiole.Sursauter(1.2f);

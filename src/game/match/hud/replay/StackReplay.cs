@@ -11,7 +11,7 @@ public sealed class StackReplay(bool J1) : Component
 {
     private const float taille = 0.66f, pas = 90;
 
-    private readonly Carte[] cartes = new Carte[MesStacks.TailleMain];
+    private readonly Stack[] cartes = new Stack[MesStacks.TailleMain];
     private readonly Label[] niveaux = new Label[MesStacks.TailleMain];
     private readonly int[] vues = new int[MesStacks.TailleMain];
     private readonly int[] main = new int[MesStacks.TailleMain];
@@ -22,7 +22,7 @@ public sealed class StackReplay(bool J1) : Component
         var element = new Element("cartes");
         for (var i = 0; i < MesStacks.TailleMain; i++)
         {
-            rangee.niveaux[i] = new("", 28, "niveau") { Y = -Carte.Hauteur / 2 + 20 };
+            rangee.niveaux[i] = new("", 28, "niveau") { Y = -Stack.Hauteur / 2 + 20 };
             rangee.cartes[i] = new() { Position = new((i - 1.5f) * pas, -2), Active = false, Contents = { rangee.niveaux[i] } };
             element.Add(rangee.cartes[i]);
         }
@@ -47,9 +47,14 @@ public sealed class StackReplay(bool J1) : Component
     {
         for (var i = 0; i < main.Length; i++) main[i] = Fruit(i)?.num ?? -1;
         UpdateStacksReplays(vues, main);
+        PrintFruitsReplay();
+    }
+
+    private void PrintFruitsReplay()
+    {
         for (var i = 0; i < cartes.Length; i++)
         {
-            if (vues[i] != cartes[i].Stack?.StackFruit.num && Fruit(Array.IndexOf(main, vues[i])) is { } fruit) updateStack(i, fruit);
+            if (vues[i] != cartes[i].monStack?.StackFruit.num && Fruit(Array.IndexOf(main, vues[i])) is { } fruit) updateStack(i, fruit);
             cartes[i].Remplir(PartieController.Jauge(J1));
         }
     }

@@ -28,14 +28,26 @@ public sealed class Chrono : Component
 
     protected override void OnUpdate()
     {
-        var urgence = PartieController.MortSubiteDone ? 1 : 1 - PartieController.TempsRestant / 60;
-        Alerte.Active = PartieController.TimeSoonOver && !PartieController.Stop;
-        if (Alerte.Active) Alerte.Alpha = (0.45f + 0.4f * urgence) * (0.65f + 0.35f * MathF.Sin(phase += Time.Delta * (3 + 5 * urgence)));
+        Alerter();
+        UpdateTimersView(PartieController.TempsRestant);
+    }
 
+    private void Alerter()
+    {
+        Alerte.Active = PartieController.TimeSoonOver && !PartieController.Stop;
+        if (!Alerte.Active) return;
+
+        var urgence = PartieController.MortSubiteDone ? 1 : 1 - PartieController.TempsRestant / 60;
+        phase += Time.Delta * (3 + 5 * urgence);
+        Alerte.Alpha = (0.45f + 0.4f * urgence) * (0.65f + 0.35f * MathF.Sin(phase));
+    }
+
+    private void UpdateTimersView(float reste)
+    {
         if (PartieController.Stop && !doneGO) Owner.FadeAllTo(0, 0.15f).After(1);
         doneGO = PartieController.Stop;
 
-        var secondes = Math.Max(0, (int)PartieController.TempsRestant);
+        var secondes = Math.Max(0, (int)reste);
         if (secondes == vu || doneGO) return;
 
         vu = secondes;

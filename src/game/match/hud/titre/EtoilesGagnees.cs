@@ -16,11 +16,10 @@ public sealed class EtoilesGagnees : Component
     /// <summary>The first to be won first.</summary>
     public required Image[] Etoiles { get; init; }
 
-    protected override void OnUpdate()
-    {
-        var gagnees = Math.Min(Etoiles.Length, PartieController.Etoiles(Moi));
-        if (vues == gagnees) return;
+    protected override void OnUpdate() => UpdateUIStars(Math.Min(Etoiles.Length, PartieController.Etoiles(Moi)));
 
+    private void UpdateUIStars(int gagnees)
+    {
         for (; vues < gagnees; vues++) After(Vol, Allumer(Etoiles[vues]));
         vues = gagnees;
     }

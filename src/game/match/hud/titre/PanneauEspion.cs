@@ -3,7 +3,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>The first time that a player may see through the opponent, it says so, until it is touched.</summary>
+/// <summary>The first time that a player may see through the opponent, it says so, until it is touched or the match ends.</summary>
 public sealed class PanneauEspion : Element
 {
     private Action? ensuite;
@@ -26,9 +26,11 @@ public sealed class PanneauEspion : Element
         this.FadeAllTo(1, 0.2f);
     }
 
-    private void FadeOutSpy()
+    public void FadeOutSpy()
     {
-        ensuite?.Invoke();
+        if (ensuite is null) return;
+
+        ensuite();
         ensuite = null;
         this.FadeAllTo(0, 0.25f).Then(() => Active = false);
     }

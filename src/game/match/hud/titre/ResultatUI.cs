@@ -11,8 +11,8 @@ public sealed class ResultatUI : Image
     private const float lecture = 2.25f, fondu = 0.15f;
 
     private readonly bool J1;
-    private readonly Label NomAuteur = HudDeMatch.Ligne("", 20, largeur: 250);
-    private readonly Label NomTour = HudDeMatch.Ligne("", 30, largeur: 250);
+    private readonly Label NomAuteur = HudDeMatch.Ligne("", 20, largeur: 232);
+    private readonly Label NomTour = HudDeMatch.Ligne("", 30, largeur: 232);
     private readonly Image[] pots = new Image[3];
 
     /// <param name="j1">The side that wins the star.</param>
@@ -23,8 +23,8 @@ public sealed class ResultatUI : Image
         Size = new(440, 74);
         Anchors = Align.Top;
         Active = false;
-        NomAuteur.Position = new(-20, 17);
-        NomTour.Position = new(-20, -10);
+        NomAuteur.Position = new(-16, 17);
+        NomTour.Position = new(-16, -10);
         Add(NomAuteur);
         Add(NomTour);
         Add(new Image(j1 ? "duel/reine-bleue-joie" : "duel/reine-bleue-triste") { Size = new(92), Position = new(-186, 5) });

@@ -6,8 +6,6 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>The one line over the shutters: the search, the opponent found, and on a ribbon the result.</summary>
 public sealed class LigneDeMessage : Element
 {
-    private const float auDessusDuScore = 230;
-
     private static readonly TextStyle
         recherche = TextStyle.Title with { Color = Palette.MoiClair },
         victoire = TextStyle.Title with { Color = Palette.Blanc, Foot = Palette.MoiClair, Shadow = TextStyle.Ink },
@@ -15,7 +13,7 @@ public sealed class LigneDeMessage : Element
 
     private readonly Image fond = new("", "message") { Fill = Fill.Sliced };
     private readonly Label Partenaire = new("", 40, "texte") { Wraps = false, MinFontSize = 20 };
-    private readonly Image rayons = new("effets/rayons", "rayons") { Size = new(900), Tint = Palette.Paille, Y = auDessusDuScore };
+    private readonly Image rayons = new("effets/rayons", "rayons") { Size = new(900), Tint = Palette.Paille };
     private readonly Particles confettis = new(new("effets/confetti")
     {
         Burst = 90,
@@ -33,7 +31,7 @@ public sealed class LigneDeMessage : Element
         Colors = [Palette.Jaune, Palette.Nectar, Palette.Ciel, Palette.VertPomme, Palette.Blanc],
         Confetti = true,
         StaysBehind = false,
-    }) { PlaysAtOnce = false, Y = auDessusDuScore };
+    }) { PlaysAtOnce = false };
 
     public LigneDeMessage() : base("ligne")
     {
@@ -79,7 +77,10 @@ public sealed class LigneDeMessage : Element
         };
         Poser($"duel/ruban-{ruban}", new(600, 150), texte, style, taille: 64, marge: 190);
         Partenaire.Y = 14;
-        fond.Y = auDessusDuScore;
+        // Between the floors, where it hides neither queen.
+        fond.Y = this.Devant(new(0, SurLeTerrain.Milieu - 0.6f)).Y;
+        rayons.Y = fond.Y;
+        confettis.Y = fond.Y;
         fond.Look.Alpha = 0;
         fond.Scale = new(1.55f);
         fond.FadeAllTo(1, 0.25f).After(0.1f);

@@ -7,7 +7,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Match.Hud;
 
 /// <summary>A fighter's card as it is held: its rarity, its face, its price in a drop of nectar.</summary>
-public sealed class Carte : Element
+public sealed class Stack : Element
 {
     public const float Largeur = 126, Hauteur = 168;
 
@@ -30,7 +30,7 @@ public sealed class Carte : Element
     };
     private int prix;
 
-    public Carte(string name = "carte") : base(name)
+    public Stack(string name = "carte") : base(name)
     {
         Size = new(Largeur, Hauteur);
         grise.Look.Grey = 1;
@@ -52,12 +52,12 @@ public sealed class Carte : Element
     /// <summary>All that is seen of it: it may jump while the card itself travels.</summary>
     public Element Visage { get; }
 
-    public ModelStack? Stack { get; private set; }
+    public ModelStack? monStack { get; private set; }
 
     /// <summary>At its normal price.</summary>
     public void Montrer(ModelStack? stack)
     {
-        Stack = stack;
+        monStack = stack;
         Active = stack is not null;
         if (stack is null) return;
 
@@ -69,7 +69,7 @@ public sealed class Carte : Element
 
     public void MajDiscount(bool soldes)
     {
-        prix = Stack?.getprix(soldes) ?? 0;
+        prix = monStack?.getprix(soldes) ?? 0;
         TexteStackValue.Text = JaugeElixir.Nombre(prix);
         EncartPromo.Active = soldes;
     }
