@@ -28,6 +28,7 @@ public sealed record Charter(int Ground, int Emblem, string Description, string 
 
     private const int mostDrawings = 100;
 
+    [JsonIgnore]
     public JsonList Banner => [Ground, Emblem];
 
     /// <summary>As it is stored; null for one that the game's own form cannot make.</summary>
@@ -73,6 +74,7 @@ public sealed class Clan
 
     public bool HasBots => Members.Exists(member => member.IsBot);
 
+    [JsonIgnore]
     public IEnumerable<Member> People => Members.Where(member => !member.IsBot);
 
     public Member? Find(int player) => Members.Find(member => member.Id == player);

@@ -110,7 +110,7 @@ public sealed class Mailbox : Feature
         var receipt = HouseText.For(player, "receipt");
         letters.Add(subject, text, player.Work.Now, isFromPlayer: true);
         letters.Add(receipt.Title, receipt.Text, player.Work.Now, isFromPlayer: false);
-        player.Work.AfterCommit(() => Core.Options.Log($"player {player.Id} writes: {Json.Write(new JsonList { subject, text })}"));
+        player.Work.AfterCommit(() => Core.Options.Log($"player {player.Id} writes: {Names.Clean($"[{subject}] {text}")}"));
         return true;
     }
 }

@@ -244,6 +244,22 @@ public sealed class ActionsClubTests : AvecServeur
     }
 
     [Fact]
+    public void A_quiet_room_is_pinged_and_answers()
+    {
+        ActionsClub.DemanderARejoindreLeClub(Company.Person("Léa").Found("La Serre", Charter.Open), null);
+        Patienter();
+        var recevoir = MasterSocketIO.ActionsDeClub!;
+        List<string> recus = [];
+        MasterSocketIO.ActionsDeClub = recevoir + ((evenement, _, _) => recus.Add(evenement));
+        InactivityChecker.StopInactivityCheck();
+
+        Scene.Advance(216);
+        MasterSocketIO.ActionsDeClub = recevoir;
+
+        Assert.Equal([ClanEvents.Ping], recus);
+    }
+
+    [Fact]
     public void A_comma_in_a_challengers_name_shifts_nothing()
     {
         ActionsAmis.ReceptionEventSocket(FriendDuelEvents.Challenged, new() { ["datas_inviteur"] = "9,Me, myself,420,2,3,Us" });

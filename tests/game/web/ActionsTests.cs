@@ -54,17 +54,17 @@ public sealed class ActionsTests : AvecServeur
     }
 
     [Fact]
-    public void Each_kind_of_notifications_has_its_own_freshness()
+    public void Each_kind_of_notifications_has_its_own_freshness_which_a_look_does_not_renew()
     {
         Ligne.Next(Service.Notifications, times: 9).Answer([]);
-        foreach (var genre in (int[])[0, 1, 0])
+        foreach (var genre in (int[])[0, 1, 0, 0])
         {
             ActionsMenu.GetNotifs(genre, () => Noter(genre));
-            Patienter();
+            Scene.Advance(12);
         }
 
-        Assert.Equal(["0", "1", "0"], reponses);
-        Assert.Equal(["0", "1"], Ligne.Posts.Select(post => post.Form.Demand));
+        Assert.Equal(["0", "1", "0", "0"], reponses);
+        Assert.Equal(["0", "1", "0"], Ligne.Posts.Select(post => post.Form.Demand));
     }
 
     /// <param name="reste">Seconds until the pot is ready; null for an empty slot.</param>

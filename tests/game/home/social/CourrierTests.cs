@@ -44,6 +44,7 @@ public sealed class CourrierTests : ParmiLesAutres
         Assert.Equal(admis, ModelJoueur.no_clan > 0);
         Assert.DoesNotContain("Gaspard invites you to Les Mûres Mûres.", Stage.Lire());
         Assert.True(MyClickRaycaster.Ouvert);
+        Assert.Equal(admis, Stage.Cliquer(Textes.Profil).Lire().Contains(Textes.VoirLeClan));
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
         boutonDuel = new(Textes.DuelAmical, Teinte.Or, ClickButtonDuel, Theme.LargeurContenu, 112) { Icone = "icones/page-combat" };
         outils = new(Theme.Ecart) { boutonpromote, boutonremove };
         Corps.Avec(onglets, parentProfil.Avec(carte, Loader), parentMessagerie, outils, boutonInviter, boutonDuel);
-        Owner.Add(new Ecoute(ModelInfoClub.OnChange, MajDatas));
+        Owner.Add(new Ecoute(ModelInfoClub.OnChange, UpdateMe));
     }
 
     /// <param name="resultat">His clan, if the caller has it at hand.</param>
@@ -88,6 +88,17 @@ public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
     private void MajDatas()
     {
         if (!IsDestroyed && opened && datas.HasInfos) MiseAJourAffichage(full: true);
+    }
+
+    // An invitation is accepted on the other tab of the player's own profile, which must then name his clan.
+    private void UpdateMe()
+    {
+        if (opened && onglets.Active && ModelInfoClub.GetMoi() is not null)
+        {
+            datas = new() { no_joueur = ModelJoueur.IDJoueur };
+            datas.GetInfosJoueur(MajDatas);
+        }
+        else MajDatas();
     }
 
     private void MiseAJourAffichage(bool full)
