@@ -22,7 +22,11 @@ public sealed partial class TestClient(TestServer server, int id, string passwor
     }
 
     /// <summary>The form of his next request. The fields take the place of his own, where they have the same name.</summary>
-    public Form Fill(object? demand, params (string Name, object Value)[] fields)
+    public Form Fill(object? demand, params (string Name, object Value)[] fields) =>
+        new(Fields(demand, fields).Select(field => (field.Key, field.Value)));
+
+    /// <inheritdoc cref="Fill"/>
+    public Dictionary<string, string> Fields(object? demand, params (string Name, object Value)[] fields)
     {
         requests++;
         (string Name, object Value)[] own =
@@ -30,7 +34,9 @@ public sealed partial class TestClient(TestServer server, int id, string passwor
             ("xml_id", 1000 + requests), ("uid", 1), ("lid", requests), ("no_joueur", id), ("mdp", password), ("session", Session),
             ("version_client", LoginService.Version), ("service_demande", demand ?? ""),
         ];
-        return new(own.Concat(fields).Select(field => (field.Name, Convert.ToString(field.Value, CultureInfo.InvariantCulture)!)));
+        Dictionary<string, string> all = [];
+        foreach (var (name, value) in own.Concat(fields)) all[name] = Convert.ToString(value, CultureInfo.InvariantCulture)!;
+        return all;
     }
 
     public Reply Post(Service service, Form form) => server.Core.Handle(service.Script, form, TestServer.Origin);

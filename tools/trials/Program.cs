@@ -16,5 +16,7 @@ var root = new RootCommand("Long runs of Pellomar without a player")
     CareerCommand.Create(),
     ScenesCommand.Create(),
     WindowCommand.Create(),
+    KillsCommand.Create(),
+    VictimCommand.Create(),
 };
 return root.Parse(args).Invoke();
