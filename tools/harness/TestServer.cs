@@ -18,11 +18,12 @@ public sealed class TestServer : IDisposable
     private ServerCore? core;
 
     /// <param name="folder">For one that must outlive a <see cref="Restart"/>.</param>
-    public TestServer(string? folder = null, bool hasFreeStore = true, int seed = 1)
+    public TestServer(string? folder = null, bool hasFreeStore = true, int seed = 1, Rules? rules = null)
     {
         options = new()
         {
             Folder = folder,
+            Rules = rules ?? Rules.Shipped,
             Clock = Clock,
             Seed = seed,
             HasFreeStore = hasFreeStore,

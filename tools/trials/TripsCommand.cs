@@ -1,70 +1,132 @@
 using System.CommandLine;
-using System.Globalization;
-using Pellomar.Game.Home;
-using Pellomar.Game.Match.Hud;
-using Pellomar.Game.Match.Session;
+using System.Diagnostics;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
+using Pellomar.Game.Web;
+using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-/// <summary>Goes from home into a match and back, again and again, and prints what stays behind.</summary>
-public static class TripsCommand
+/// <summary>
+/// Goes from home into an online match and back, again and again, and prints what stays behind. The server is in this process, on its
+/// port and its folder, and each match has its referee's process; all of them go by the frames of the game.
+/// </summary>
+public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer server, int seed)
 {
-    // The first trips fill pools and caches.
-    private const int warmUp = 5;
-    private const long tolerated = 2 << 20;
+    private const int arena = 2;
 
-    public static Command Create()
+    /// <summary>The least of so many trips is taken: a home with a sheet more, or a socket that is just closing, is no growth.</summary>
+    private const int window = 5;
+
+    private static readonly TimeSpan slowFrame = TimeSpan.FromMilliseconds(40);
+
+    private readonly Sitter sitter = new(stage, new(seed));
+    private readonly List<int> referees = [];
+
+    public static Command Create() => Trial.Command(
+        "trips", "go home, online match, home as fast as the machine can, and print what grows", usualCount: 50,
+        (report, folder, count, seed) =>
+        {
+            using var server = new TestServer(folder, rules: Sitter.ShortMatches());
+            using var port = new LoopbackPort(server.Core);
+            using var stage = new Stage(seed);
+            using var renderer = new Renderer();
+            ParamServeur.SetURLBase(new Uri(port.Address, WebHost.ServicesPath).AbsoluteUri);
+            ControllerExternalData.CreerHandler = NewHandler;
+            MasterSocketIO.Ouvrir = (address, options) => new SocketIOClient(address, options, NewHandler());
+            new TripsCommand(stage, renderer, server, seed).Run(report, count);
+        });
+
+    private static SocketsHttpHandler NewHandler() => new() { UseProxy = false };
+
+    /// <summary>While an answer is on its way over a socket, the game's time must not run away from it.</summary>
+    private static void Pace()
     {
-        var count = new Argument<int>("COUNT") { Description = "how many times", DefaultValueFactory = _ => 50 };
-        var command = new Command("trips", "go home, match, home as fast as the machine can, and print what grows") { count };
-        command.SetAction(options => Run(options.GetValue(count)));
-        return command;
+        if (ControllerExternalData.EstOccupe || MasterSocketIO.IsSocketConnecting || QuillvexClientIO.RechercheMinutee)
+            Task.Delay(slowFrame).Wait();
     }
 
-    private static int Run(int count)
+    private static bool IsRunning(int id)
     {
-        DataFolder.Path = Directory.CreateTempSubdirectory("pellomar").FullName;
-        using var stage = new Stage();
-        using var renderer = new Renderer();
-        using var server = new TestServer();
-        server.SignUp(Someone.InArena(1));
+        try
+        {
+            using var process = Process.GetProcessById(id);
+            return !process.HasExited;
+        }
+        catch (ArgumentException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Libraries are loaded late, and stay open: where the system tells which files they are, they are left out.</summary>
+    private static int OpenFiles(Process self) => OperatingSystem.IsLinux()
+        ? new DirectoryInfo("/proc/self/fd").EnumerateFileSystemInfos().Count(file => Path.GetExtension(file.LinkTarget) is not (".dll" or ".pdb"))
+        : self.HandleCount;
+
+    private void Run(Report report, int count)
+    {
+        var start = server.StartReferee;
+        server.StartReferee = (order, heard) =>
+        {
+            var referee = start(order, heard);
+            lock (referees) referees.Add(((RefereeProcess)referee).Id);
+            return referee;
+        };
+        server.SignUp(Someone.InArena(arena));
+        sitter.AfterFrame = Pace;
         stage.Scenes.Load(ScenesDuJeu.Depart);
-        Until(() => MenuViewSprite.Instance.IsAlive() && GameController.IsReady);
+        sitter.WaitFor(() => Sitter.IsHome);
 
-        (int Objects, long Bytes) first = default, last = default;
-        Console.WriteLine("trip   objects   memory (kB)");
-        for (var trip = 0; trip <= count; trip++)
+        // Who wins must not change his arena, whose new cards and pictures are no leak.
+        var cups = server.Read(player => player.Cups);
+        List<Weight> weights = [];
+        for (var trip = 0; trip < count; trip++)
         {
-            if (trip > 0)
-            {
-                LancementPartieClient.AfficheJeuOffline();
-                Until(() => MultiplayerEventsManager.PartieStarted);
-                stage.Advance(5);
-                renderer.Capture(stage, 0.25f).Dispose();
-                LancementPartieClient.FinPartieEntrainement();
-                Until(() => MenuViewSprite.Instance.IsAlive() && GameController.IsReady);
-            }
-
-            stage.Advance(2);
+            server.Change(player => player.Cups = cups);
+            sitter.Launch();
             renderer.Capture(stage, 0.25f).Dispose();
-            last = (stage.Root.AllBelow<SceneObject>().Count(), GC.GetTotalMemory(forceFullCollection: true));
-            if (trip == Math.Min(warmUp, count)) first = last;
-            if (trip % 10 == 0 || trip == warmUp || trip == count)
-                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{trip,4} {last.Objects,9} {last.Bytes / 1024,13}"));
+            sitter.WaitFor(() => Sitter.IsHome, sitter.Play);
+            weights.Add(Weigh());
+            Log.Write($"[trips] {weights[^1]}");
         }
 
-        var grows = last.Objects > first.Objects || last.Bytes > first.Bytes + tolerated;
-        Console.WriteLine(grows ? "Something grows." : "Nothing grows.");
-        return grows ? 1 : 0;
+        report.Exactly("matches", server.Read(player => player.Part<MatchRecord>().Played), count);
+        report.Exactly("referees", referees.Count, count);
+        Growth("objects", weight => weight.Objects, tolerated: 0);
+        Growth("memory.kb", weight => weight.Managed / 1024, tolerated: 1024);
+        Growth("memory.native.mb", weight => weight.Native >> 20, tolerated: 64);
+        Growth("processes", weight => weight.Processes, tolerated: 0);
+        Growth("files", weight => weight.Files, tolerated: 0);
+        report.None("errors", report.Errors);
 
-        void Until(Func<bool> there)
+        // The first half fills pools, caches and the history.
+        void Growth(string name, Func<Weight, long> of, long tolerated)
         {
-            for (var frames = 0; !there(); frames++)
-            {
-                if (frames > 60 * 60) throw new TimeoutException("A minute has passed, and the next scene is not there.");
-                stage.Step();
-            }
+            var last = weights.TakeLast(window).Min(of);
+            report.Show(name, last);
+            report.AtMost($"{name}.growth", last - weights.Take((count + 1) / 2).TakeLast(window).Min(of), tolerated);
         }
     }
+
+    private Weight Weigh()
+    {
+        sitter.Wait(seconds: 12);
+        renderer.Capture(stage, 0.25f).Dispose();
+        SpinWait.SpinUntil(() => !IsRunning(referees[^1]), TimeSpan.FromSeconds(10));
+        GC.GetTotalMemory(forceFullCollection: true);
+
+        using var self = Process.GetCurrentProcess();
+        return new(
+            stage.Root.AllBelow<SceneObject>().Count() + stage.Root.AllBelow<Component>().Count(),
+            GC.GetTotalMemory(forceFullCollection: true),
+            Native: self.WorkingSet64 - GC.GetGCMemoryInfo().TotalCommittedBytes,
+            referees.Count(IsRunning),
+            OpenFiles(self));
+    }
+
+    /// <param name="Managed">In bytes, as is <paramref name="Native"/>.</param>
+    /// <param name="Files">Sockets and pipes too.</param>
+    private sealed record Weight(int Objects, long Managed, long Native, int Processes, int Files);
 }

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.CommandLine;
 using System.Diagnostics;
 using System.Globalization;
-using System.Net;
 using Pellomar.Game.Match.Net;
 using Pellomar.Server;
 
@@ -31,9 +30,7 @@ public static class LoadCommand
         Log.ToConsole = false;
         ConcurrentBag<(RefereeResult Result, long Bytes)> ended = [];
         using var core = new ServerCore(new() { Log = Console.Error.WriteLine, StartReferee = Weighing(ended) });
-        var host = Task.Run(() => WebHost.StartAsync(core, new(IPAddress.Loopback, 0))).Result;
-        Play(core, new($"ws://{host.Address.Authority}/socket.io/"), count);
-        Task.Run(() => host.DisposeAsync().AsTask()).Wait();
+        using (var port = new LoopbackPort(core)) Play(core, new($"ws://{port.Address.Authority}/socket.io/"), count);
 
         var paid = core.Transact(work => Enumerable.Range(1, count).Count(id => work.Players.Find(id)?.Part<MatchRecord>().Played == 1));
         var late = 100.0 * ended.Sum(match => match.Result.LateFrames) / Math.Max(1, ended.Sum(match => match.Result.Frames));

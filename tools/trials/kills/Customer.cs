@@ -80,7 +80,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
     }
 
     /// <summary>Every other time the store hands him the last receipt again, as it does after a start of the game.</summary>
-    private Task Redeem()
+    private Task<JsonMap> Redeem()
     {
         var isNew = receipts == 0 || random.Next(2) == 0;
         if (isNew) receipts++;
@@ -93,16 +93,16 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
             _ => isNew ? [Own(Gems, pack.GetInt("gems"))] : []);
     }
 
-    private Task BuyFlowers() => Buy(demand: 2, "pack_FLEUR", (pack, _) => [Own(Flowers, pack.GetInt("droplets"))]);
+    private Task<JsonMap> BuyFlowers() => Buy(demand: 2, "pack_FLEUR", (pack, _) => [Own(Flowers, pack.GetInt("droplets"))]);
 
-    private Task BuyPot() => Buy(demand: 3, "pack_POT", (_, answer) =>
+    private Task<JsonMap> BuyPot() => Buy(demand: 3, "pack_POT", (_, answer) =>
     {
         var pot = answer.GetDictionary("resultat_transaction");
         var lots = pot.GetRecords("lots_a_livrer", lot => Own(Copies(lot.GetString("type_client")!, lot.GetInt("num")), lot.GetInt("quant")));
         return [Own(Flowers, pot.GetInt("droplets_a_livrer")), Own(Gems, pot.GetInt("gems_a_livrer")), .. lots ?? []];
     });
 
-    private Task Buy(int demand, string list, Func<JsonMap, JsonMap?, Entry[]> goods)
+    private Task<JsonMap> Buy(int demand, string list, Func<JsonMap, JsonMap?, Entry[]> goods)
     {
         var (place, pack) = Any([.. shop.GetList(list)!.Cast<JsonMap>().Index()]);
         return Ask(

@@ -1,0 +1,91 @@
+using System.Runtime.CompilerServices;
+using Pellomar.Game.Home;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Web;
+using Pellomar.Server;
+
+namespace Pellomar.Trials;
+
+/// <summary>Sits in front of the whole game for hours: he waits, plays at random, and taps his way home.</summary>
+public sealed class Sitter(Stage stage, Random random)
+{
+    /// <summary>Seconds of the game: beyond any match with its sudden death.</summary>
+    public const float LongestMatch = 330;
+
+    private const int framesBetweenPlays = 40, framesBetweenTaps = 20;
+
+    private int frames;
+
+    /// <summary>The home is shown, connected, and waits for nothing.</summary>
+    public static bool IsHome =>
+        GameController.IsReady && GameController.VueActuelle == GameController.Scenes.Home && !GameController.IsDeco
+        && MasterSocketIO.IsSocketConnected && !ControllerExternalData.EstOccupe && !LancementPartieClient.enCoursJeu
+        && NativeDialogs.Affiche is null;
+
+    public static bool IsPlaying => MultiplayerEventsManager.PartieStarted && !MultiplayerEventsManager.PartieFinie;
+
+    public Action? AfterFrame { get; set; }
+
+    /// <summary>The game's rules, but with towers that fall at the first blows: a match takes half a minute.</summary>
+    public static Rules ShortMatches()
+    {
+        var sections = Donnees.Regles();
+        foreach (var tower in sections.GetList("combat", "cheval")!.Cast<JsonMap>())
+        {
+            tower["pv"] = 30L;
+            tower["degat"] = 1L;
+        }
+
+        return new(sections);
+    }
+
+    public void Step()
+    {
+        frames++;
+        InactivityChecker.ResetInactiveTime();
+        stage.Step();
+        AfterFrame?.Invoke();
+    }
+
+    public void Wait(float seconds) => Tries(() => false, seconds);
+
+    /// <summary>False when it has not come within those seconds of the game.</summary>
+    /// <param name="meanwhile">Before each frame.</param>
+    public bool Tries(Func<bool> there, float seconds, Action? meanwhile = null)
+    {
+        for (var left = seconds / Time.FrameDelta; left > 0 && !there(); left--)
+        {
+            meanwhile?.Invoke();
+            Step();
+        }
+
+        return there();
+    }
+
+    public void WaitFor(Func<bool> there, Action? meanwhile = null, [CallerArgumentExpression(nameof(there))] string what = "")
+    {
+        if (!Tries(there, LongestMatch, meanwhile))
+            throw new TimeoutException($"He waits in vain for {what}, and reads: {string.Join(" | ", stage.Lire())}");
+    }
+
+    /// <summary>One frame's share of it: plays while there is a match, and taps through its end.</summary>
+    public void Play()
+    {
+        if (IsPlaying && random.Next(framesBetweenPlays) == 0) ClientSansFenetre.JouerAuHasard(random);
+        if (IsPlaying || GameController.VueActuelle != GameController.Scenes.Jeu || frames % framesBetweenTaps != 0) return;
+
+        GestionTransition.CallContinue();
+        stage.Click(Screen.Width / 2, Screen.Height / 2);
+    }
+
+    /// <summary>Presses Play, and waits for the match.</summary>
+    public void Launch()
+    {
+        Abs_Fiche.CloseAndEraseAllFiches();
+        ViewManager.AfficheJeu();
+        WaitFor(() => IsPlaying);
+    }
+}
