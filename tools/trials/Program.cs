@@ -18,5 +18,6 @@ var root = new RootCommand("Long runs of Pellomar without a player")
     WindowCommand.Create(),
     KillsCommand.Create(),
     VictimCommand.Create(),
+    GarbageCommand.Create(),
 };
 return root.Parse(args).Invoke();

@@ -31,6 +31,8 @@ public sealed partial class Report : IDisposable
     /// <summary>Those of a picture or a sound that is missing, among others.</summary>
     public IReadOnlyCollection<string> Warnings => warnings;
 
+    public static bool IsError(string line) => Error().IsMatch(line);
+
     /// <summary>A figure that is never wrong.</summary>
     public void Show(string name, double value) => Check(name, value, isRight: true, $"anything");
 
@@ -50,7 +52,7 @@ public sealed partial class Report : IDisposable
     /// <summary>Takes a line of a log; that of this process comes by itself. Any thread may call.</summary>
     public void Read(string line)
     {
-        if (Error().IsMatch(line)) errors.Enqueue(line);
+        if (IsError(line)) errors.Enqueue(line);
         if (line.StartsWith("warning: ", StringComparison.Ordinal)) warnings.Enqueue(line);
         if (Secret().IsMatch(line)) leaks.Enqueue(line);
     }

@@ -3,6 +3,7 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 using Pellomar.Server;
@@ -74,7 +75,12 @@ public sealed class Sitter(Stage stage, Random random)
     /// <summary>One frame's share of it: plays while there is a match, and taps through its end.</summary>
     public void Play()
     {
-        if (IsPlaying && random.Next(framesBetweenPlays) == 0) ClientSansFenetre.JouerAuHasard(random);
+        if (IsPlaying && !ParamsPartie.isReplay && random.Next(framesBetweenPlays) == 0)
+        {
+            ClientSansFenetre.JouerAuHasard(random);
+            if (random.Next(4) == 0) MultiplayerEventsManager.SendEmote(QuelJoueur: true, emote: 1);
+        }
+
         if (IsPlaying || GameController.VueActuelle != GameController.Scenes.Jeu || frames % framesBetweenTaps != 0) return;
 
         GestionTransition.CallContinue();

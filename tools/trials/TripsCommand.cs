@@ -1,5 +1,6 @@
 using System.CommandLine;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
@@ -65,6 +66,10 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         ? new DirectoryInfo("/proc/self/fd").EnumerateFileSystemInfos().Count(file => Path.GetExtension(file.LinkTarget) is not (".dll" or ".pdb"))
         : self.HandleCount;
 
+    /// <summary>The C library keeps what was freed, a heap for each thread that has ever read a drawing.</summary>
+    [DllImport("libc")]
+    private static extern int malloc_trim(nuint keep);
+
     private void Run(Report report, int count)
     {
         var start = server.StartReferee;
@@ -116,6 +121,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         renderer.Capture(stage, 0.25f).Dispose();
         SpinWait.SpinUntil(() => !IsRunning(referees[^1]), TimeSpan.FromSeconds(10));
         GC.GetTotalMemory(forceFullCollection: true);
+        if (OperatingSystem.IsLinux()) _ = malloc_trim(0);
 
         using var self = Process.GetCurrentProcess();
         return new(

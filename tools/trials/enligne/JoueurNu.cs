@@ -46,14 +46,17 @@ public sealed class JoueurNu : IDisposable
         Dire(ClientAction_ClicStack, coup.ToBytes());
     }
 
-    public void Dire(CustomOpCodes opCode, byte[] corps) =>
-        socket.Peer?.SendMessage(MessageHelper.Create((short)opCode, corps), DeliveryMethod.AllCostDelivery);
+    public void Dire(CustomOpCodes opCode, byte[] corps) => Dire(MessageHelper.Create((short)opCode, corps));
+
+    public void Dire(IMessage message) => socket.Peer?.SendMessage(message, DeliveryMethod.AllCostDelivery);
 
     public void Dispose() => socket.Dispose();
 
     private void Entendre(IIncommingMessage message, int no_joueur)
     {
         var opCode = (CustomOpCodes)message.OpCode;
+        if (opCode == CustomOpCodes.ClientAction_Ping) return;
+
         var corps = ServerEnvelope.FromBytes(message.AsBytes()).Body;
         if (DatasHelper.Create(opCode) is { } evenement) Entendu.Add(SerializablePacket.FromBytes(corps, evenement));
         Fini |= opCode == GameServerAction_EndGameResults;

@@ -1,0 +1,189 @@
+using System.Globalization;
+using System.Net;
+using System.Text;
+using Pellomar.Game.Home;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Web;
+using Pellomar.Server;
+using static Pellomar.Common.CustomOpCodes;
+
+namespace Pellomar.Trials;
+
+// The vandal: a clan mate of the game's player, with an account and a session, on real sockets.
+public sealed partial class GarbageCommand
+{
+    /// <summary>So many are sent between two errands of the game.</summary>
+    private const int burst = 50;
+
+    private const string islandFields = "cr_datass";
+
+    private static readonly string[] identity = ["xml_id", "uid", "lid", "no_joueur", "mdp", "session"];
+
+    private int formsServed;
+
+    private TestClient Vandal => mates[0];
+
+    private static byte[] Encode(JsonMap fields)
+    {
+        var form = new Formulaire();
+        foreach (var (name, value) in fields) form.Avec(name, value as string ?? Json.Write(value));
+        return Encoding.UTF8.GetBytes(form.Corps);
+    }
+
+    private void SendForms(int due) => Vandalise(async vandal =>
+    {
+        for (var i = 0; i < Math.Min(due, burst); i++)
+        {
+            var (service, recorded) = mutator.AnyKind(tap.Forms, form => (form.Service, Unfold(form.Fields).GetString("service_demande")));
+            var reply = await vandal.Post(service, new ByteArrayContent(Note($"form to {service.Key}", SpoilForm(recorded))));
+            if ((Json.TryParse(reply) as JsonMap).GetValue("status") is "OK") formsServed++;
+
+            // A spoiled login may have opened another session.
+            if (service.IsLogin) Vandal.Ask(Service.Login, demand: null);
+        }
+    });
+
+    /// <summary>The island's fields travel as one text, scrambled and plain.</summary>
+    private static JsonMap Unfold(JsonMap form) => Json.TryParse(form.GetString(islandFields)) as JsonMap ?? new(form);
+
+    /// <summary>It is the vandal's own and next. Who he is is seldom what is spoiled: such a form reaches no service.</summary>
+    private byte[] SpoilForm(JsonMap recorded)
+    {
+        var own = Vandal.Fields(demand: null);
+        var fields = Unfold(recorded);
+        foreach (var name in identity) fields.Remove(name);
+        return mutator.OneIn(10) ? mutator.Either(Sign(fields), mutator.Value, Encode) : mutator.Either(fields, mutator.Value, spoiled => Encode(Sign(spoiled)));
+
+        JsonMap Sign(JsonMap form)
+        {
+            foreach (var name in identity) form[name] = own[name];
+            if (!recorded.ContainsKey(islandFields)) return form;
+
+            var plain = Json.Write(form);
+            var outer = new JsonMap(recorded) { [islandFields] = plain, ["cr_datas"] = Vigenere.CrypteVigenere(plain, own["xml_id"], limite: false) };
+            foreach (var name in identity.Where(outer.ContainsKey)) outer[name] = own[name];
+            return outer;
+        }
+    }
+
+    private void SendEvents(int due) => Vandalise(async vandal =>
+    {
+        await vandal.Connect();
+        for (var i = 0; i < Math.Min(due, burst); i++)
+        {
+            try
+            {
+                await vandal.Send(SpoilEvent());
+
+                // A namespace that does not exist is refused, once all before it is done.
+                await vandal.Send(Encoding.UTF8.GetBytes($"{SocketIOPackets.Connect}/probe,"));
+                await vandal.Expect($"{SocketIOPackets.ConnectError}/probe,");
+            }
+            // The master may hang up on nonsense.
+            catch (Exception error) when (RemotePlayer.IsCut(error))
+            {
+                await vandal.Connect();
+            }
+        }
+    });
+
+    /// <summary>What the game has aimed at the vandal, he aims at the game.</summary>
+    private byte[] SpoilEvent()
+    {
+        var (name, text) = mutator.AnyKind(tap.Emitted.Concat(FromMates()), emitted => emitted.Name);
+        var data = Json.TryParse(text) as JsonMap;
+        foreach (var key in data?.Keys.Where(key => data[key] is long id && id == Vandal.Id).ToList() ?? []) data![key] = (long)account.Id;
+        return Note($"event {name}", mutator.Either(new JsonMap { [name] = data ?? (object)text }, mutator.Value, spoiled =>
+        {
+            var argument = spoiled.GetValueOrDefault(name);
+            return Encoding.UTF8.GetBytes(SocketIOPackets.Event + Json.Write(new[] { name, argument is JsonMap ? Json.Write(argument) : argument }));
+        }));
+
+        // Recording these would have started a duel.
+        IEnumerable<(string Name, string Text)> FromMates() =>
+        [
+            (ClanEvents.AcceptDuel, """{"ID_chat_event": 20}"""),
+            (FriendDuelEvents.Accept, Json.Write(new JsonMap { ["no_joueur_inviteur"] = account.Id })),
+        ];
+    }
+
+    /// <summary>One burst, and then the game must still be served.</summary>
+    private void Vandalise(Func<RemotePlayer, Task> attack)
+    {
+        Vandal.Ask(Service.Login, demand: null);
+        server.Core.Transact(work =>
+        {
+            var player = work.Players[Vandal.Id];
+            var clan = work.Players[account.Id].Clan;
+            Enrich(player);
+            if (player.Clan == clan) return;
+
+            server.Core.Get<Clans>().Visit(work, player.Clan, room => room.Remove(room.Clan.Find(player.Id)!));
+            server.Core.Get<Clans>().Visit(work, clan, room => room.Enrol(player, Rank.Elder));
+        });
+
+        using var port = new LoopbackPort(server.Core);
+        using var vandal = new RemotePlayer(Vandal) { Server = port.Address };
+        try
+        {
+            Task.Run(() => attack(vandal)).GetAwaiter().GetResult();
+        }
+        catch (Exception error) when (error is OperationCanceledException or HttpRequestException)
+        {
+            (error is OperationCanceledException ? hangs : crashes).Add($"after {latest}: {error.Message}");
+        }
+
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Clan);
+        Do(mutator.Any(Errands.Requests));
+        Look();
+    }
+
+    /// <summary>One match between the two, which must be played to its end and paid.</summary>
+    private void SendPackets(int due)
+    {
+        var played = server.Read(player => player.Part<MatchRecord>().Played);
+        sitter.WaitFor(() => server.Core.Transact(_ => !server.Core.Get<Referees>().Running.Any()));
+        Vandal.Connect().Act(MasterEvents.Search, ("version", MasterEvents.Version));
+        Vandal.Heard.Clear();
+        Guard(ViewManager.AfficheJeu);
+        sitter.WaitFor(() => Address() is not null, () => FindTheWay(seconds: 0));
+
+        using var line = new Relais(Address().GetInt("game_server_port"), server.Clock);
+        JoueurNu? seat = null;
+        var goal = sent + Math.Min(due, 10 * burst);
+        line.Devancer = datagram => sent < goal && mutator.OneIn(100) ? Note("datagram", mutator.Bytes(datagram)) : null;
+        sitter.WaitFor(() => MultiplayerEventsManager.PartieFinie || Sitter.IsHome, () =>
+        {
+            if (seat is null or { Coupe: true }) seat = new(line.Port, Address().GetString("ticket")!, Vandal.Id);
+            if (seat.Connecte && sent < goal && Sitter.IsPlaying && mutator.OneIn(2)) seat.Dire(new Frame(SpoilPlay(seat)));
+            if (MultiplayerEventsManager.IsModeLag()) disturbances.Add($"after {latest} the match freezes");
+            line.Pomper();
+            sitter.Play();
+        });
+        seat?.Dispose();
+        ComeHome();
+        if (server.Read(player => player.Part<MatchRecord>().Played) != played + 1) disturbances.Add($"after {latest} a match is not paid");
+
+        JsonMap? Address() => Vandal.Heard.Find(told => told.Name == MasterEvents.GameServer).Data;
+    }
+
+    private byte[] SpoilPlay(JoueurNu seat)
+    {
+        var (opCode, body) = mutator.AnyKind(plays, play => play.OpCode);
+        SerializablePacket? packet = opCode switch
+        {
+            ClientAction_ClicStack => new ClientAction_ClickStack_Packet(),
+            ClientAction_ClicPouvoirChampi => new GameServer_StartPouvoir(),
+            CustomOpCodes.ClientAction_Ping => new Common.ClientAction_Ping(),
+            ClientAction_SendEmote => new GameServer_AfficheEmote(),
+            _ => null,
+        };
+        if (packet is not null) SerializablePacket.FromBytes(body, packet);
+
+        // A play under an old number would only get its old answer.
+        packet?.GetType().GetField(nameof(seat.IDAction))?.SetValue(packet, ++seat.IDAction);
+        return Note($"packet {opCode}", mutator.Packet(body, packet, spoiled => Frame.Of(opCode, spoiled)));
+    }
+}
