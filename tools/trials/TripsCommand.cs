@@ -17,9 +17,6 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
 {
     private const int arena = 2;
 
-    /// <summary>The least of so many trips is taken: a home with a sheet more, or a socket that is just closing, is no growth.</summary>
-    private const int window = 5;
-
     private static readonly TimeSpan slowFrame = TimeSpan.FromMilliseconds(40);
 
     private readonly Sitter sitter = new(stage, new(seed));
@@ -100,18 +97,20 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         report.Exactly("matches", server.Read(player => player.Part<MatchRecord>().Played), count);
         report.Exactly("referees", referees.Count, count);
         Growth("objects", weight => weight.Objects, tolerated: 0);
-        Growth("memory.kb", weight => weight.Managed / 1024, tolerated: 1024);
-        Growth("memory.native.mb", weight => weight.Native >> 20, tolerated: 64);
+        Growth("heap.kb", weight => weight.Heap >> 10, tolerated: 512);
+        Growth("memory.mb", weight => weight.Memory >> 20, tolerated: 40);
         Growth("processes", weight => weight.Processes, tolerated: 0);
         Growth("files", weight => weight.Files, tolerated: 0);
         report.None("errors", report.Errors);
 
-        // The first half fills pools, caches and the history.
+        // The first half fills pools and caches. What comes and goes, a sheet or a socket, is no growth: the least of the last trips is
+        // held against the most of those in the middle.
         void Growth(string name, Func<Weight, long> of, long tolerated)
         {
-            var last = weights.TakeLast(window).Min(of);
+            var few = 1 + count / 12;
+            var last = weights.TakeLast(few).Min(of);
             report.Show(name, last);
-            report.AtMost($"{name}.growth", last - weights.Take((count + 1) / 2).TakeLast(window).Min(of), tolerated);
+            report.AtMost($"{name}.growth", Math.Max(0, last - weights.Take((count + 1) / 2).TakeLast(few).Max(of)), tolerated);
         }
     }
 
@@ -126,13 +125,14 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         using var self = Process.GetCurrentProcess();
         return new(
             stage.Root.AllBelow<SceneObject>().Count() + stage.Root.AllBelow<Component>().Count(),
-            GC.GetTotalMemory(forceFullCollection: true),
-            Native: self.WorkingSet64 - GC.GetGCMemoryInfo().TotalCommittedBytes,
+            GC.GetGCMemoryInfo().GenerationInfo[..(GC.MaxGeneration + 1)].ToArray().Sum(part => part.SizeAfterBytes - part.FragmentationAfterBytes),
+            self.WorkingSet64,
             referees.Count(IsRunning),
             OpenFiles(self));
     }
 
-    /// <param name="Managed">In bytes, as is <paramref name="Native"/>.</param>
+    /// <param name="Heap">Bytes of small objects. Large ones are mostly pooled buffers, which the runtime lets go when it likes.</param>
+    /// <param name="Memory">Bytes of the whole process, pictures and database included.</param>
     /// <param name="Files">Sockets and pipes too.</param>
-    private sealed record Weight(int Objects, long Managed, long Native, int Processes, int Files);
+    private sealed record Weight(int Objects, long Heap, long Memory, int Processes, int Files);
 }

@@ -9,8 +9,8 @@ public sealed class ClanDoor : Feature
 
     protected override void Map(Routes routes)
     {
-        Clans.On(Join, wish => AtDoor(wish, wish.Data.GetInt("no_club"), Knock, gone: Verdict.Word(Admission.Full)));
-        Clans.On(AcceptInvitation, wish => AtDoor(wish, wish.Data.GetInt("no_club"), ShowInvitation, gone: ClanRefusal.ClanNotFound));
+        Clans.On(Join, wish => AtDoor(wish, wish.Int("no_club"), Knock, gone: Verdict.Word(Admission.Full)));
+        Clans.On(AcceptInvitation, wish => AtDoor(wish, wish.Int("no_club"), ShowInvitation, gone: ClanRefusal.ClanNotFound));
         Clans.On(FollowLink, ShowLink);
         Clans.OnMember(Admit, (room, leader, wish) => Answer(room, leader, wish, LetIn));
         Clans.OnMember(TurnDown, (room, leader, wish) => Answer(room, leader, wish, SendAway));
@@ -77,7 +77,7 @@ public sealed class ClanDoor : Feature
     private static Verdict Answer(ClanRoom room, Member leader, MasterEvent wish, Func<ClanRoom, Member, ChatItem, Player, Verdict> decide)
     {
         if (!leader.Leads) return ClanRefusal.RankTooLow;
-        return room.Item(wish.Data.GetInt("ID_chat_event")) is { Kind: TypeDeMessage.demande_a_rejoindre } request
+        return room.Item(wish.Int("ID_chat_event")) is { Kind: TypeDeMessage.demande_a_rejoindre } request
             ? decide(room, leader, request, room.Work.Players[request.Author])
             : ClanRefusal.ChatItemNotFound;
     }
@@ -120,7 +120,7 @@ public sealed class ClanDoor : Feature
 
     private static Verdict SendInvitation(ClanRoom room, Member host, MasterEvent wish)
     {
-        if (room.Work.Players.Find(wish.Data.GetInt("no_joueur_invite")) is not { } guest) return Verdict.Word(Admission.Inactive);
+        if (room.Work.Players.Find(wish.Int("no_joueur_invite")) is not { } guest) return Verdict.Word(Admission.Inactive);
         if (Obstacle(room, guest) is { } obstacle) return obstacle;
         if (guest.IsSuspended || room.Now - guest.LastLogin > room.Numbers.Inactivity) return Verdict.Word(Admission.Inactive);
         if (guest.Part<ClanLife>().AppliedUntil > room.Now) return Verdict.Word(Admission.HasApplied);

@@ -75,7 +75,7 @@ public sealed class ClanDuels : Feature
     /// <summary>One that has gone, or has just been taken up, needs no cancelling.</summary>
     private static Verdict Cancel(ClanRoom room, Member member, MasterEvent wish)
     {
-        if (room.Item(wish.Data.GetInt("ID_chat_event")) is not { Kind: TypeDeMessage.demande_duel } offer) return Verdict.Done;
+        if (room.Item(wish.Int("ID_chat_event")) is not { Kind: TypeDeMessage.demande_duel } offer) return Verdict.Done;
         if (offer.Author != member.Id) return ClanRefusal.RankTooLow;
 
         room.DropWhere(item => item == offer);
@@ -87,7 +87,7 @@ public sealed class ClanDuels : Feature
     {
         if (wish.Sender.Wins < room.Numbers.WinsToGive) return ClanRefusal.RankTooLow;
 
-        var offer = room.Item(wish.Data.GetInt("ID_chat_event"));
+        var offer = room.Item(wish.Int("ID_chat_event"));
         if (offer?.Kind is TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel or TypeDeMessage.resultat_duel)
             return ClanRefusal.DuelFull;
         if (offer?.Kind != TypeDeMessage.demande_duel || !room.Master.IsOnline(offer.Author)) return ClanRefusal.ChatItemNotFound;

@@ -26,10 +26,10 @@ public sealed class ClanRanks : Feature
         if (!leader.Leads) return ClanRefusal.RankTooLow;
 
         var data = wish.Data;
-        if (data.GetListInt("club_logo") is not [var ground, var emblem]) return ClanRefusal.BadEvent;
+        if (wish.Ints("club_logo") is not [var ground, var emblem]) return ClanRefusal.BadEvent;
 
         var wanted = new Charter(ground, emblem, data.GetString("club_description") ?? "", data.GetString("club_pays") ?? "",
-            data.GetInt("club_coupes_min"), data.GetString("club_ouvert") ?? "");
+            wish.Int("club_coupes_min"), data.GetString("club_ouvert") ?? "");
         if (wanted.Checked(room.Work.Rules, room.Clan.Charter.Country) is not { } charter) return ClanRefusal.BadEvent;
 
         room.Clan.Charter = charter;
@@ -40,7 +40,7 @@ public sealed class ClanRanks : Feature
     /// <summary>There is one president: who makes another steps down.</summary>
     private static Verdict Raise(ClanRoom room, Member actor, MasterEvent wish)
     {
-        if (room.Clan.Find(wish.Data.GetInt("no_promotion")) is not { } member) return ClanRefusal.PlayerNotFound;
+        if (room.Clan.Find(wish.Int("no_promotion")) is not { } member) return ClanRefusal.PlayerNotFound;
         if (actor.Rank == Rank.Member) return ClanRefusal.RankTooLow;
         if (member.Rank >= actor.Rank) return ClanRefusal.RankTooHigh;
 
@@ -53,7 +53,7 @@ public sealed class ClanRanks : Feature
     /// <summary>Who has a rank loses one step of it; a plain member is expelled.</summary>
     private static Verdict Lower(ClanRoom room, Member actor, MasterEvent wish)
     {
-        if (room.Clan.Find(wish.Data.GetInt("no_exclu")) is not { } member) return ClanRefusal.PlayerNotFound;
+        if (room.Clan.Find(wish.Int("no_exclu")) is not { } member) return ClanRefusal.PlayerNotFound;
         if (member.Rank >= actor.Rank || member.IsBot) return ClanRefusal.RankTooLow;
 
         if (member.Rank > Rank.Member)

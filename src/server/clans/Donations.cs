@@ -66,14 +66,14 @@ public sealed class Donations : Feature
         Core.Get<Clans>().OnMember(AskCards, Ask);
         Core.Get<Clans>().OnMember(Give, Donate);
         Core.Get<Master>()
-            .On(GiftSeen, wish => wish.Sender.Part<ClanLife>().UnseenGifts.RemoveAll(gift => gift.Giver == wish.Data.GetInt("no_offreur")));
+            .On(GiftSeen, wish => wish.Sender.Part<ClanLife>().UnseenGifts.RemoveAll(gift => gift.Giver == wish.Int("no_offreur")));
     }
 
     private static Verdict Ask(ClanRoom room, Member member, MasterEvent wish)
     {
         var player = wish.Sender;
         var life = player.Part<ClanLife>();
-        var card = new CardId(wish.Data.GetInt("no_carte_demandee"), wish.Data.GetString("type_carte_demandee") == "champi");
+        var card = new CardId(wish.Int("no_carte_demandee"), wish.Data.GetString("type_carte_demandee") == "champi");
         var copies = ClanNumbers.Gifts(room.Work.Rules, card, player.Arena).recu_max;
         if (life.NextCardRequest > room.Now) return ClanRefusal.AskedTooSoon;
         if (player.Card(card) is null) return ClanRefusal.CardNotOwned;
@@ -92,7 +92,7 @@ public sealed class Donations : Feature
     private static Verdict Donate(ClanRoom room, Member member, MasterEvent wish)
     {
         var giver = wish.Sender;
-        if (room.Item(wish.Data.GetInt("ID_chat_event")) is not { Request: { } request } item || wish.Data.GetInt("quantite_donnee") != 1)
+        if (room.Item(wish.Int("ID_chat_event")) is not { Request: { } request } item || wish.Int("quantite_donnee") != 1)
             return ClanRefusal.BadChatItem;
 
         var terms = ClanNumbers.Gifts(room.Work.Rules, request.Card, giver.Arena);

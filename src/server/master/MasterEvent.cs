@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Pellomar.Server;
 
 /// <summary>What a player has sent to the master. It is from him, whatever it claims.</summary>
@@ -6,6 +8,20 @@ public sealed record MasterEvent(Player Sender, Work Work, string Name, string T
     /// <summary>Null when the text is no JSON object.</summary>
     public JsonMap? Data { get; } = Json.TryParse(Text) as JsonMap;
 
+    /// <summary>0 when it is missing. What is no number reads as -1, which names nothing: each handler has its refusal for that.</summary>
+    public int Int(string name) => Number(Data.GetValue(name));
+
+    /// <inheritdoc cref="Int"/>
+    public List<int> Ints(string name) => Data.GetList(name)?.ConvertAll(Number) ?? [];
+
     /// <inheritdoc cref="Master.Send"/>
     public void Reply(string name, JsonMap data) => Work.Core.Get<Master>().Send(Work, Sender.Id, name, data);
+
+    private static int Number(object? value) => value switch
+    {
+        null => 0,
+        long number and >= int.MinValue and <= int.MaxValue => (int)number,
+        string text when int.TryParse(text, CultureInfo.InvariantCulture, out var number) => number,
+        _ => -1,
+    };
 }

@@ -31,7 +31,7 @@ public sealed class Duels : Feature
         var work = wish.Work;
         var id = wish.Sender.Id;
         var terms = new Terms(
-            wish.Data.GetInt("no_joueur_inviteur"), wish.Data.GetInt("no_joueur_invite"), wish.Data.GetInt("ID_chat_event"));
+            wish.Int("no_joueur_inviteur"), wish.Int("no_joueur_invite"), wish.Int("ID_chat_event"));
         var other = terms.Inviter == id ? terms.Invited : terms.Inviter;
 
         if (wish.Data.GetString("version") != MasterEvents.Version)

@@ -65,8 +65,8 @@ public sealed class Matchmaker : Feature
         if (match is not null) return;
 
         if (wish.Data.GetString("version") != MasterEvents.Version) wish.Reply(MasterEvents.NoGameServer, []);
-        else if (wish.Data.GetInt("force_ia") == 1) MeetBot(wish.Work, player.Id);
-        else if (!searches.ContainsKey(player.Id)) Look(wish.Work, player, wish.Data.GetListInt("joueurs_affrontes") ?? []);
+        else if (wish.Int("force_ia") == 1) MeetBot(wish.Work, player.Id);
+        else if (!searches.ContainsKey(player.Id)) Look(wish.Work, player, wish.Ints("joueurs_affrontes"));
     }
 
     private void Look(Work work, Player player, List<int> metLately)

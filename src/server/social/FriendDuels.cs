@@ -17,9 +17,9 @@ public sealed class FriendDuels : Feature
     protected override void Map(Routes routes)
     {
         Master.On(Challenge, Send);
-        Master.On(Seen, wish => Wait(wish.Data.GetInt("inviteur"), wish.Sender.Id));
-        Master.On(Accept, wish => Answer(wish.Work, wish.Data.GetInt("no_joueur_inviteur"), wish.Sender.Id, Accepted));
-        Master.On(Decline, wish => Answer(wish.Work, wish.Data.GetInt("no_joueur_inviteur"), wish.Sender.Id, Declined));
+        Master.On(Seen, wish => Wait(wish.Int("inviteur"), wish.Sender.Id));
+        Master.On(Accept, wish => Answer(wish.Work, wish.Int("no_joueur_inviteur"), wish.Sender.Id, Accepted));
+        Master.On(Decline, wish => Answer(wish.Work, wish.Int("no_joueur_inviteur"), wish.Sender.Id, Declined));
         Master.On(Withdraw, wish => TakeBack(wish.Work, wish.Sender.Id));
         Master.Left += (player, work) =>
         {
@@ -40,7 +40,7 @@ public sealed class FriendDuels : Feature
     {
         var work = wish.Work;
         var sender = wish.Sender;
-        var id = wish.Data.GetInt("invite");
+        var id = wish.Int("invite");
         var invited = id == sender.Id ? null : Portrait.Find(work, id);
         TakeBack(work, sender.Id);
 

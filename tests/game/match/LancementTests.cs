@@ -298,11 +298,7 @@ public sealed class LancementTests : Modeles, IDisposable
     public void A_replay_that_is_missing_damaged_or_without_its_rules_is_refused_and_the_play_button_lives(string archive)
     {
         Demarrer();
-        ScriptedReferee? arbitre = null;
-        Serveur.StartReferee = (order, heard) => arbitre = new(order, heard);
-        Serveur.Core.Transact(work => Serveur.Core.Get<Referees>().Start(work,
-            new(TypeDePartie.ami, Side.Of(work.Players[ModelJoueur.IDJoueur]), Side.OfBot(work.Rules.Bots[0]))));
-        arbitre!.End(1, 0, Convert.FromHexString(archive));
+        Archiver(Convert.FromHexString(archive));
         FromGestionPartie.get_params_ok = true;
         stage.Step();
 
@@ -313,6 +309,25 @@ public sealed class LancementTests : Modeles, IDisposable
         Assert.Null(NativeDialogs.Affiche);
         ViewManager.AfficheJeuOffline();
         Jusqua(() => MultiplayerEventsManager.PartieStarted);
+    }
+
+    [Theory]
+    [InlineData(-1, 3)]
+    [InlineData(1, 1e9)]
+    public void A_replay_with_an_absurd_record_still_leads_home(int etoiles, double heureDuResultat)
+    {
+        Demarrer();
+        Archiver(new ReplayArchive(ParamsJeu.version_fruits_general, ParamsJeu.version_combat,
+        [
+            new GameServer_Score { TempsEcoule = 1, ScoreJ1 = etoiles },
+            new GameServer_Score { TempsEcoule = 1.5, ScoreJ1 = 1 },
+            new GameServer_FinPartie { TempsEcoule = 2, Etat = 1, EtoileJ1 = 1 },
+            new GameServer_FinPartieResultat { TempsEcoule = heureDuResultat, resultat = "{}" },
+        ]).ToBytes());
+
+        ActionsJeu.LancerReplay(Assert.Single(Historique()), ModelJoueur.IDJoueur, reponses.Add);
+
+        Assert.Equal((1, 0), Finir());
     }
 
     void IDisposable.Dispose()
@@ -326,6 +341,16 @@ public sealed class LancementTests : Modeles, IDisposable
     {
         ControllerExternalData.SendActionEtAttendre(new PHP_Menu_GetHistoParties());
         return [.. ModelHistoriqueParties.historique];
+    }
+
+    /// <summary>A duel enters his history, with that replay.</summary>
+    private void Archiver(byte[] archive)
+    {
+        ScriptedReferee? arbitre = null;
+        Serveur.StartReferee = (order, heard) => arbitre = new(order, heard);
+        Serveur.Core.Transact(work => Serveur.Core.Get<Referees>().Start(work,
+            new(TypeDePartie.ami, Side.Of(work.Players[ModelJoueur.IDJoueur]), Side.OfBot(work.Rules.Bots[0]))));
+        arbitre!.End(1, 0, archive);
     }
 
     /// <summary>With the strongest bot.</summary>

@@ -165,15 +165,20 @@ public sealed class TransportTests : AvecServeur
         Assert.Equal(["ok"], appels);
     }
 
-    [Fact]
-    public void A_shared_reply_opens_no_account()
+    [Theory]
+    [InlineData(
+        """{"passe": "a\"1", "x": {"nouveau_mdp":"a2", "nom": "Zoé", "session": "a3""",
+        "{\"passe\":\"***\", \"x\": {\"nouveau_mdp\":\"***\", \"nom\": \"Zoé\", \"session\":\"***\"")]
+    [InlineData("""{"heure":1":1,"ticket":"a4"}""", """{"heure":1":1,"ticket":"***"}""")]
+    [InlineData("""{"sesion":"0123456789abcdef0123456789abcdef"}""", """{"sesion":"***"}""")]
+    public void A_shared_reply_opens_no_account(string reponse, string partagee)
     {
-        Ligne.Next(Service.Menu).Say("""{"passe": "a\"1", "x": {"nouveau_mdp":"a2", "nom": "Zoé", "session": "a3""");
+        Ligne.Next(Service.Menu).Say(reponse);
         SendAction(Renommer());
         Patienter();
         ShareLastRetour();
 
-        Assert.Equal("""{"passe":"***", "x": {"nouveau_mdp":"***", "nom": "Zoé", "session":"***" """.TrimEnd(), Clipboard.Text);
+        Assert.Equal(partagee, Clipboard.Text);
     }
 
     [Fact]

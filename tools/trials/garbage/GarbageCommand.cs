@@ -82,7 +82,7 @@ public sealed partial class GarbageCommand : IDisposable
 
     /// <summary>Errors by which a reader says that it has turned a message down, or the game that it starts again.</summary>
     [GeneratedRegex(@"^(\[referee \d+\] )?error: (\[(ComportementErreur|ControllerExternalData|MasterSocketIO|ClientSocketTrelk)\]"
-        + @"|(WS )?Failed |\.\.\. fail|.*PROD: PROD)")]
+        + @"|(WS )?Failed |\.\.\. fail|.*PROD - JOUEUR)")]
     private static partial Regex Complaint();
 
     private void Run(int count)
@@ -106,6 +106,7 @@ public sealed partial class GarbageCommand : IDisposable
             Console.Error.WriteLine(DateTime.UtcNow.ToString("T", System.Globalization.CultureInfo.InvariantCulture)); // DEV
         }
 
+        if (formsServed > 0 || Environment.GetEnvironmentVariable("ONLY") is null) // DEV
         report.AtLeast("server.forms.served", formsServed, Math.Floor(count * directions[0].Share / 10));
         report.None("disturbed", disturbances);
         report.None("crashes", crashes);

@@ -110,7 +110,7 @@ public sealed class Mutator(Random random)
         {
             case JsonMap { Count: > 0 } map when goesDown:
                 // A part with more in it is worth more tries.
-                var key = Any([.. map.SelectMany(entry => Enumerable.Repeat(entry.Key, entry.Value is JsonMap or JsonList ? 5 : 1))]);
+                var key = Any([.. map.SelectMany(entry => Enumerable.Repeat(entry.Key, (int)Math.Sqrt(Json.Write(entry.Value).Length)))]);
                 Last = $"{path}/{key} removed";
                 if (OneIn(10)) map.Remove(key);
                 else map[key] = Spoil(map[key], $"{path}/{key}");

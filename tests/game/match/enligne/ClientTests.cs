@@ -175,8 +175,10 @@ public sealed class ClientTests : EnLigne
     [InlineData(true, "", true, "finie -1, perdue")]
     [InlineData(false, """{"recompense":[{},{}]}""", false, "finie 1, reglee 1")]
     [InlineData(false, "oops!!", false, "finie 1, perdue")]
+    [InlineData(false, """{"recompense":[{},{}]}""", true, "finie 1, reglee 1")]
+    [InlineData(true, null, false, "finie -1, perdue")]
     public void The_result_comes_after_the_end_of_the_fight_and_one_that_is_no_packet_ends_it_by_the_stars(
-        bool finDite, string resultat, bool enPaquet, string attendu)
+        bool finDite, string? resultat, bool enPaquet, string attendu)
     {
         using var serveur = new ServeurScripte(Ordre());
         List<string> vu = [];
@@ -189,9 +191,11 @@ public sealed class ClientTests : EnLigne
 
         serveur.Dire(new GameServer_Score { ScoreJ2 = 1 });
         if (finDite) serveur.Dire(new GameServer_FinPartie { Etat = 1, EtoileJ1 = 2, EtoileJ2 = 1 });
-        serveur.Dire(
-            GameServerAction_EndGameResults,
-            enPaquet ? new GameServer_FinPartieResultat { resultat = resultat }.ToBytes() : resultat.ToBytes());
+        if (resultat is null) serveur.Avancer(21);
+        else
+            serveur.Dire(
+                GameServerAction_EndGameResults,
+                enPaquet ? new GameServer_FinPartieResultat { resultat = resultat }.ToBytes() : resultat.ToBytes());
         serveur.Avancer(1.2f);
         EvenementsDePartie.Finie -= Finie;
         EvenementsDePartie.Reglee -= Reglee;
@@ -199,6 +203,21 @@ public sealed class ClientTests : EnLigne
 
         Assert.Equal(attendu, string.Join(", ", vu));
         Assert.Equal((1, finDite ? 2 : 0), (PartieController.StarP1Fin, PartieController.StarP2Fin));
+    }
+
+    [Fact]
+    public void A_start_that_never_comes_is_a_lost_connection()
+    {
+        using var serveur = new ServeurScripte(Ordre(), dejaJoue: -1_000_000);
+        var perdues = 0;
+        void Perdue() => perdues++;
+        EvenementsDePartie.Perdue += Perdue;
+        serveur.Avancer(15);
+        var tropTot = perdues;
+        serveur.Avancer(10);
+        EvenementsDePartie.Perdue -= Perdue;
+
+        Assert.Equal((0, 1), (tropTot, perdues));
     }
 
     [Fact]

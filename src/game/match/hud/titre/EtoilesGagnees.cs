@@ -16,7 +16,7 @@ public sealed class EtoilesGagnees : Component
     /// <summary>The first to be won first.</summary>
     public required Image[] Etoiles { get; init; }
 
-    protected override void OnUpdate() => UpdateUIStars(Math.Min(Etoiles.Length, PartieController.Etoiles(Moi)));
+    protected override void OnUpdate() => UpdateUIStars(Math.Clamp(PartieController.Etoiles(Moi), 0, Etoiles.Length));
 
     private void UpdateUIStars(int gagnees)
     {

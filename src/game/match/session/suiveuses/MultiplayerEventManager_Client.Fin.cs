@@ -18,6 +18,9 @@ public sealed partial class MultiplayerEventManager_Client
     private Action? finManquee;
     private bool PartieDejaFinie;
 
+    /// <summary>Seconds for which the start, or after the fight its result, has been waited for.</summary>
+    private float attente;
+
     public override void EtoilesFinales(int hote, int invite) => UneFoisLa(() => base.EtoilesFinales(hote, invite));
 
     public override void FinPartieClient(int status) => UneFoisLa(() => base.FinPartieClient(status));
@@ -28,6 +31,13 @@ public sealed partial class MultiplayerEventManager_Client
     {
         base.MontrerLaFin();
         if (resultatEnAttente is { } resultat) Regler(resultat);
+    }
+
+    /// <summary>Before the start and after the fight no lag is watched, and a message that is damaged would be waited for for ever.</summary>
+    private void Patienter()
+    {
+        attente = StartPartieWaiting || PartieFinie ? attente + Time.UnscaledDelta : 0;
+        if (attente > secondesAvantAbandon) Regler(resultat: "");
     }
 
     private void UneFoisLa(Action faire)
@@ -50,6 +60,8 @@ public sealed partial class MultiplayerEventManager_Client
             if (!PartieFinie) FinirSurLeChamp();
         }
 
+        // The rewards wait for an end, of which nothing legible has come.
+        if (!PartieFinie && !FinEnRoute) FinirSurLeChamp();
         if (FinEnRoute) resultatEnAttente = resultat;
         else Regler(resultat);
     }

@@ -89,6 +89,7 @@ public sealed partial class MultiplayerEventManager_Client : SessionSuiveuse
             if (TempEcoule > 0 && !PartieFinie) AppliquerLesEchus();
         }
 
+        Patienter();
         if (!PartieEnCours) return;
 
         if (!StartPartieWaiting)

@@ -2,6 +2,7 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Params;
+using Pellomar.Game.Util;
 using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 
 namespace Pellomar.Game.Match.Session;
@@ -9,12 +10,16 @@ namespace Pellomar.Game.Match.Session;
 /// <summary>A recorded match, played on its own clock and from the side of the player who is watched. Its speed is the stage's.</summary>
 public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
 {
+    /// <summary>Seconds after the end of the fight; the result's record follows it by one.</summary>
+    private const float attenteDuResultat = 5;
+
     private static readonly (Key Touche, float Vitesse)[] vitesses = [(Key.O, 0.25f), (Key.P, 1), (Key.M, 2)];
 
     private readonly Agenda<ActionHistorique> ListeActions;
 
     /// <summary>The clock of the replay, in unix seconds.</summary>
     private double TActu = -1;
+    private bool estRegle;
 
     /// <exception cref="InvalidDataException">The archive is cut or damaged.</exception>
     public MultiplayerEventManager_Replay(byte[] octets)
@@ -35,6 +40,7 @@ public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
     {
         base.Reset();
         ListeActions.Clear();
+        SetTimeout.Remove(ReglerSansResultat);
 
         // Or the home would go on at the speed of the replay.
         Time.Scale = 1;
@@ -67,6 +73,13 @@ public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
 
     public override void RecompenseReady(IIncommingMessage recompense) => Regler(recompense.Deserialize(new GameServer_FinPartieResultat()));
 
+    /// <summary>From here on the player cannot leave by himself: an archive whose result is lost must not keep him.</summary>
+    protected override void MontrerLaFin()
+    {
+        base.MontrerLaFin();
+        SetTimeout.Add(ReglerSansResultat, attenteDuResultat);
+    }
+
     protected override void Retirer(Abs_IA fruit)
     {
         if (fruit.IsTower) fruit.JustDestroy();
@@ -92,7 +105,15 @@ public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
         return false;
     }
 
-    private static void Regler(GameServer_FinPartieResultat fin) => EvenementsDePartie.Regler(_lastPartieStatus, fin.resultat);
+    private void ReglerSansResultat() => Regler(new());
+
+    private void Regler(GameServer_FinPartieResultat fin)
+    {
+        if (estRegle) return;
+
+        estRegle = true;
+        EvenementsDePartie.Regler(_lastPartieStatus, fin.resultat);
+    }
 
     private void LancerActionHistorique(ActionHistorique action)
     {
