@@ -45,7 +45,8 @@ public sealed partial class Report : IDisposable
     /// <summary>How many there are, which must be 0. The first few are told on the error output.</summary>
     public void None(string name, IReadOnlyCollection<string> faults)
     {
-        foreach (var fault in faults.Distinct().Take(mostExamples)) Console.Error.WriteLine($"{name}: {Secret().Replace(fault, "(secret)")}");
+        foreach (var fault in faults.Distinct().Take(mostExamples))
+            Console.Error.WriteLine($"{name}: {Secret().Replace(fault, "(secret)")}");
         Exactly(name, faults.Count, 0);
     }
 

@@ -5,6 +5,7 @@ using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
@@ -24,7 +25,7 @@ public sealed class Sitter(Stage stage, Random random)
     public static bool IsHome =>
         GameController.IsReady && GameController.VueActuelle == GameController.Scenes.Home && !GameController.IsDeco
         && MasterSocketIO.IsSocketConnected && !ControllerExternalData.EstOccupe && !LancementPartieClient.enCoursJeu
-        && NativeDialogs.Affiche is null;
+        && NativeDialogs.Affiche is null && MyClickRaycaster.EnabledOverlay && MyClickRaycaster.EnabledOverlayTransparent;
 
     public static bool IsPlaying => MultiplayerEventsManager.PartieStarted && !MultiplayerEventsManager.PartieFinie;
 

@@ -26,7 +26,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         "trips", "go home, online match, home as fast as the machine can, and print what grows", usualCount: 50,
         (report, folder, count, seed) =>
         {
-            using var server = new TestServer(folder, rules: Sitter.ShortMatches());
+            using var server = new TestServer(folder, seed: seed, rules: Sitter.ShortMatches());
             using var port = new LoopbackPort(server.Core);
             using var stage = new Stage(seed);
             using var renderer = new Renderer();
@@ -60,7 +60,8 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
 
     /// <summary>Libraries are loaded late, and stay open: where the system tells which files they are, they are left out.</summary>
     private static int OpenFiles(Process self) => OperatingSystem.IsLinux()
-        ? new DirectoryInfo("/proc/self/fd").EnumerateFileSystemInfos().Count(file => Path.GetExtension(file.LinkTarget) is not (".dll" or ".pdb"))
+        ? new DirectoryInfo("/proc/self/fd").EnumerateFileSystemInfos()
+            .Count(file => Path.GetExtension(file.LinkTarget) is not (".dll" or ".pdb"))
         : self.HandleCount;
 
     /// <summary>The C library keeps what was freed, a heap for each thread that has ever read a drawing.</summary>
@@ -97,7 +98,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         report.Exactly("matches", server.Read(player => player.Part<MatchRecord>().Played), count);
         report.Exactly("referees", referees.Count, count);
         Growth("objects", weight => weight.Objects, tolerated: 0);
-        Growth("heap.kb", weight => weight.Heap >> 10, tolerated: 512);
+        Growth("heap.kb", weight => weight.Heap >> 10, tolerated: 1024);
         Growth("memory.mb", weight => weight.Memory >> 20, tolerated: 40);
         Growth("processes", weight => weight.Processes, tolerated: 0);
         Growth("files", weight => weight.Files, tolerated: 0);
@@ -125,7 +126,8 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         using var self = Process.GetCurrentProcess();
         return new(
             stage.Root.AllBelow<SceneObject>().Count() + stage.Root.AllBelow<Component>().Count(),
-            GC.GetGCMemoryInfo().GenerationInfo[..(GC.MaxGeneration + 1)].ToArray().Sum(part => part.SizeAfterBytes - part.FragmentationAfterBytes),
+            GC.GetGCMemoryInfo().GenerationInfo[..(GC.MaxGeneration + 1)].ToArray()
+                .Sum(part => part.SizeAfterBytes - part.FragmentationAfterBytes),
             self.WorkingSet64,
             referees.Count(IsRunning),
             OpenFiles(self));

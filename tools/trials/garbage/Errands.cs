@@ -1,10 +1,8 @@
-using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Home.Social;
 using Pellomar.Game.Island;
-using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
@@ -117,7 +115,8 @@ public static class Errands
         GameController.ResetGame();
     }
 
-    private static int Item(TypeDeMessage kind) => ModelInfoClub.info_club_chat.FindLast(item => item.type_message == kind)?.id_chat_event ?? 0;
+    private static int Item(TypeDeMessage kind) =>
+        ModelInfoClub.info_club_chat.FindLast(item => item.type_message == kind)?.id_chat_event ?? 0;
 
     private static PHP_Boutique_AchatOffre Receipt(string product, string transaction) =>
         new() { id_offre = product, transaction_id = transaction, receipt = RecuFictif.Pour(product, transaction) };

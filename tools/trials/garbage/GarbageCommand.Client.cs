@@ -1,6 +1,5 @@
 using System.Text;
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Net;
 using Pellomar.Game.Shell;
 using Pellomar.Server;
 using static Pellomar.Common.CustomOpCodes;
@@ -57,7 +56,8 @@ public sealed partial class GarbageCommand
     private void SpoilPackets(int due)
     {
         var goal = sent + due;
-        middleman.FromReferee = (opCode, body) => sent < goal && mutator.OneIn(3) ? Note($"packet {opCode}", SpoilNews(opCode, body)) : null;
+        middleman.FromReferee = (opCode, body) =>
+            sent < goal && mutator.OneIn(3) ? Note($"packet {opCode}", SpoilNews(opCode, body)) : null;
         PlayOnline();
         middleman.FromReferee = null;
 
@@ -70,7 +70,8 @@ public sealed partial class GarbageCommand
     {
         if (mutator.OneIn(20)) Look();
         if (opCode == CustomOpCodes.ClientAction_Ping)
-            return mutator.Packet(body, SerializablePacket.FromBytes(body, new Common.ClientAction_Ping()), spoiled => Frame.Of(opCode, spoiled));
+            return mutator.Packet(
+                body, SerializablePacket.FromBytes(body, new Common.ClientAction_Ping()), spoiled => Frame.Of(opCode, spoiled));
 
         var envelope = ServerEnvelope.FromBytes(body);
         SerializablePacket? packet = opCode switch

@@ -1,8 +1,5 @@
-using System.Globalization;
-using System.Net;
 using System.Text;
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
@@ -54,7 +51,9 @@ public sealed partial class GarbageCommand
         var own = Vandal.Fields(demand: null);
         var fields = Unfold(recorded);
         foreach (var name in identity) fields.Remove(name);
-        return mutator.OneIn(10) ? mutator.Either(Sign(fields), mutator.Value, Encode) : mutator.Either(fields, mutator.Value, spoiled => Encode(Sign(spoiled)));
+        return mutator.OneIn(10)
+            ? mutator.Either(Sign(fields), mutator.Value, Encode)
+            : mutator.Either(fields, mutator.Value, spoiled => Encode(Sign(spoiled)));
 
         JsonMap Sign(JsonMap form)
         {
@@ -62,7 +61,11 @@ public sealed partial class GarbageCommand
             if (!recorded.ContainsKey(islandFields)) return form;
 
             var plain = Json.Write(form);
-            var outer = new JsonMap(recorded) { [islandFields] = plain, ["cr_datas"] = Vigenere.CrypteVigenere(plain, own["xml_id"], limite: false) };
+            var outer = new JsonMap(recorded)
+            {
+                [islandFields] = plain,
+                ["cr_datas"] = Vigenere.CrypteVigenere(plain, own["xml_id"], limite: false),
+            };
             foreach (var name in identity.Where(outer.ContainsKey)) outer[name] = own[name];
             return outer;
         }
@@ -98,7 +101,8 @@ public sealed partial class GarbageCommand
         return Note($"event {name}", mutator.Either(new JsonMap { [name] = data ?? (object)text }, mutator.Value, spoiled =>
         {
             var argument = spoiled.GetValueOrDefault(name);
-            return Encoding.UTF8.GetBytes(SocketIOPackets.Event + Json.Write(new[] { name, argument is JsonMap ? Json.Write(argument) : argument }));
+            object?[] packet = [name, argument is JsonMap ? Json.Write(argument) : argument];
+            return Encoding.UTF8.GetBytes(SocketIOPackets.Event + Json.Write(packet));
         }));
 
         // Recording these would have started a duel.
@@ -124,6 +128,7 @@ public sealed partial class GarbageCommand
             server.Core.Get<Clans>().Visit(work, clan, room => room.Enrol(player, Rank.Elder));
         });
 
+        var before = Belongings();
         using var port = new LoopbackPort(server.Core);
         using var vandal = new RemotePlayer(Vandal) { Server = port.Address };
         try
@@ -135,9 +140,12 @@ public sealed partial class GarbageCommand
             (error is OperationCanceledException ? hangs : crashes).Add($"after {latest}: {error.Message}");
         }
 
+        if (Belongings() != before) disturbances.Add($"by {latest} the player has {Belongings()} in place of {before}");
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Clan);
         Do(mutator.Any(Errands.Requests));
         Look();
+
+        string Belongings() => server.Read(player => $"{(player.Name, player.Clan, player.Gems, player.Flowers, player.Cups, player.Xp)}");
     }
 
     /// <summary>One match between the two, which must be played to its end and paid.</summary>

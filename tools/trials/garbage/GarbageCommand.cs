@@ -1,8 +1,6 @@
 using System.CommandLine;
 using System.Text.RegularExpressions;
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
@@ -22,7 +20,7 @@ public sealed partial class GarbageCommand : IDisposable
 
     private readonly Report report;
     private readonly Mutator mutator;
-    private readonly TestServer server = new(rules: Sitter.ShortMatches());
+    private readonly TestServer server;
     private readonly Stage stage;
     private readonly Renderer renderer = new();
     private readonly Sitter sitter;
@@ -43,6 +41,7 @@ public sealed partial class GarbageCommand : IDisposable
     {
         this.report = report;
         mutator = new(new(seed));
+        server = new(seed: seed, rules: Sitter.ShortMatches());
         stage = new(seed) { OnError = Unhandled };
         sitter = new(stage, new(seed)) { AfterFrame = AfterFrame };
         tap = new(server);
@@ -97,16 +96,13 @@ public sealed partial class GarbageCommand : IDisposable
         Record();
         foreach (var (name, share, send) in directions)
         {
-            if (Environment.GetEnvironmentVariable("ONLY") is { } only && !name.Contains(only, StringComparison.Ordinal)) continue; // DEV
             var due = (int)Math.Ceiling(count * share);
             sent = 0;
             mustNoticeNothing = name.StartsWith("server", StringComparison.Ordinal);
             while (sent < due && hangs.Count == 0) send(due - sent);
             report.AtLeast(name, sent, due);
-            Console.Error.WriteLine(DateTime.UtcNow.ToString("T", System.Globalization.CultureInfo.InvariantCulture)); // DEV
         }
 
-        if (formsServed > 0 || Environment.GetEnvironmentVariable("ONLY") is null) // DEV
         report.AtLeast("server.forms.served", formsServed, Math.Floor(count * directions[0].Share / 10));
         report.None("disturbed", disturbances);
         report.None("crashes", crashes);
@@ -186,7 +182,8 @@ public sealed partial class GarbageCommand : IDisposable
 
         // These have no way out but to close the game and start it again.
         if (title == Textes.SuspenduTitre || title == Textes.VersionTitre || kind == TypeDePartie.tutoriel) GameController.ResetGame();
-        else if ((kind, seconds) is (TypeDePartie.entrainement, > longestTraining) or (TypeDePartie.replay, > longestReplay)) stage.Press(Key.Back);
+        else if ((kind, seconds) is (TypeDePartie.entrainement, > longestTraining) or (TypeDePartie.replay, > longestReplay))
+            stage.Press(Key.Back);
         else sitter.Play();
     }
 
@@ -238,7 +235,8 @@ public sealed partial class GarbageCommand : IDisposable
         lock (crashes)
         {
             if (isDeath || !Complaint().IsMatch(line)) crashes.Add($"after {latest}: {line}");
-            else if (mustNoticeNothing && line.StartsWith("error: [", StringComparison.Ordinal)) disturbances.Add($"after {latest}: {line}");
+            else if (mustNoticeNothing && line.StartsWith("error: [", StringComparison.Ordinal))
+                disturbances.Add($"after {latest}: {line}");
         }
     }
 }

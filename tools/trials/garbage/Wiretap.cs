@@ -40,7 +40,8 @@ public sealed class Wiretap(TestServer server)
             var service = Service.All.First(known => known.Script == request.RequestUri!.Segments[^1]);
             var form = await request.Content!.ReadAsStringAsync(cancellationToken).ConfigureAwait(false);
             var fields = form.Split('&').Select(pair => pair.Split('='));
-            if (tap.IsRecording) tap.Forms.Add((service, new(fields.ToDictionary(pair => pair[0], object? (pair) => WebUtility.UrlDecode(pair[1])))));
+            if (tap.IsRecording)
+                tap.Forms.Add((service, new(fields.ToDictionary(pair => pair[0], object? (pair) => WebUtility.UrlDecode(pair[1])))));
 
             var body = await response.Content.ReadAsByteArrayAsync(cancellationToken).ConfigureAwait(false);
             response.Content = new ByteArrayContent(tap.Tamper?.Invoke(new(service, Form.Parse(form)), body) ?? body);

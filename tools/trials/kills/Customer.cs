@@ -98,7 +98,8 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
     private Task<JsonMap> BuyPot() => Buy(demand: 3, "pack_POT", (_, answer) =>
     {
         var pot = answer.GetDictionary("resultat_transaction");
-        var lots = pot.GetRecords("lots_a_livrer", lot => Own(Copies(lot.GetString("type_client")!, lot.GetInt("num")), lot.GetInt("quant")));
+        var lots = pot.GetRecords("lots_a_livrer", lot =>
+            Own(Copies(lot.GetString("type_client")!, lot.GetInt("num")), lot.GetInt("quant")));
         return [Own(Flowers, pot.GetInt("droplets_a_livrer")), Own(Gems, pot.GetInt("gems_a_livrer")), .. lots ?? []];
     });
 
@@ -129,7 +130,8 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
     {
         var terms = ClanNumbers.Gifts(rules, gift, arena);
         var copies = Copies(gift.Kind, gift.Number);
-        return Risk(Act.Donation, [Own(Xp, terms.don_xp), Own(Flowers, terms.don_droplets), Own(copies, -1), mate.Own(copies, 1)], async () =>
+        Entry[] effect = [Own(Xp, terms.don_xp), Own(Flowers, terms.don_droplets), Own(copies, -1), mate.Own(copies, 1)];
+        return Risk(Act.Donation, effect, async () =>
         {
             await player.Emit(ClanEvents.Give, new() { ["ID_chat_event"] = mate.Wish, ["quantite_donnee"] = 1 });
             return (await player.Hear(ClanEvents.Give + ClanEvents.Mine)).GetValue("status") is "OK";

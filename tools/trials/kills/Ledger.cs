@@ -28,7 +28,8 @@ public sealed class Ledger
     /// <summary>A player's holdings, from the reply that fills his home.</summary>
     public static IEnumerable<(int Player, string Holding, long Amount)> Read(int player, JsonMap home)
     {
-        foreach (var holding in new[] { Gems, Flowers, Xp, Cups, Wins }) yield return (player, holding, home.GetInt(0, "data_joueur", holding));
+        foreach (var holding in new[] { Gems, Flowers, Xp, Cups, Wins })
+            yield return (player, holding, home.GetInt(0, "data_joueur", holding));
         foreach (var (kind, cards) in home.GetDictionary("data_carte")!)
         {
             foreach (var card in ((JsonList)cards!).Select(card => ((JsonList)card!).GetListInt()!))
