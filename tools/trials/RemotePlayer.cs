@@ -33,11 +33,17 @@ public sealed class RemotePlayer(TestClient account) : IDisposable
     /// <summary>By a new connection to the master.</summary>
     public async Task Connect()
     {
+        await Knock();
+        await Emit(MasterEvents.Identity, new() { ["no_joueur"] = account.Id, ["mdp"] = account.Password });
+    }
+
+    /// <summary>A new connection, on which he has not said yet who he is.</summary>
+    public async Task Knock()
+    {
         socket.Dispose();
         socket = new();
         await socket.ConnectAsync(new($"ws://{Server.Authority}/socket.io/?EIO=4&transport=websocket"), http, CancellationToken.None);
         await Send(Encoding.UTF8.GetBytes(SocketIOPackets.Connect));
-        await Emit(MasterEvents.Identity, new() { ["no_joueur"] = account.Id, ["mdp"] = account.Password });
     }
 
     public Task Emit(string name, JsonMap data) => Send(Encoding.UTF8.GetBytes(Event + Payload(name, Json.Write(data))));

@@ -166,7 +166,7 @@ public sealed class ClanDoor : Feature
         var player = hello.Sender;
         var life = player.Part<ClanLife>();
         var clan = Clans.Find(hello.Work, player.Clan);
-        var believesInOne = hello.Data.GetInt("no_clan", player.Clan) > 0;
+        var believesInOne = hello.Int("no_clan", missing: player.Clan) > 0;
         if (!life.HasMissedNews && believesInOne == (clan is not null)) return;
 
         life.HasMissedNews = false;

@@ -8,8 +8,8 @@ public sealed record MasterEvent(Player Sender, Work Work, string Name, string T
     /// <summary>Null when the text is no JSON object.</summary>
     public JsonMap? Data { get; } = Json.TryParse(Text) as JsonMap;
 
-    /// <summary>0 when it is missing. What is no number reads as -1, which names nothing: each handler has its refusal for that.</summary>
-    public int Int(string name) => Number(Data.GetValue(name));
+    /// <summary>What is no number reads as -1, which names nothing: each handler has its refusal for that.</summary>
+    public int Int(string name, int missing = 0) => Data.GetValue(name) is { } value ? Number(value) : missing;
 
     /// <inheritdoc cref="Int"/>
     public List<int> Ints(string name) => Data.GetList(name)?.ConvertAll(Number) ?? [];
@@ -19,7 +19,6 @@ public sealed record MasterEvent(Player Sender, Work Work, string Name, string T
 
     private static int Number(object? value) => value switch
     {
-        null => 0,
         long number and >= int.MinValue and <= int.MaxValue => (int)number,
         string text when int.TryParse(text, CultureInfo.InvariantCulture, out var number) => number,
         _ => -1,

@@ -73,44 +73,48 @@ public sealed partial class GarbageCommand
 
     private void SendEvents(int due) => Vandalise(async vandal =>
     {
-        await vandal.Connect();
-        for (var i = 0; i < Math.Min(due, burst); i++)
-        {
-            try
-            {
-                await vandal.Send(SpoilEvent());
-
-                // A namespace that does not exist is refused, once all before it is done.
-                await vandal.Send(Encoding.UTF8.GetBytes($"{SocketIOPackets.Connect}/probe,"));
-                await vandal.Expect($"{SocketIOPackets.ConnectError}/probe,");
-            }
-            // The master may hang up on nonsense.
-            catch (Exception error) when (RemotePlayer.IsCut(error))
-            {
-                await vandal.Connect();
-            }
-        }
-    });
-
-    /// <summary>What the game has aimed at the vandal, he aims at the game.</summary>
-    private byte[] SpoilEvent()
-    {
-        var (name, text) = mutator.AnyKind(tap.Emitted.Concat(FromMates()), emitted => emitted.Name);
-        var data = Json.TryParse(text) as JsonMap;
-        foreach (var key in data?.Keys.Where(key => data[key] is long id && id == Vandal.Id).ToList() ?? []) data![key] = (long)account.Id;
-        return Note($"event {name}", mutator.Either(new JsonMap { [name] = data ?? (object)text }, mutator.Value, spoiled =>
-        {
-            var argument = spoiled.GetValueOrDefault(name);
-            object?[] packet = [name, argument is JsonMap ? Json.Write(argument) : argument];
-            return Encoding.UTF8.GetBytes(SocketIOPackets.Event + Json.Write(packet));
-        }));
-
         // Recording these would have started a duel.
-        IEnumerable<(string Name, string Text)> FromMates() =>
+        (string Name, string Text)[] consents =
         [
             (ClanEvents.AcceptDuel, """{"ID_chat_event": 20}"""),
             (FriendDuelEvents.Accept, Json.Write(new JsonMap { ["no_joueur_inviteur"] = account.Id })),
         ];
+        var isKnown = false;
+        for (var i = 0; i < Math.Min(due, burst); i++)
+        {
+            var (name, text) = mutator.AnyKind(tap.Emitted.Concat(consents), emitted => emitted.Name);
+            if (name == MasterEvents.Identity) await vandal.Knock();
+            else if (!isKnown) await vandal.Connect();
+
+            try
+            {
+                await vandal.Send(Note($"event {name}", SpoilEvent(name, text)));
+
+                // A namespace that does not exist is refused, once all before it is done.
+                await vandal.Send(Encoding.UTF8.GetBytes($"{SocketIOPackets.Connect}/probe,"));
+                await vandal.Expect($"{SocketIOPackets.ConnectError}/probe,");
+                isKnown = name != MasterEvents.Identity;
+            }
+            // The master may hang up on nonsense.
+            catch (Exception error) when (RemotePlayer.IsCut(error))
+            {
+                isKnown = false;
+            }
+        }
+    });
+
+    /// <summary>He has only his own account; and what the game has aimed at him, he aims at the game.</summary>
+    private byte[] SpoilEvent(string name, string text)
+    {
+        var data = Json.TryParse(text.Replace(account.Password, Vandal.Password, StringComparison.Ordinal)) as JsonMap;
+        if (name == MasterEvents.Identity) data!["no_joueur"] = (long)Vandal.Id;
+        if (name == FriendDuelEvents.Challenge) data!["invite"] = (long)account.Id;
+        return mutator.Either(new JsonMap { [name] = data ?? (object)text }, mutator.Value, spoiled =>
+        {
+            var argument = spoiled.GetValueOrDefault(name);
+            object?[] packet = [name, argument is JsonMap ? Json.Write(argument) : argument];
+            return Encoding.UTF8.GetBytes(SocketIOPackets.Event + Json.Write(packet));
+        });
     }
 
     /// <summary>One burst, and then the game must still be served.</summary>
