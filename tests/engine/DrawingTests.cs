@@ -178,6 +178,21 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal((0, false), (unseen.Count, unseen.IsPlaying));
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(30, 1)]
+    [InlineData(0, 0.1f)]
+    public void In_a_live_window_a_picture_is_there_in_the_frame_in_which_it_comes_into_sight(float x, float alpha)
+    {
+        renderer.IsLive = true;
+        var fruit = stage.Add(new Sprite("fruits/03") { Alpha = alpha }, at: new(x, 0));
+        var ground = ColorAt(-4, 0);
+        fruit.Position = default;
+        fruit.Alpha = 1;
+
+        Assert.NotEqual(ground, ColorAt(0, 0.6f));
+    }
+
     [Fact]
     public void A_still_picture_allocates_nothing()
     {

@@ -19,6 +19,15 @@ if (args is ["list"])
     return 0;
 }
 
+if (args is ["sheets", .. var scenes])
+{
+    PrintSheets(scenes, oneByOne: true);
+    return 0;
+}
+
+// First, for nothing is to have run before a first opening.
+PrintSheets([], oneByOne: false);
+
 using (var ground = new Ground())
 {
     Print("sprites.ratio", Sprites.Ratio(ground));
@@ -40,3 +49,11 @@ Print("server.ratio", Requests.Ratio());
 return 0;
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###}"));
+
+static void PrintSheets(string[] scenes, bool oneByOne)
+{
+    var sheets = Sheets.Measure(scenes);
+    if (oneByOne) sheets.ForEach(Console.WriteLine);
+    Print("sheet.bytes", sheets.Max(sheet => sheet.Bytes));
+    Print("sheet.dropped", sheets.Max(sheet => sheet.Dropped));
+}

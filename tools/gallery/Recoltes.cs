@@ -1,4 +1,4 @@
-using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Server;
 
@@ -29,8 +29,14 @@ public static class Recoltes
     public static void Ouvrir(PotContent pot, Action? ensuite = null, bool autoHide = true)
     {
         Recevoir(pot);
-        AnimationOuverturePot.Instance.Prepare(autoHide);
-        AnimationOuverturePot.Instance.StartAnime(ensuite);
+        Montrer(ensuite, autoHide);
+    }
+
+    /// <summary>Opens the pot that was last received.</summary>
+    public static void Montrer(Action? ensuite = null, bool autoHide = true)
+    {
+        MenuViewSprite.AnimeOuverturePot.Prepare(autoHide);
+        MenuViewSprite.AnimeOuverturePot.StartAnime(ensuite);
     }
 
     /// <summary>A match has ended, and the home has shown its cups and flowers.</summary>

@@ -9,6 +9,9 @@ public static class Vitrine
 {
     public static string Langue { get; set; } = "en";
 
+    /// <summary>Seconds for which a page is shown before anything is done on it.</summary>
+    public static float Patience { get; set; } = 0.35f;
+
     /// <summary>A scene: the home on a page.</summary>
     /// <param name="puis">Done once the page is shown: opens a sheet, for one.</param>
     /// <param name="joueur">Changes the player on the server, before the login.</param>
@@ -25,6 +28,13 @@ public static class Vitrine
 
     /// <summary>A scene: a sheet over the home.</summary>
     public static SceneObject Fiche(Action ouvrir, Action<Player>? joueur = null) => Accueil(puis: ouvrir, joueur: joueur);
+
+    /// <summary>A scene: a sheet about what has happened a moment before.</summary>
+    public static SceneObject FicheApres(Action evenement, Action ouvrir) => Fiche(() =>
+    {
+        evenement();
+        MenuViewSprite.Instance!.After(0.1f, ouvrir);
+    });
 
     /// <summary>A player whose magic pot is ready in so many seconds.</summary>
     public static Action<Player> Pot(TypePot type, int dans = 0) => joueur =>
@@ -61,7 +71,7 @@ public static class Vitrine
             yield return Wait.Until(static () => MenuViewSprite.Instance is { started: true });
 
             MenuViewSprite.AfficheUnePage(page);
-            yield return Wait.For(0.35f);
+            yield return Wait.For(Patience);
 
             puis?.Invoke();
         }

@@ -71,6 +71,13 @@ public sealed class TestLine(TestServer server)
             return delivery.Task;
         };
 
+        /// <summary>The reply comes at once, but from another thread: the server's work is not counted as the game's.</summary>
+        public void ServeAside() => Fate = post =>
+        {
+            var reply = Task.Factory.StartNew(() => line.Ask(post), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+            return Task.FromResult(reply.GetAwaiter().GetResult());
+        };
+
         /// <summary>The server never hears of it, and no reply comes.</summary>
         public void Lose() => Fate = _ => new TaskCompletionSource<Reply>().Task;
 

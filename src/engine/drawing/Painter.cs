@@ -8,6 +8,7 @@ public sealed class Painter : IDisposable
 {
     private const int framesToSettle = 30;
     private const int largePixels = 20_000;
+    private const float faint = 0.3f;
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     private readonly SKPaint shape = new() { IsAntialias = true };
     private readonly SKPaint brush = new();
@@ -30,6 +31,12 @@ public sealed class Painter : IDisposable
 
     /// <summary>How many pixels of the surface one unit of the visual covers.</summary>
     public float PixelsPerUnit { get; private set; }
+
+    /// <summary>The opacity of the layer that is being drawn into.</summary>
+    internal float Veil { get; set; } = 1;
+
+    /// <summary>Nobody would miss the visual for now: it has yet to slide in, or to fade in.</summary>
+    internal bool IsUnseen => Alpha * Veil < faint || (drawn?.Extent is { } extent && Canvas.QuickReject(extent));
 
     /// <summary>Draws a picture into a rectangle.</summary>
     public void Draw(Picture picture, SKRect into)
@@ -227,7 +234,7 @@ public sealed class Painter : IDisposable
     private Patch? Find(Picture picture, float scale)
     {
         scale *= PixelsPerUnit;
-        return scale > 0 && float.IsFinite(scale) ? textures.Find(picture, scale) : null;
+        return scale > 0 && float.IsFinite(scale) ? textures.Find(picture, scale, this) : null;
     }
 
     private void Draw(Picture picture, Patch patch, SKRect piece, SKRect into)

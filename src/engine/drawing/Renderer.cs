@@ -24,6 +24,12 @@ public sealed class Renderer : IDisposable
     /// <summary>The colour of the screen where no camera's picture lies.</summary>
     public SKColor Bars { get; init; } = SKColors.Black;
 
+    /// <summary>
+    /// Frame follows frame: a picture that nobody would miss for a moment is drawn beside the game, and shown when it is ready.
+    /// Otherwise each frame waits for all that it needs.
+    /// </summary>
+    public bool IsLive { get => textures.IsLive; set => textures.IsLive = value; }
+
     /// <summary>How many things the last frame drew.</summary>
     public int Drawn => gathering.Count;
 
@@ -56,6 +62,9 @@ public sealed class Renderer : IDisposable
         Draw(stage, surface.Canvas);
         return surface.Snapshot();
     }
+
+    /// <summary>Waits for the pictures that are being drawn beside the game.</summary>
+    public void FinishPictures() => textures.Finish();
 
     public void Dispose()
     {

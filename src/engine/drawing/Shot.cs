@@ -67,6 +67,7 @@ internal sealed class Shot(Painter painter, Gathering gathering) : IDisposable
             CropTo(crop = from.Crop);
         }
 
+        painter.Veil = fade < 0 ? 1 : gathering.Fades[fade];
         painter.Draw(visual, from, alpha, view);
     }
 

@@ -40,6 +40,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     /// <summary>Loads a scene and runs until the window closes, or the end is asked for.</summary>
     public void Run(string scene, Task? end = null)
     {
+        Renderer.IsLive = true;
         stage.AfterUpdate += ShowLast;
         window.Painted += TakeTime;
         stage.OnError ??= GoOn;

@@ -36,6 +36,8 @@ public sealed class Fonts : FontMapper, ICharacterMatcher
 
     public SKTypeface? MatchCharacter(string familyName, int weight, int width, SKFontStyleSlant slant, string[] bcp47, int character)
     {
+        // No font draws the end of a line, and the search through all of them would take longer than a frame.
+        if (character < ' ') return null;
         if (spares.TryGetValue(character, out var spare)) return spare;
 
         return spares[character] = SKFontManager.Default.MatchCharacter(character)

@@ -26,8 +26,7 @@ public sealed class SalleHome : Salle
         () => MenuViewSprite.CanShowNotifBoutique = MenuViewSprite.HistoriqueValide = false,
     ];
 
-    /// <summary>What every home and every sheet shows: a drawing takes longer to read than a frame lasts.</summary>
-    public static IEnumerable<string> Images =>
+    public override IEnumerable<string> Images =>
     [
         .. PagesDeLAccueil.Fonds, .. Pictures.In("cadres"), .. Pictures.In("icones"), .. Pictures.In("ui"),
         "effets/halo", "effets/rayons", "emotes/bleue-dormir", "emotes/bleue-pleure",
@@ -52,7 +51,7 @@ public sealed class SalleHome : Salle
 
     public override void Brancher()
     {
-        GameController.Connecte += () => _ = Pictures.ReadAhead(Images);
+        GameController.Connecte += () => _ = Maison.LireDAvance();
         ViewManager.SettingsDemandes += GestionFicheSettings.AfficherFicheSettings;
         ViewManager.PageDeCombatDemandee += () => MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
         ActionsClub.CarteChangee += MenuViewSprite.ForceMajCarte;

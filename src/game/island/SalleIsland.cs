@@ -1,7 +1,6 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
-using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -13,13 +12,14 @@ public sealed class SalleIsland : Salle
 
     public override Action[] Oubli => [OublierLesActions, () => HomeOtherSprite.ChoixMineFermeActu = 0];
 
+    public override IEnumerable<string> Images => [.. Pictures.In("ile"), .. Figurant.Images(FruitNom.Bannane), "effets/impact-jaune"];
+
     public override void Enregistrer() => PagesDeLAccueil.Inscrire(AbsPageHomeSprite.Ile, () => new HomeOtherSprite());
 
     public override void Brancher()
     {
         PHP_IAC_Base.Ile = SauvegardeDeLIle.Etat;
         ActionsBoutique.Ile = (ModelIleAuxChampis.SendActionIAC, () => FromServicesIAC.status_achat_booster);
-        GameController.Connecte += () => _ = Pictures.ReadAhead(Pictures.In("ile"));
     }
 
     private static void OublierLesActions()

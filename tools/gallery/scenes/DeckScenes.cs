@@ -78,7 +78,8 @@ public static class DeckScenes
     private static SceneObject Page(params Action[] etapes)
     {
         var scene = Vitrine.Accueil(AbsPageHomeSprite.Deck, joueur: Collectionneuse);
-        foreach (var (i, etape) in etapes.Index()) Tween.Number(0, 1, 1 + i * 0.5f, _ => { }, owner: scene).Then(etape);
+        foreach (var (i, etape) in etapes.Index())
+            Tween.Number(0, 1, Vitrine.Patience + 0.65f + i * 0.5f, _ => { }, owner: scene).Then(etape);
         return scene;
 
         static void Collectionneuse(Player margaux)

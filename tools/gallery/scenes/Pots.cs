@@ -1,3 +1,4 @@
+using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Params;
 using Pellomar.Server;
@@ -38,7 +39,7 @@ public static class Pots
             .Select(carte => new Lot(carte.Id, 12))]));
 
     public static SceneObject Decouverte() => Vitrine.Fiche(
-        () => AnimationOuverturePot.Instance.LanceAnimeDecouverteDeCarte(null, id: 13, count: 10, isChampi: false));
+        () => MenuViewSprite.AnimeOuverturePot.LanceAnimeDecouverteDeCarte(null, id: 13, count: 10, isChampi: false));
 
     public static SceneObject ApresVictoire() => ApresMatch(Outcome.Won, potEnCours: true);
 
@@ -54,29 +55,22 @@ public static class Pots
 
     public static SceneObject FinDeSaisonSansPot() => FinirLaSaison(coupes: 4260);
 
-    private static SceneObject Ouvrir(TypePot type, int rang = 0) => Vitrine.Fiche(() =>
-    {
-        var pot = PotDraw.Draw(Rules.Shipped, type, arena: 8, new(1), tier: type == TypePot.CHAMPION_POT ? rang : null);
-        Recoltes.Ouvrir(pot with { Slot = rang });
-    });
+    private static SceneObject Ouvrir(TypePot type, int rang = 0) => Vitrine.FicheApres(
+        () => Recoltes.Recevoir(
+            PotDraw.Draw(Rules.Shipped, type, arena: 8, new(1), tier: type == TypePot.CHAMPION_POT ? rang : null) with { Slot = rang }),
+        static () => Recoltes.Montrer());
 
     private static SceneObject Film(Func<PotContent> pot, float secondes) => Vitrine.Fiche(() =>
     {
         Recoltes.Ouvrir(pot());
-        AnimationOuverturePot.Instance.Add(new Doigt(secondes));
+        MenuViewSprite.AnimeOuverturePot.Add(new Doigt(secondes));
     });
 
-    private static SceneObject ApresMatch(Outcome issue, bool potEnCours) => Vitrine.Fiche(() =>
-    {
-        Recoltes.FinirUnMatch(issue, potEnCours);
-        GestionFichePertePartie.AfficherFichePertePartie();
-    });
+    private static SceneObject ApresMatch(Outcome issue, bool potEnCours) =>
+        Vitrine.FicheApres(() => Recoltes.FinirUnMatch(issue, potEnCours), GestionFichePertePartie.AfficherFichePertePartie);
 
-    private static SceneObject FinirLaSaison(int coupes) => Vitrine.Fiche(() =>
-    {
-        Recoltes.FinirLaSaison(coupes);
-        FicheResultatSaison.AfficherFicheResultatSaison();
-    });
+    private static SceneObject FinirLaSaison(int coupes) =>
+        Vitrine.FicheApres(() => Recoltes.FinirLaSaison(coupes), FicheResultatSaison.AfficherFicheResultatSaison);
 
     /// <summary>Taps until the summary.</summary>
     private sealed class Doigt(float secondes) : Component<AnimationOuverturePot>

@@ -33,7 +33,7 @@ public sealed partial class Newcomer
     /// <param name="picture">Of their summary.</param>
     public Newcomer Harvests(string? picture = null)
     {
-        WaitsFor(() => AnimationOuverturePot.EnCours).TapsUntil(() => AnimationOuverturePot.Instance.AuResume);
+        WaitsFor(() => AnimationOuverturePot.EnCours).TapsUntil(() => MenuViewSprite.AnimeOuverturePot.AuResume);
         if (picture is not null) Sees(picture, after: 3);
         return TapsUntil(() => !AnimationOuverturePot.EnCours).Waits(2);
     }

@@ -25,8 +25,12 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private const int framesToSettle = 15;
     private const int mostUnhurried = 6;
 
+    /// <summary>A picture of that share of the size needed is soft, but does for a few frames.</summary>
+    private const float passable = 0.6f;
+
     private readonly List<Page> pages = [];
     private readonly List<(Picture Picture, float Scale)> missing = [];
+    private readonly List<(Picture Picture, float Scale, Task<SKImage> Image)> aside = [];
 
     private object era = new();
     private float unit;
@@ -37,6 +41,9 @@ internal sealed class Textures(GRContext? context) : IDisposable
 
     /// <summary>Only in plain memory: a driver turns pictures for nothing.</summary>
     public TurnedPictures? Turned { get; } = context is null ? new() : null;
+
+    /// <inheritdoc cref="Renderer.IsLive"/>
+    public bool IsLive { get; set; }
 
     /// <summary>
     /// Pixels of one unit of the reference screen. Sizes go by steps from it, so that what is shown unscaled is sharp to the pixel.
@@ -58,12 +65,11 @@ internal sealed class Textures(GRContext? context) : IDisposable
     /// <summary>
     /// The picture at that size, or the nearest for now; null when there is none yet. <see cref="CatchUp"/> makes what was missed.
     /// </summary>
-    public Patch? Find(Picture picture, float scale)
+    public Patch? Find(Picture picture, float scale, Painter painter)
     {
         scale = Math.Min(scale, Most(picture));
-        var patch = picture.lastPatch is { } last && Lives(last) && last.Suits(scale) ? last : Choose(picture, scale);
-        if (patch is not null) patch.Page.LastUse = frame;
-        else incomplete = true;
+        var patch = picture.lastPatch is { } last && Lives(last) && last.Suits(scale) ? last : Choose(picture, scale, painter);
+        patch?.Page.LastUse = frame;
         return picture.lastPatch = patch;
     }
 
@@ -80,7 +86,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
             }
 
         // There is no hurry: a whole screen may come to rest at once.
-        if (missing.Count < mostUnhurried) Want(picture, scale);
+        if (missing.Count + aside.Count < mostUnhurried) Want(picture, scale, canWait: IsLive);
         return null;
     }
 
@@ -90,8 +96,17 @@ internal sealed class Textures(GRContext? context) : IDisposable
     public bool CatchUp()
     {
         if (missing.Count > 0) DrawMissing();
+        for (var i = aside.Count - 1; i >= 0; i--)
+            if (aside[i].Image.IsCompleted) Collect(i);
+
         (var complete, incomplete) = (!incomplete, false);
         return complete;
+    }
+
+    /// <summary>Waits for all that is being drawn aside.</summary>
+    public void Finish()
+    {
+        while (aside.Count > 0) Collect(aside.Count - 1);
     }
 
     public void NextFrame()
@@ -110,7 +125,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
         Turned?.Clear();
     }
 
-    private Patch? Choose(Picture picture, float scale)
+    private Patch? Choose(Picture picture, float scale, Painter painter)
     {
         Patch? nearest = null;
         foreach (var patch in picture.patches)
@@ -120,13 +135,34 @@ internal sealed class Textures(GRContext? context) : IDisposable
             if (nearest is null || MathF.Abs(MathF.Log2(patch.Scale / scale)) < MathF.Abs(MathF.Log2(nearest.Scale / scale))) nearest = patch;
         }
 
-        Want(picture, StepFor(picture, scale));
+        var canWait = IsLive && (nearest?.Scale >= passable * scale || painter.IsUnseen);
+        Want(picture, StepFor(picture, scale), canWait);
+        incomplete |= nearest is null && !canWait;
         return nearest;
     }
 
-    private void Want(Picture picture, float scale)
+    private void Want(Picture picture, float scale, bool canWait)
     {
-        if (!missing.Contains((picture, scale))) missing.Add((picture, scale));
+        if (missing.Contains((picture, scale))) return;
+
+        if (!canWait) missing.Add((picture, scale));
+        else if (PlaceAside(picture, scale) < 0) DrawAside(picture, scale);
+    }
+
+    private int PlaceAside(Picture picture, float scale)
+    {
+        for (var i = 0; i < aside.Count; i++)
+            if (aside[i].Picture == picture && aside[i].Scale == scale) return i;
+        return -1;
+    }
+
+    private void DrawAside(Picture picture, float scale) => aside.Add((picture, scale, Task.Run(() => Draw(picture, scale))));
+
+    private void Collect(int place)
+    {
+        var (picture, scale, image) = aside[place];
+        aside.RemoveAt(place);
+        Add(picture, scale, image.GetAwaiter().GetResult());
     }
 
     /// <summary>Frees all textures; what is still shown is drawn again.</summary>
@@ -138,21 +174,35 @@ internal sealed class Textures(GRContext? context) : IDisposable
         Turned?.Clear();
     }
 
-    public void Dispose() => Clear();
+    public void Dispose()
+    {
+        Finish();
+        Clear();
+    }
 
     private void DrawMissing()
     {
-        var drawn = new SKImage[missing.Count];
-        Parallel.For(0, drawn.Length, i => drawn[i] = Draw(missing[i].Picture, missing[i].Scale));
-        for (var i = 0; i < drawn.Length; i++)
+        // What could wait a moment ago is on its way already.
+        for (var i = missing.Count - 1; i >= 0; i--)
         {
-            var (picture, scale) = missing[i];
-            var (page, place) = Keep(drawn[i]);
-            picture.patches.RemoveAll(patch => !Lives(patch));
-            picture.patches.Add(new(era, page, new(place.X + gap, place.Y + gap), scale));
+            var place = PlaceAside(missing[i].Picture, missing[i].Scale);
+            if (place < 0) continue;
+
+            missing.RemoveAt(i);
+            Collect(place);
         }
 
+        var drawn = new SKImage[missing.Count];
+        Parallel.For(0, drawn.Length, i => drawn[i] = Draw(missing[i].Picture, missing[i].Scale));
+        for (var i = 0; i < drawn.Length; i++) Add(missing[i].Picture, missing[i].Scale, drawn[i]);
         missing.Clear();
+    }
+
+    private void Add(Picture picture, float scale, SKImage image)
+    {
+        var (page, place) = Keep(image);
+        picture.patches.RemoveAll(patch => !Lives(patch));
+        picture.patches.Add(new(era, page, new(place.X + gap, place.Y + gap), scale));
     }
 
     private bool Lives(Patch patch) => patch.Era == era && !patch.Page.IsDisposed;

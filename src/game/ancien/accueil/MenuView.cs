@@ -43,7 +43,7 @@ public sealed class MenuView : AbsView
 
     public static FicheInfosFruit? FicheInfosFruit => FicheInfosFruit.Instance;
 
-    public static AnimationOuverturePot AnimeOuverturePot => AnimationOuverturePot.Instance;
+    public static AnimationOuverturePot AnimeOuverturePot => MenuViewSprite.AnimeOuverturePot;
 
     public static HomeHeader Header => Instance?.header ?? throw new InvalidOperationException("The older home is not shown.");
 

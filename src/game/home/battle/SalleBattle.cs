@@ -1,6 +1,5 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
-using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Battle;
@@ -10,9 +9,9 @@ public sealed class SalleBattle : Salle
 {
     public override Action[] Oubli => [HomeCombatSprite.Oublier, () => HomeCombatPot.HasToShowInfobulle = false];
 
-    private static IEnumerable<string> Images =>
+    public override IEnumerable<string> Images =>
     [
-        .. Pictures.In("combat"), .. Pictures.In("arenes"), .. Pictures.In("pots"), "effets/bouffee-1",
+        .. Pictures.In("combat"), .. Pictures.In("arenes"), .. Pictures.In("pots"), .. Figurant.Images(FruitNom.Abrico), "effets/bouffee-1",
         .. ParamsJeu.params_arenes.SelectMany(static arene => ItemDefile.CartesDe(arene.num))
             .Select(static carte => FaceDeCarte.Image(carte.id, carte.isChampi())),
     ];
@@ -21,7 +20,6 @@ public sealed class SalleBattle : Salle
 
     public override void Brancher()
     {
-        GameController.Connecte += () => _ = Pictures.ReadAhead([.. Images]);
         ModelJoueur.PassageAreneForce += HomeCombatSprite.stCallDefile;
         AnimationOuverturePot.Finit += HomeCombatPot.ForceMajSiBonEtat;
     }

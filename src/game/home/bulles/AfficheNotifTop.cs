@@ -22,7 +22,7 @@ public sealed class AfficheNotifTop : Component<Image>
 
     public AfficheNotifTop()
     {
-        var banniere = Cadres.Creer("cadres/languette", MenuViewSprite.Taille.X + 8, 284).A(Align.Top, 0, dehors);
+        var banniere = Cadres.Creer("cadres/languette", sizeCanvas * Theme.Unite + 8, 284).A(Align.Top, 0, dehors);
         var boutons = new Row(12) { BoutonRefuser, BoutonAccepter }.A(Align.Right, -36, -12);
         banniere.Avec(textInfo, boutons).Add(this);
         banniere.Name = "banniere";
@@ -30,6 +30,8 @@ public sealed class AfficheNotifTop : Component<Image>
     }
 
     public static AfficheNotifTop? instance { get; private set; }
+
+    public static float sizeCanvas => MenuViewSprite.GetSizeWidthCanvasForNotifOnly;
 
     public bool isNotified => notifying > Time.Now || indexForce == Tenace;
 

@@ -1,5 +1,4 @@
 using Pellomar.Game.Home.Shop;
-using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -12,11 +11,12 @@ public sealed class SalleClan : Salle
 
     public override Action[] Oubli => [HomeClanSprite.Oublier];
 
+    public override IEnumerable<string> Images => [.. Pictures.In("clan"), .. Pictures.In("fanions"), ZoneDuPot.Pot];
+
     public override void Enregistrer() => PagesDeLAccueil.Inscrire(AbsPageHomeSprite.Clan, () => new HomeClanSprite());
 
     public override void Brancher()
     {
-        GameController.Connecte += () => _ = Pictures.ReadAhead([.. Pictures.In("clan"), .. Pictures.In("fanions"), ZoneDuPot.Pot]);
         Liens.AfficherFicheCartesRecues = GestionFicheNotifDon.AfficherFicheCartesRecues;
         Liens.BloqueControlsForDuel = ActionsClub.BloqueControlsForDuel = static () => HomeClanSprite.BloqueControlsForDuel;
         LiensDeLaBoutique.VipAchete = GestionItemsChat.MajItemsDemande;

@@ -1,5 +1,4 @@
 using Pellomar.Game.Models;
-using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Deck;
@@ -10,12 +9,13 @@ public sealed class SalleDeck : Salle
 
     public override Action[] Oubli => [CarteDeck.ResetStatic];
 
+    public override IEnumerable<string> Images => ["fonds/amelioration", .. Pictures.In("fruits"), .. Pictures.In("champis")];
+
     public override void Enregistrer() => PagesDeLAccueil.Inscrire(AbsPageHomeSprite.Deck, () => new HomeDeckSprite());
 
     public override void Brancher()
     {
         ModelJoueur.NiveauRetenu += HomeHeader.BloqueBarreXPUpgrade;
         Liens.FicheDeCarteOuverte = () => FicheInfosFruit.HasInfos;
-        GameController.Connecte += () => _ = Pictures.ReadAhead(["fonds/amelioration", .. Pictures.In("fruits"), .. Pictures.In("champis")]);
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class HomeHeader
     private readonly Compteur nbSoleils = new(Icones.Fleur, 290, OpenBoutiqueSoleils) { Name = "fleurs" };
     private readonly Compteur nbGems = new(Icones.Gemme, 256, OpenBoutiqueGems) { Name = "gemmes" };
 
+    private (int Fleurs, int Gemmes) retenue;
+
     /// <summary>While false a refresh leaves that counter alone: a reward is flying into it. Whoever clears it must set it again.</summary>
     public static bool CanMajXP { get; set; } = true;
 
@@ -52,6 +54,13 @@ public sealed partial class HomeHeader
     public static void SetCoupes(int nb) => instance?.nbCoupes.Valeur = nb;
 
     public static void SetGems(int nb) => instance?.nbGems.Valeur = nb;
+
+    /// <summary>The counters leave out what the player owns already, but a pot has yet to show him. Two zeros end that.</summary>
+    public static void Retenir(int fleurs, int gemmes)
+    {
+        instance?.retenue = (fleurs, gemmes);
+        instance?.MajCompteurs();
+    }
 
     /// <param name="niv">0 lets go, and shows the true level.</param>
     public static void BloqueBarreXPUpgrade(int niv)
@@ -146,8 +155,8 @@ public sealed partial class HomeHeader
     {
         niv.Texte = Typo.Nombre(BloqueXpUpgrade > 0 ? BloqueXpUpgrade : ModelJoueur.niveau);
         if (CanMajCoupes) nbCoupes.Valeur = ModelJoueur.coupe;
-        if (CanMajFleurs) nbSoleils.Valeur = ModelJoueur.droplets;
-        if (CanMajGems) nbGems.Valeur = ModelJoueur.gem;
+        if (CanMajFleurs) nbSoleils.Valeur = ModelJoueur.droplets - retenue.Fleurs;
+        if (CanMajGems) nbGems.Valeur = ModelJoueur.gem - retenue.Gemmes;
         if (CanMajXP) XpUpgrade(ModelJoueur.xp);
     }
 }

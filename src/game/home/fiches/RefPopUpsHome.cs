@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home;
@@ -32,6 +33,9 @@ public sealed class RefPopUpsHome : Component
         instance.ParentPopUps.Add(fiche.Owner);
         return fiche;
     }
+
+    /// <summary>Null without a home.</summary>
+    public static AffichageLevelUp? CreerLevelUp() => CreerPleinEcran<AffichageLevelUp>();
 
     /// <summary>
     /// The display of that kind (a level-up, a pot that opens, a card's sheet), made if need be; null without a home. It fills the

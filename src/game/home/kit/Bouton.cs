@@ -16,6 +16,8 @@ public class Bouton : Element
 
     private const float repos = 6, enfoncement = 9, bord = 22;
     private static readonly string[] couleurs = ["or", "vert", "bleu", "violet", "rouge", "gris"];
+    private static readonly string[] faces = Array.ConvertAll(couleurs, couleur => $"ui/bouton-{couleur}");
+    private static readonly string[] facesEnfoncees = Array.ConvertAll(couleurs, couleur => $"cadres/bouton-{couleur}-presse");
 
     private readonly Image face;
     private readonly float echelle;
@@ -120,10 +122,10 @@ public class Bouton : Element
 
     private void Habiller()
     {
-        var couleur = couleurs[(int)(Disponible ? Teinte : Teinte.Gris)];
-        face.Source = enfonce ? $"cadres/bouton-{couleur}-presse" : $"ui/bouton-{couleur}";
+        face.Source = (enfonce ? facesEnfoncees : faces)[(int)(Disponible ? Teinte : Teinte.Gris)];
+
         // White on gold is hard to read in small letters.
-        detail?.Style = Teinte == Teinte.Or && Disponible ? Typo.SurCreme : Typo.SurCouleur;
+        if (Detail != "") detail?.Style = Teinte == Teinte.Or && Disponible ? Typo.SurCreme : Typo.SurCouleur;
     }
 
     private void Ranger()

@@ -31,6 +31,9 @@ public sealed class Figurant : Element
         Add(new Humeur());
     }
 
+    /// <summary>The parts that one is made of, to be read ahead.</summary>
+    public static IEnumerable<string> Images(int num) => Marionnette.Images(HelperImagesFruits.GetSpriteCarteFruit(num));
+
     public void Frapper() => Get<Humeur>()!.Frapper();
 
     private sealed class Humeur : Component

@@ -1,4 +1,3 @@
-using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -16,14 +15,13 @@ public sealed class SalleShop : Salle
 
     public override Action[] Oubli => [Boutique.Oublier, ActionsBoutique.Reset, OublierLesFiches];
 
-    private static IEnumerable<string> Images => [.. Pictures.In("boutique"), .. Pictures.In("promos"), .. Pictures.In("pots")];
+    public override IEnumerable<string> Images => [.. Pictures.In("boutique"), .. Pictures.In("promos"), .. Pictures.In("pots")];
 
     public override void Enregistrer() => PagesDeLAccueil.Inscrire(AbsPageHomeSprite.Boutique, () => new HomeBoutiqueSprite());
 
     public override void Brancher()
     {
         ComportementLogin.RouteOuverte += () => Boutique.InitialiserBoutique(forceReinit: true, forceGetOffers: false);
-        GameController.Connecte += () => _ = Pictures.ReadAhead(Images);
         Liens.AfficherFicheVIP = FicheVIP.AfficherFicheVIP;
         Liens.Magasin = Boutique.Instance;
         Liens.MajBoutique = () => ActionsBoutique.MajBoutique(force: true);

@@ -1,5 +1,4 @@
 using Pellomar.Game.Home.Clan;
-using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -8,9 +7,10 @@ namespace Pellomar.Game.Home.Social;
 /// <summary>The sheets about people: profiles, rankings, friends, mail, past matches.</summary>
 public sealed class SalleSocial : Salle
 {
+    public override IEnumerable<string> Images => ["emotes/bleue-pouce", "emotes/bleue-peace", "boutique/gemmes-3"];
+
     public override void Brancher()
     {
-        GameController.Connecte += () => _ = Pictures.ReadAhead(["emotes/bleue-pouce", "emotes/bleue-peace", "boutique/gemmes-3"]);
         ActionsClub.Exclu += GestionFicheClub.FermerMonClub;
         Liens.AfficherFicheCreerPseudo = GestionFicheChangementPseudo.AfficherFicheCreerPseudo;
         Liens.AfficherFicheChangementPseudo = GestionFicheChangementPseudo.AfficherFicheChangementPseudo;

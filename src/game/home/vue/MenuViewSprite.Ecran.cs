@@ -51,6 +51,9 @@ public sealed partial class MenuViewSprite
     /// <summary>The home in units of its canvas, never narrower than <see cref="MIN_WIDTH_CANVAS"/>.</summary>
     public static Vector2 CanvasSize => Instance is null ? Canvas.Reference : M3Camera.CanvasHome;
 
+    /// <summary>How wide a banner may be, in units of the canvas.</summary>
+    public static float GetSizeWidthCanvasForNotifOnly => M3Camera.CanvasHome.X;
+
     /// <summary>The home in its pixels: what pages and sheets are laid out in.</summary>
     public static Vector2 Taille => M3Camera.CanvasHome * Theme.Unite;
 
@@ -112,11 +115,6 @@ public sealed partial class MenuViewSprite
 
     public static void SetClickRaycasterPadding() => PoserLesBandes(PageActu);
 
-    /// <summary>What takes the whole screen is laid out 768 units of the canvas wide, whatever the screen.</summary>
-    public static void ForceMatchWidth() => Instance?.ElargirLePleinEcran(Canvas.Reference.X * Theme.Unite);
-
-    public static void UnforceMatchWidth() => Instance?.ElargirLePleinEcran(Taille.X);
-
     private static void PoserLesBandes(int page)
     {
         var (haut, bas) = GetPageOffest(page);
@@ -132,10 +130,4 @@ public sealed partial class MenuViewSprite
         TakesInput = false,
         Rotation = bord == Align.Top ? 0 : 180,
     }.De(Taille.X, encoche * Theme.Unite).CentreSur(bord, 0, (0.5f - bord.Y) * encoche * Theme.Unite);
-
-    private void ElargirLePleinEcran(float largeur)
-    {
-        pleinEcran.Size = Taille * (largeur / Taille.X);
-        pleinEcran.Scale = new(Taille.X / largeur);
-    }
 }

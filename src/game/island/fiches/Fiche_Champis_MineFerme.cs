@@ -55,7 +55,9 @@ public sealed class Fiche_Champis_MineFerme : FicheDeLIle<Fiche_Champis_MineFerm
         if (Zone is not { } zone) return;
 
         prod.Text = Piments.ParMinute(zone.ProductionActuelle);
-        while (ouvriers.Count < zone.Places.Count)
+
+        // A row for each worker, and one for the next.
+        while (ouvriers.Count < Math.Min(zone.Places.Count, zone.Travailleurs.FindLastIndex(static ouvrier => ouvrier.NivActu > 0) + 2))
         {
             ouvriers.Add(new(AcheteUnTravailleur, Rafraichir));
             liste.Add(ouvriers[^1]);

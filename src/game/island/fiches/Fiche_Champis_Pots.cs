@@ -31,7 +31,7 @@ public sealed class Fiche_Champis_Pots : FicheDeLIle<Fiche_Champis_Pots>
     {
         if (retour == ResultatActionPotChampis.ouvre)
         {
-            AnimationOuverturePot.Instance.Prepare(autoHide: true);
+            MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
             HomeCombatSprite.ActionPotTerminee_OuvrePot(RefaireCaPropre);
         }
 

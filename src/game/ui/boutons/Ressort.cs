@@ -57,7 +57,7 @@ public sealed class Ressort(Component bouton)
     public void Relacher()
     {
         Eclaircir();
-        if (Actif && bat && bouton.Running) VibreOut();
+        if (Actif && bat && bouton.Running) Battre();
         else Aller(1, 0.25f, Ease.OutBackBy(3)).Unscaled();
     }
 
@@ -98,16 +98,28 @@ public sealed class Ressort(Component bouton)
 
     private static byte Meler(byte a, byte b) => (byte)(a * b / byte.MaxValue);
 
-    private void VibreOut()
+    // One motion for all beats, so that a button that waits makes no garbage.
+    private void Battre()
     {
-        Aller(1, Battement.OutTime, Ease.OutBack);
-        bouton.After(Battement.InDelay, VibreIn);
-    }
+        Interrompre();
+        var periode = Battement.InDelay + Battement.OutDelay;
+        var depart = Objet.Scale;
+        var posee = depart;
+        var monte = false;
+        mouvement = Tween.Number(0, periode, periode, Avancer, Ease.Linear, bouton).Loop();
 
-    private void VibreIn()
-    {
-        Aller(Battement.Sommet, Battement.InTime, Ease.OutBack);
-        bouton.After(Battement.OutDelay, VibreOut);
+        void Avancer(float moment)
+        {
+            if (monte != moment > Battement.InDelay)
+            {
+                monte = !monte;
+                depart = posee = Objet.Scale;
+            }
+
+            var part = monte ? (moment - Battement.InDelay) / Battement.InTime : moment / Battement.OutTime;
+            var but = Repos * (monte ? Battement.Sommet : 1);
+            if (Objet.Scale == posee) Objet.Scale = posee = Vector2.Lerp(depart, but, Ease.OutBack[Math.Min(1, part)]);
+        }
     }
 
     private void Eclaircir()
@@ -116,12 +128,7 @@ public sealed class Ressort(Component bouton)
         teinte = null;
     }
 
-    private void Interrompre()
-    {
-        mouvement?.Kill();
-        bouton.Cancel(VibreIn);
-        bouton.Cancel(VibreOut);
-    }
+    private void Interrompre() => mouvement?.Kill();
 
     private Motion Aller(float taille, float duree, Ease ease)
     {

@@ -19,6 +19,9 @@ public static class Maison
         foreach (var salle in salles) salle.Enregistrer();
     }
 
+    /// <summary>Reads the drawings of all rooms beside the game.</summary>
+    public static Task LireDAvance() => Pictures.ReadAhead([.. salles.SelectMany(salle => salle.Images).Distinct()]);
+
     /// <inheritdoc cref="Salle.Reset"/>
     public static void Reset()
     {

@@ -18,6 +18,9 @@ public abstract class Salle
     /// <summary>What brings it back to the start of the process, its account and caches included.</summary>
     public virtual Action[] Oubli => [];
 
+    /// <summary>What its screens show, read after the login: a drawing takes longer to read than a frame lasts.</summary>
+    public virtual IEnumerable<string> Images => [];
+
     /// <summary>Registers its scenes and templates.</summary>
     public virtual void Enregistrer() { }
 

@@ -49,7 +49,7 @@ public sealed class NiveauEtSaisonTests : AlAccueil
         for (var tapes = 0; tapes < 300 && AnimationOuverturePot.EnCours; tapes++) CliquerACote();
 
         Assert.False(ModelRecompenseChampionatEnAttente.status);
-        Assert.Equal((0, true, false), (Abs_Fiche.NbPopUps, MyClickRaycaster.Ouvert, AnimationOuverturePot.Instance.Active));
+        Assert.Equal((0, true, false), (Abs_Fiche.NbPopUps, MyClickRaycaster.Ouvert, MenuViewSprite.AnimeOuverturePot.Active));
     }
 
     [Fact]

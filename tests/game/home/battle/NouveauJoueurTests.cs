@@ -81,6 +81,47 @@ public sealed class NouveauJoueurTests : AEcran
         Assert.Equal((niveau + 1, true, false), (ModelJoueur.niveau, MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
     }
 
+    [Fact]
+    public void After_a_refusal_of_his_gift_his_first_upgrade_or_his_name_he_is_led_on_from_where_he_was()
+    {
+        Serveur.SignUp();
+        Stage.Scenes.Load(ScenesDuJeu.Depart);
+        Stage.Add(new SceneObject("eleve") { KeepAcrossScenes = true, Contents = { new Pupil() } });
+        FinirLaLecon();
+
+        Refuser(Service.Menu, () => Suivre(HomeCombatPot.Doigt));
+        Suivre(HomeCombatPot.Doigt);
+        Recolter();
+        Suivre("bouton_play_force");
+        FinirLaLecon();
+
+        Refuser(Service.Cards, () =>
+        {
+            for (var pas = 0; pas < 8 && NativeDialogs.Affiche is null; pas++) Suivre(puisAttendre: 2);
+        });
+        for (var pas = 0; pas < 8 && ModelJoueur.xp == 0; pas++) Suivre(puisAttendre: 2);
+        Stage.Advance(6).Cliquer(Textes.Fermer, puisAttendre: 4);
+        MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Combat);
+        Parader(arene: 2);
+
+        Refuser(Service.Menu, SeNommer);
+        if (Abs_Fiche.NbPopUps > 0) Stage.Cliquer("fermer", puisAttendre: 2);
+        SeNommer();
+        Jusqua(() => !ALaMaison);
+        Assert.Equal("Margaux", Serveur.Read(joueur => joueur.Name));
+
+        void SeNommer() => Stage.Cliquer("jouer").Cliquer("champ").Type("Margaux").Cliquer(Textes.Confirmer);
+    }
+
+    /// <summary>The server refuses what that asks of it, and the game starts again.</summary>
+    private void Refuser(Service service, Action demander)
+    {
+        Stage.Advance(3);
+        Serveur.Line.Next(service).Refuse(10001);
+        demander();
+        Stage.Advance(1).Cliquer(Textes.ErreurBouton, puisAttendre: 15);
+    }
+
     private void FinirLaLecon()
     {
         Jusqua(() => !ALaMaison && PartieView.Instance is not null && !PartieController.Stop);

@@ -65,7 +65,7 @@ public sealed class OuvertureTests : AlAccueil
         Recoltes.Ouvrir(new(TypePot.GIANT_POT, 0, 0, [Recoltes.Complete.Lots[lot]]));
         var debut = Time.UnscaledNow;
 
-        TaperJusqua(() => AnimationOuverturePot.Instance.AuResume);
+        TaperJusqua(() => MenuViewSprite.AnimeOuverturePot.AuResume);
 
         Assert.InRange(Time.UnscaledNow - debut, auMoins, auMoins + 2);
     }
@@ -86,7 +86,7 @@ public sealed class OuvertureTests : AlAccueil
     [Fact]
     public void A_card_is_discovered_without_a_pot()
     {
-        AnimationOuverturePot.Instance.LanceAnimeDecouverteDeCarte(() => fins++, id: 1, count: 10, isChampi: true);
+        MenuViewSprite.AnimeOuverturePot.LanceAnimeDecouverteDeCarte(() => fins++, id: 1, count: 10, isChampi: true);
         Stage.Advance(2);
         Montre(Textes.NouveauChampi, "x10", ModelTexte.GetTexte(ModelTexte.NOMS_CHAMPIGNONS[1]));
 
@@ -108,7 +108,7 @@ public sealed class OuvertureTests : AlAccueil
             if (pots.TryDequeue(out var pot)) Recoltes.Ouvrir(pot, Suivant, autoHide: false);
             else
             {
-                AnimationOuverturePot.Instance.HideAnime();
+                MenuViewSprite.AnimeOuverturePot.HideAnime();
                 fins++;
             }
         }
@@ -120,8 +120,8 @@ public sealed class OuvertureTests : AlAccueil
         Recoltes.Ouvrir(petit, () => fins++);
         Stage.Advance(2.5f);
 
-        AnimationOuverturePot.Instance.Prepare(autoHide: false);
-        AnimationOuverturePot.Instance.StartAnime(() => fins += 10);
+        MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: false);
+        MenuViewSprite.AnimeOuverturePot.StartAnime(() => fins += 10);
         Stage.Advance(0.1f);
         Montre("x40");
 
@@ -134,11 +134,11 @@ public sealed class OuvertureTests : AlAccueil
     public void A_refused_opening_waits_deaf_and_then_leaves_nothing_behind()
     {
         From_Pots_Ouverture.pot_en_cours_d_ouverture = TypePot.STARY_POT;
-        AnimationOuverturePot.Instance.Prepare(autoHide: false);
+        MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: false);
         Taper(puis: 4);
         Assert.False(MyClickRaycaster.Ouvert);
 
-        AnimationOuverturePot.Instance.AnnulerOuverture();
+        MenuViewSprite.AnimeOuverturePot.AnnulerOuverture();
         ToutEstRendu();
     }
 
@@ -192,13 +192,13 @@ public sealed class OuvertureTests : AlAccueil
     }
 
     /// <summary>Without the home's own words, which lie under the scene.</summary>
-    private IEnumerable<string> Lu() => Stage.Lire(AnimationOuverturePot.Instance);
+    private IEnumerable<string> Lu() => Stage.Lire(MenuViewSprite.AnimeOuverturePot);
 
     private void Montre(params string[] textes) => Assert.All(textes, texte => Assert.Contains(texte, Lu()));
 
     private static void ToutEstRendu()
     {
-        var scene = AnimationOuverturePot.Instance;
+        var scene = MenuViewSprite.AnimeOuverturePot;
         Assert.Equal((false, false, true, 1f), (scene.Active, scene.anime_en_cours, MyClickRaycaster.Ouvert, Time.Scale));
         Assert.True(MenuViewSprite.Instance!.Owner.AllBelow<HomeSnapScroll>().Single().Enabled);
         Assert.Equal(Vector2.One, scene.Parent!.Scale);

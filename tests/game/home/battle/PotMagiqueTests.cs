@@ -83,7 +83,10 @@ public sealed class PotMagiqueTests : AuCombat
         Serveur.Line.Release();
         Stage.Advance(0.3f);
         Assert.Equal(320 - prix + From_Pots_Ouverture.gems_a_livrer, ModelJoueur.gem);
+        Assert.Contains("4250", Stage.Lire(HomeHeader.instance!.Owner));
+
         Recolter();
+        Assert.Contains($"{4250 + From_Pots_Ouverture.droplets_a_livrer}", Stage.Lire(HomeHeader.instance.Owner));
         ToutRepond();
     }
 

@@ -172,7 +172,7 @@ public class PageBoutiqueTests : AlAccueil
     {
         for (var i = 0; i < 200 && AnimationOuverturePot.EnCours; i++)
         {
-            AnimationOuverturePot.Instance.Toucher();
+            MenuViewSprite.AnimeOuverturePot.Toucher();
             Stage.Advance(0.3f);
         }
 

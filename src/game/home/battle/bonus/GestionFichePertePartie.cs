@@ -149,7 +149,7 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
 
     private static void OuvrirLePot(Action ensuite)
     {
-        AnimationOuverturePot.Instance.Prepare(autoHide: true);
+        MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
         HomeCombatSprite.ActionPotTerminee_OuvrePot(ensuite);
     }
 

@@ -41,7 +41,7 @@ public sealed class AffichageLevelUp : Element
 
     public static void AfficheLevelUp()
     {
-        if (RefPopUpsHome.CreerPleinEcran<AffichageLevelUp>() is not { } ecran) return;
+        if (RefPopUpsHome.CreerLevelUp() is not { } ecran) return;
 
         Abs_Fiche.CloseAndEraseAllFiches();
         ecran.Init(Textes.NiveauSuperieur, complet: false);
@@ -52,7 +52,7 @@ public sealed class AffichageLevelUp : Element
     }
 
     /// <summary>The level that he has, all at once.</summary>
-    public static void AfficheLevelActuel() => RefPopUpsHome.CreerPleinEcran<AffichageLevelUp>()?.Init(Textes.TonNiveau, complet: true);
+    public static void AfficheLevelActuel() => RefPopUpsHome.CreerLevelUp()?.Init(Textes.TonNiveau, complet: true);
 
     public static void CloseAfficheLevelUp()
     {

@@ -58,10 +58,6 @@ public sealed partial class AnimationOuverturePot : Element
         Fin,
     }
 
-    /// <summary>The one of this home, made at its first use.</summary>
-    public static AnimationOuverturePot Instance => RefPopUpsHome.CreerPleinEcran<AnimationOuverturePot>()
-        ?? throw new InvalidOperationException("There is no home: pots open only while it is shown.");
-
     /// <summary>As <see cref="anime_en_cours"/>, without making the scene.</summary>
     public static bool EnCours => RefPopUpsHome.Trouver<AnimationOuverturePot>() is { anime_en_cours: true };
 
@@ -111,6 +107,7 @@ public sealed partial class AnimationOuverturePot : Element
         anime_en_cours = true;
         IsAnimeDecouverteOnly = false;
         OnAnimeComplete = animeComplete;
+        GarderLaSurprise();
         SetTimeout.Add(DoStartAnime, 0.01f, minFrames: 1);
     }
 
@@ -119,6 +116,7 @@ public sealed partial class AnimationOuverturePot : Element
     {
         AutoHideOnComplete = true;
         MenuViewSprite.UnforceMatchWidth();
+        HomeHeader.Retenir(fleurs: 0, gemmes: 0);
         FadeOutComplete();
     }
 
@@ -138,6 +136,9 @@ public sealed partial class AnimationOuverturePot : Element
     }
 
     internal static void Oublier() => Finit = null;
+
+    /// <summary>From the reply to the end of the opening, the home's header does not tell what the pot holds.</summary>
+    internal static void GarderLaSurprise() => HomeHeader.Retenir(From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.gems_a_livrer);
 
     /// <returns>False when an opening has it already.</returns>
     private bool PrendreLEcran()
@@ -185,6 +186,7 @@ public sealed partial class AnimationOuverturePot : Element
         CouperLesSons();
         Time.Scale = 1;
         MenuViewSprite.UnforceMatchWidth();
+        HomeHeader.Retenir(fleurs: 0, gemmes: 0);
         Finit?.Invoke();
         LastIsDecouverte = false;
         if (!AutoHideOnComplete) FadeOutComplete();

@@ -85,6 +85,12 @@ public class CarteGainFruit : Element
 
     public void HideFruit() => Active = false;
 
+    /// <summary>Places it by its left edge.</summary>
+    public void SetX(float gauche) => X = gauche + WIDTH / 2;
+
+    /// <summary>Places it by its upper edge.</summary>
+    public void SetY(float haut) => Y = haut - HEIGHT / 2;
+
     protected void Peindre(int id, bool isChampi, bool nouvelle)
     {
         var face = new FaceDeCarte { AvecCout = false, AvecNiveau = false }.Montrer(id, isChampi);
@@ -145,7 +151,7 @@ public class CarteGainFruit : Element
 
     private void OverlayArriereIn() => overlay_arriere.FadeTo(max_alpha_overlay_arriere, 0.8f).Then(OverlayArriereOut);
 
-    private void OverlayArriereOut() => overlay_arriere.FadeTo(min_alpha_overlay_arriere, 0.8f).Then(OverlayArriereIn);
+    private void OverlayArriereOut() => overlay_arriere.FadeTo(min_alpha_overlay_arriere, 0.8f).Loop(backAndForth: true);
 }
 
 public sealed class CarteGainChampi : CarteGainFruit

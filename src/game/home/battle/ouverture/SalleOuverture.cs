@@ -1,4 +1,3 @@
-using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Battle;
@@ -8,15 +7,15 @@ public sealed class SalleOuverture : Salle
 {
     public override Action[] Oubli => [AnimationOuverturePot.Oublier, AffichageLevelUp.Oublier];
 
-    private static IEnumerable<string> Images =>
+    public override IEnumerable<string> Images =>
     [
         .. Pictures.In("ouverture"), .. Pictures.In("champions"), .. Pictures.In("pots").Select(static pot => $"{pot}#*"),
         "boutique/fleurs-2", "boutique/gemmes-1", "effets/etincelle", "effets/petale", "effets/feuille", "effets/confetti", "effets/ombre",
+        "emotes/bleue-pompom", "tours/1", "tours/2", "tours/3",
     ];
 
     public override void Brancher()
     {
-        GameController.Connecte += () => _ = Pictures.ReadAhead(Images);
         Liens.AfficheLevelActuel = AffichageLevelUp.AfficheLevelActuel;
         Liens.AfficherFichePertePartie = GestionFichePertePartie.AfficherFichePertePartie;
     }

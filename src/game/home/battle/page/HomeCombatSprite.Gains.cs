@@ -40,7 +40,7 @@ public sealed partial class HomeCombatSprite
         switch (FromValidePaiementMobile.type_transaction)
         {
             case "carte_decouverte":
-                AnimationOuverturePot.Instance.LanceAnimeDecouverteDeCarte(
+                MenuViewSprite.AnimeOuverturePot.LanceAnimeDecouverteDeCarte(
                     LibererLaBoutique, FromValidePaiementMobile.carte_decouverte_id, FromValidePaiementMobile.carte_decouverte_quant, false);
                 break;
             case "offre_vip": LivrerLesGemmesVip(FromValidePaiementMobile.nb_gem_livre); break;
@@ -69,8 +69,8 @@ public sealed partial class HomeCombatSprite
     {
         if (ActionsBoutique.GetNextOuverturePotPromo())
         {
-            AnimationOuverturePot.Instance.Prepare(autoHide: false);
-            AnimationOuverturePot.Instance.StartAnime(ValidePaiement_STD);
+            MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: false);
+            MenuViewSprite.AnimeOuverturePot.StartAnime(ValidePaiement_STD);
             return;
         }
 

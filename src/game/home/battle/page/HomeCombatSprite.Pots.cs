@@ -47,11 +47,11 @@ public sealed partial class HomeCombatSprite
         {
             case ResultatOuverturePot.OK:
                 ToutRafraichir();
-                AnimationOuverturePot.Instance.StartAnime(AnimationOuverturePotComplete);
+                MenuViewSprite.AnimeOuverturePot.StartAnime(AnimationOuverturePotComplete);
                 break;
             case ResultatOuverturePot.pas_assez_de_gem:
                 EnvoyerAuxGemmes();
-                AnimationOuverturePot.Instance.AnnulerOuverture();
+                MenuViewSprite.AnimeOuverturePot.AnnulerOuverture();
                 break;
             case var refus:
                 ComportementErreurs.ResetGameFromError($"ActionPotTerminee_OuvrePot ouverture pot impossible : {refus}", Erreur(refus));
@@ -110,7 +110,7 @@ public sealed partial class HomeCombatSprite
         ScreenLoader.ShowOverlay();
         From_Pots_Ouverture.Reset();
         From_Pots_Ouverture.pot_en_cours_d_ouverture = type;
-        AnimationOuverturePot.Instance.Prepare(autoHide: true);
+        MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
         demande.callback_empty = ActionPotTerminee_OuvrePot;
         ControllerExternalData.SendAction(demande);
     }

@@ -115,7 +115,9 @@ public sealed partial class HomeCombatPot
         else if (lastetat == EtatPot.COMMANDABLE)
         {
             CantBeJaune = true;
-            Run(EffetSpawnPot());
+
+            // A late answer may find the player on another page.
+            if (Running) Run(EffetSpawnPot());
         }
 
         lastetat = ModelPots.GetEtatPot();
@@ -123,6 +125,7 @@ public sealed partial class HomeCombatPot
 
     private IEnumerator<Wait> OuvrirApresLeSort()
     {
+        AnimationOuverturePot.GarderLaSurprise();
         yield return Wait.Until(() => CanOuvrePot);
 
         DoOuvre();
@@ -135,7 +138,7 @@ public sealed partial class HomeCombatPot
         ScreenLoader.HideOverlayTransparent();
         GestionDoigtTuto.MasquerDoigtTuto(Doigt);
         lastetat = EtatPot.COMMANDABLE;
-        AnimationOuverturePot.Instance.Prepare(autoHide: true);
+        MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
         HomeCombatSprite.ActionPotTerminee_OuvrePot();
     }
 }

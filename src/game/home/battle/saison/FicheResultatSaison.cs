@@ -45,7 +45,7 @@ public sealed class FicheResultatSaison : Fiche<FicheResultatSaison>
     /// <summary>Also the completion of its own opening: the second time there is no pot left, and the season is forgotten.</summary>
     public static void OpenPotsSaison()
     {
-        var scene = AnimationOuverturePot.Instance;
+        var scene = MenuViewSprite.AnimeOuverturePot;
         if (Saison.GetPotRecompense())
         {
             scene.Prepare(autoHide: false);

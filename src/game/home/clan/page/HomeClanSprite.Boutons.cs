@@ -1,4 +1,3 @@
-using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
@@ -126,7 +125,7 @@ public sealed partial class HomeClanSprite
         ScreenLoader.ShowOverlay();
         From_Pots_Ouverture.Reset();
         From_Pots_Ouverture.pot_en_cours_d_ouverture = TypePot.CLUBS_POT;
-        AnimationOuverturePot.Instance.Prepare(autoHide: true);
+        MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
         ActionsClub.CollecterCoffre(DoClickRecolterPot);
     }
 
@@ -137,12 +136,12 @@ public sealed partial class HomeClanSprite
 
         if (resultat != ResultatServiceCollecteCoffre.action_ok)
         {
-            AnimationOuverturePot.Instance.AnnulerOuverture();
+            MenuViewSprite.AnimeOuverturePot.AnnulerOuverture();
             return;
         }
 
         After(0.15f, RevoirLeClan);
-        AnimationOuverturePot.Instance.StartAnime(RevoirLeClan);
+        MenuViewSprite.AnimeOuverturePot.StartAnime(RevoirLeClan);
     }
 
     // The player may have been removed while the pot was opening.

@@ -63,7 +63,7 @@ public sealed partial class HomeDeckSprite
     private void Lire(ModelFruitJoueur modele, CarteDeck carte)
     {
         carte_fiche_actu = carte;
-        FicheInfosFruit.Instance?.AfficherInfos(modele, carteJoueur: true, OnClose: OnFicheInfoClosed);
+        MenuViewSprite.FicheInfosFruit?.AfficherInfos(modele, carteJoueur: true, OnClose: OnFicheInfoClosed);
     }
 
     private void OnFicheInfoClosed()

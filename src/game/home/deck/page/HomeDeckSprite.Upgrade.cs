@@ -80,14 +80,14 @@ public sealed partial class HomeDeckSprite
     {
         var prix = ParamsBoutique.CombienDeGemsPourDesFleurs(manque);
         var abordable = ModelJoueur.gem >= prix;
-        FicheInfosFruit.Instance?.CederLaMain(true);
+        MenuViewSprite.FicheInfosFruit?.CederLaMain(true);
         GestionFicheDialogue.AfficherFicheDialogue(
             Textes.PasAssezDeFleurs, Textes.FleursManquantes.Avec("nb", manque), $"{Typo.Nombre(prix)} {Icones.DansLeTexte(Icones.Gemme)}",
             Repondre, GestionFicheDialogue.colorBouton.vert, AutoSaut: false);
 
         void Repondre(bool clic)
         {
-            FicheInfosFruit.Instance?.CederLaMain(false);
+            MenuViewSprite.FicheInfosFruit?.CederLaMain(false);
             if (abordable)
             {
                 if (clic) UpgradeCarte(carte, achat_droplets: true);
@@ -122,7 +122,7 @@ public sealed partial class HomeDeckSprite
 
         var isChampi = avant.isChampi();
         var accepte = FromUpgradeCarte.LastStatus == StatusUpgradeCarte.OK;
-        if (accepte) FicheInfosFruit.Instance?.UpgradeServerOK();
+        if (accepte) MenuViewSprite.FicheInfosFruit?.UpgradeServerOK();
         else
         {
             ModelFruitsJoueur.MajCarte(avant.id, isChampi, [avant.id, avant.niv, avant.carte]);
@@ -138,7 +138,7 @@ public sealed partial class HomeDeckSprite
 
     private void Abandonner(StatusUpgradeCarte status, bool isChampi)
     {
-        FicheInfosFruit.Instance?.RemoveInfos();
+        MenuViewSprite.FicheInfosFruit?.RemoveInfos();
         carte_fiche_actu = choisie = null;
         Refuser(status, isChampi);
     }

@@ -79,8 +79,8 @@ public sealed partial class GestionFichePrepopupAchat
         {
             case StatusAchatPot.success:
                 SoundManager.CallSound(_IDSon.BoutonAchat, 0.5f);
-                AnimationOuverturePot.Instance.Prepare(autoHide: true);
-                AnimationOuverturePot.Instance.StartAnime(null);
+                MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
+                MenuViewSprite.AnimeOuverturePot.StartAnime(null);
                 break;
             case StatusAchatPot.pas_assez_de_gem:
                 ManquerDeGemmes();

@@ -1,0 +1,145 @@
+using System.Globalization;
+using Pellomar.Gallery;
+using Pellomar.Gallery.Scenes;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+using Pellomar.Server;
+using SkiaSharp;
+
+namespace Pellomar.Bench;
+
+/// <summary>
+/// Every sheet of the game, from its first opening to its rest. A frame costs what the main thread spends on it up to the list of
+/// things to paint; the painting itself is that of any other frame.
+/// </summary>
+internal sealed class Sheets : IDisposable
+{
+    private const int framesOfOpening = 60, framesToRest = 1500, framesOfRest = 120, rests = 5, secondsToOpen = 6;
+
+    /// <summary>Scenes of the gallery. A sheet that none of them opens fails the run.</summary>
+    private static readonly Func<SceneObject>[] all =
+    [
+        HomeShell.Reglages, HomeShell.Langues, HomeShell.Quitter, HomeShell.FicheDialogue, HomeShell.FicheDoubleChoix, HomeShell.FicheLongue,
+        BattlePage.PotsBonus, BattlePage.AchatDuPot, BattlePage.Route, BattlePage.FicheDArene, BattlePage.CartesAAmeliorer,
+        Pots.ApresVictoire, Pots.ApresDefaite, Pots.Saison, Pots.FinDeSaison, Pots.NiveauSuperieur, Pots.PotDeLaReine,
+        DeckScenes.FicheDeFruit, DeckScenes.FicheDeChampi,
+        HomeShop.AchatDePot, HomeShop.AchatDeCartes, HomeShop.Promotion, HomeShop.OffreDeCarte, HomeShop.DetailDesOffres,
+        HomeShop.OffreVip, HomeShop.Vip,
+        SocialScenes.Nom, SocialScenes.Profil, SocialScenes.Nouvelles, SocialScenes.FicheDuClan, SocialScenes.Classement,
+        SocialScenes.Amis, SocialScenes.Historique, SocialScenes.DetailsDuMatch, SocialScenes.Support,
+        ClanScenes.ClanPays, ClanScenes.ClanDemande, ClanScenes.ClanMessage, ClanScenes.ClanPotParNiveau, ClanScenes.ClanPot,
+        ClanScenes.ClanDonsRecus,
+        IslandScenes.IleChateau, IslandScenes.IleFerme, IslandScenes.IlePots, IslandScenes.IleRenforts, IslandScenes.IleCamp,
+        IslandScenes.IleBoosters, IslandScenes.IleMesBoosters,
+        OlderScreens.AncienCourrier, OlderScreens.AncienneLettre, OlderScreens.AncienneEcriture, OlderScreens.AncienNiveau,
+    ];
+
+    private static readonly Type[] fullScreen = [typeof(AnimationOuverturePot), typeof(AffichageLevelUp), typeof(FicheInfosFruit)];
+
+    private readonly TestServer server = new();
+    private readonly Stage stage = new();
+    private readonly Renderer renderer = new() { IsLive = true };
+    private readonly SKPictureRecorder notes = new();
+    private readonly float usualPatience = Vitrine.Patience;
+
+    private static bool IsOpen => Abs_Fiche.NbPopUps > 0 || FicheInfosFruit.HasInfos || AnimationOuverturePot.EnCours
+        || RefPopUpsHome.Trouver<AffichageLevelUp>() is not null || HomeHeader.isHidden;
+
+    /// <param name="scenes">None for all.</param>
+    public static List<Figures> Measure(string[] scenes)
+    {
+        GalleryScenes.Register();
+        var unseen = typeof(Abs_Fiche).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Abs_Fiche)))
+            .Concat(fullScreen).ToHashSet();
+
+        List<Figures> figures = [];
+        foreach (var scene in scenes is [] ? all.Select(scene => scene.Method.Name) : scenes)
+        {
+            using var visit = new Sheets();
+            figures.Add(visit.Watch(scene));
+            unseen.ExceptWith(visit.stage.Root.AllBelow<object>().Select(thing => thing.GetType()));
+        }
+
+        if (scenes is [] && unseen.Count > 0)
+            throw new InvalidOperationException($"List a scene that opens {string.Join(", ", unseen.Select(type => type.Name))}.");
+
+        return figures;
+    }
+
+    public void Dispose()
+    {
+        notes.Dispose();
+        renderer.Dispose();
+        stage.Dispose();
+        server.Dispose();
+        Maison.Oublier();
+        Vitrine.Patience = usualPatience;
+    }
+
+    private Figures Watch(string scene)
+    {
+        // The page's own first frames are over by then.
+        Vitrine.Patience = 1.2f;
+        stage.Scenes.Load(scene);
+        stage.Step();
+        foreach (var service in Service.All) server.Line.Next(service, times: int.MaxValue).ServeAside();
+        Maison.LireDAvance().Wait();
+
+        List<double> opening = [];
+        while (opening.Count < framesOfOpening)
+        {
+            var milliseconds = Frame().Milliseconds;
+            if (opening.Count > 0 || IsOpen) opening.Add(milliseconds);
+            else if (Time.Now > secondsToOpen) throw new InvalidOperationException($"The scene {scene} opens no sheet.");
+        }
+
+        // Whatever turns has then been kept at every angle. A request may still pass now and then: what is steady is in every rest.
+        for (var i = 0; i < framesToRest; i++) Frame();
+        return new(scene, opening, Enumerable.Range(0, rests).Min(_ => BytesAtRest()));
+    }
+
+    /// <summary>A frame in which the clock's second or a text changes is not at rest.</summary>
+    private long BytesAtRest()
+    {
+        var written = false;
+        foreach (var label in stage.Root.AllBelow<Label>()) label.TextChanged += _ => written = true;
+
+        var sum = 0L;
+        for (var i = 0; i < framesOfRest; i++)
+        {
+            written = false;
+            var second = ModelPrincipal.GetTimeStamp();
+            var bytes = Frame().Bytes;
+            if (!written && second == ModelPrincipal.GetTimeStamp()) sum += bytes;
+        }
+
+        return sum;
+    }
+
+    private (double Milliseconds, long Bytes) Frame()
+    {
+        var canvas = notes.BeginRecording(SKRect.Create(Screen.Width, Screen.Height));
+        var (start, allocated) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
+        stage.Step();
+        renderer.Draw(stage, canvas);
+        var cost = (ThreadClock.Milliseconds - start, GC.GetAllocatedBytesForCurrentThread() - allocated);
+        notes.EndRecording().Dispose();
+
+        // As on a machine whose other processors are free.
+        renderer.FinishPictures();
+        return cost;
+    }
+
+    /// <param name="Opening">The milliseconds of each frame of its first second.</param>
+    /// <param name="Bytes">Allocated in two seconds of rest.</param>
+    public sealed record Figures(string Scene, List<double> Opening, long Bytes)
+    {
+        public int Dropped => Opening.Sum(milliseconds => (int)(milliseconds / 1000 / Time.FrameDelta));
+
+        public override string ToString() =>
+            string.Create(CultureInfo.InvariantCulture, $"{Scene}: longest frame {Opening.Max():0.0} ms, dropped {Dropped}, bytes {Bytes}");
+    }
+}
