@@ -70,8 +70,9 @@ internal sealed class ServeCommand : Command
     {
         var given = options.GetValue(certificate)?.FullName;
         using var identity = given is null ? Certificates.Own(folder) : Certificates.Read(given, options.GetValue(key)?.FullName);
-        using var socket = WebHost.Bind(new(Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any, options.GetValue(port)));
-        var settings = Wiring.Server(folder) with { RefereeAddress = $"{IPAddress.Any}", HasFreeStore = options.GetValue(freeStore) };
+        var everywhere = Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any;
+        using var socket = WebHost.Bind(new(everywhere, options.GetValue(port)));
+        var settings = Wiring.Server(folder) with { RefereeAddress = $"{everywhere}", HasFreeStore = options.GetValue(freeStore) };
         using var core = new ServerCore(settings);
         await using var web = await WebHost.ServeAsync(core, socket, identity, given is null ? null : Certificates.Chain(given));
 

@@ -55,7 +55,10 @@ public sealed class Archives : Feature
     {
         var db = work.Db;
         foreach (var section in new[] { Fighters, Combat })
-            db.Execute($"INSERT OR IGNORE INTO match_rules VALUES ({section}, {work.Rules.Version(section)}, {Json.Write(work.Rules.Section(section))})");
+        {
+            var rules = Json.Write(work.Rules.Section(section));
+            db.Execute($"INSERT OR IGNORE INTO match_rules VALUES ({section}, {work.Rules.Version(section)}, {rules})");
+        }
 
         var number = db.Scalar<int>($"""
             INSERT INTO matches (kind, played_at, sides, replay)

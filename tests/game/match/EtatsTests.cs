@@ -24,6 +24,27 @@ public sealed class EtatsTests : SurLeTerrain
     }
 
     [Fact]
+    public void One_who_is_reminded_of_a_toad_or_a_frost_stands_still_as_long_as_the_one_who_was_hit()
+    {
+        using var partie = SansTours();
+        Action<Abs_IA>[] sorts = [fruit => fruit.RecoitCrapaud(1), fruit => fruit.FreezeMe(3)];
+        foreach (var sort in sorts)
+        {
+            var (vrai, copie) = (Lacher(AuSol), Lacher(AuSol));
+            partie.Avancer(1.5f);
+            sort(vrai);
+            partie.Avancer(1);
+
+            copie.SyncFromPop(vrai.Instantane());
+            foreach (var rappel in vrai.Rappels())
+                copie.DoCallFunction(rappel.IdFunction, rappel.int0, rappel.int1, rappel.int2, rappel.int3);
+            Attendre(partie, () => !vrai.isCrapauted && !vrai.Frozen, auPlus: 20);
+            partie.Avancer(1);
+            Assert.Equal(vrai.DistanceParcourueX, copie.DistanceParcourueX, tolerance: 0.05);
+        }
+    }
+
+    [Fact]
     public void A_second_start_in_one_life_only_lets_a_fighter_go()
     {
         using var partie = SansTours();

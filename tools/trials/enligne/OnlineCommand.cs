@@ -14,6 +14,9 @@ public static class OnlineCommand
 
     private sealed record Line(int RoundTrip, int Loss, int Cut, bool Guest, bool Details);
 
+    /// <summary>What one device has shown of a match.</summary>
+    private sealed record View(bool HasRightStars, Temoin.Ecarts Gaps);
+
     public static Command Create()
     {
         var seed = new Option<int>("--seed") { HelpName = "N", Description = "of the first match", DefaultValueFactory = _ => 1 };
@@ -31,13 +34,18 @@ public static class OnlineCommand
                 options.GetValue(roundTrip), options.GetValue(loss), options.GetValue(cut), options.GetValue(guest),
                 options.GetValue(details));
             MatchDeBots.Preparer();
-            Log.ToConsole = line.Details;
-            for (var i = 0; i < options.GetValue(count); i++) Play(options.GetValue(seed) + i, line);
+            using var report = new Report(showLog: line.Details);
+            var views = Enumerable.Range(options.GetValue(seed), options.GetValue(count)).SelectMany(each => Play(each, line)).ToList();
+            report.Exactly("results.wrong", views.Count(view => !view.HasRightStars), 0);
+            report.Exactly("tower.lives.wrong", views.Sum(view => view.Gaps.ViesDeTours), 0);
+            report.Exactly("ghosts", views.Sum(view => view.Gaps.Fantomes), 0);
+            report.Show("jumps.per.1000", 1000.0 * views.Sum(view => view.Gaps.Sauts) / views.Sum(view => view.Gaps.Etats));
+            return report.End();
         });
         return command;
     }
 
-    private static void Play(int seed, Line line)
+    private static View[] Play(int seed, Line line)
     {
         var order = Affiche.AuHasard(seed, deuxPersonnes: line.Guest);
         using var match = new PartieEnLigne(order, tempsReel: line.RoundTrip + line.Loss + line.Cut > 0);
@@ -60,11 +68,10 @@ public static class OnlineCommand
         if (!match.Jusqua(() => MultiplayerEventsManager.PartieFinie) || match.Resultat is not { } result)
             throw new InvalidOperationException($"Match {seed} has not ended.");
 
+        var live = Judge($"match {seed,4}", witness, result, hostSide: !line.Guest);
         Console.WriteLine(FormattableString.Invariant(
-            $"match {seed,4}  {result.HostStars}:{result.GuestStars}, seen {Stars(!line.Guest)}  {witness.Comparer(result.Archive)}"));
-        Console.WriteLine(FormattableString.Invariant(
-            $"            frozen {frozenFrames * Time.FrameDelta:0.0} s, shown {Quillvexs_Client.DecalageGS:0.0} s behind, {result.Archive.Length / 1024} KB"));
-        Replay(match.Stage, order, result, hostSide: line.Guest, line);
+            $"            frozen {frozenFrames * Time.FrameDelta:0.0} s, shown {Quillvexs_Client.DecalageGS:0.0} s behind"));
+        return [live, Replay(match.Stage, order, result, hostSide: line.Guest, line)];
     }
 
     private static void Join(PartieEnLigne match, Line line) =>
@@ -84,7 +91,7 @@ public static class OnlineCommand
         Console.WriteLine(FormattableString.Invariant($"goes on {Time.UnscaledNow - back:0.0} s after the line's return"));
     }
 
-    private static void Replay(Stage stage, RefereeOrder order, RefereeResult result, bool hostSide, Line line)
+    private static View Replay(Stage stage, RefereeOrder order, RefereeResult result, bool hostSide, Line line)
     {
         var witness = new Temoin { Journal = line.Details ? Console.WriteLine : null };
         ClientSansFenetre.Revoir(result.Archive, order, hostSide);
@@ -94,9 +101,16 @@ public static class OnlineCommand
             witness.Noter();
         }
 
-        Console.WriteLine($"  replay         seen {Stars(hostSide)}  {witness.Comparer(result.Archive)}");
+        var view = Judge("    replay", witness, result, hostSide);
         ClientSansFenetre.Quitter();
+        return view;
     }
 
-    private static string Stars(bool asHost) => $"{PartieController.Etoiles(asHost)}:{PartieController.Etoiles(!asHost)}";
+    private static View Judge(string title, Temoin witness, RefereeResult result, bool hostSide)
+    {
+        var (host, guest) = (PartieController.Etoiles(hostSide), PartieController.Etoiles(!hostSide));
+        var gaps = witness.Comparer(result.Archive);
+        Console.WriteLine($"{title}  {result.HostStars}:{result.GuestStars}, seen {host}:{guest}  {gaps}");
+        return new(MultiplayerEventsManager.PartieFinie && (host, guest) == (result.HostStars, result.GuestStars), gaps);
+    }
 }

@@ -28,9 +28,12 @@ public abstract class GameServer_ActionFruitBase : ActionHistorique
     {
         get => field ??= new(
             ID, Niv, IsLeft, IsTower, vie, posx, posy, timerPara, timerPoison, timerRallenti, timerGel, IDAction, IDGroupe, EtatFruit, Etage);
-        set => (ID, Niv, IsLeft, IsTower, vie, posx, posy, timerPara, timerPoison, timerRallenti, timerGel, IDAction, IDGroupe, EtatFruit,
-            Etage) =
+        set
+        {
             field = value;
+            (ID, Niv, IsLeft, IsTower, vie, posx, posy, timerPara, timerPoison, timerRallenti, timerGel, IDAction, IDGroupe, EtatFruit, Etage)
+                = value;
+        }
     }
 
     public override void ToBinaryWriter(EndianBinaryWriter writer)

@@ -29,6 +29,8 @@ public abstract partial class Abs_IA
             case GrosCoeur: Vue?.PopunGrosCoeur(); break;
             case empester: PoisonneMoi(a / 100f, b, fart: true); break;
             case changerEtage: Run(ChangeEtage()); break;
+            case rappelerCrapaud: RappelerCrapaud(a, b, c); break;
+            case rappelerEffets: RappelerEffets(a, b, c, d); break;
         }
     }
 
@@ -38,13 +40,14 @@ public abstract partial class Abs_IA
         _timerPara, _timerPoison, _timerRallenti, _timerGel, IDAction, IDGroupe, (byte)_etat, FloorFruit);
 
     /// <summary>Takes over the state of a fighter that the match has just created here.</summary>
-    public void SyncFromPop(InfoAbsIA infos)
+    public virtual void SyncFromPop(InfoAbsIA infos)
     {
         monFruit.vie = infos.vie;
         Placer(infos.posx, infos.posy);
         PrendreMinuteurs(infos);
         FloorFruit = infos.floor;
         UpdateMyLayers();
+        Vue?.GestionAffichageBarreDeVie();
     }
 
     /// <summary>Corrects it; what is older than what it knows is ignored.</summary>

@@ -161,8 +161,8 @@ public sealed partial class Quillvexs_Client
         prevenir?.Invoke((int)step);
     }
 
-    private static void AnnulerLaPartie() =>
-        ControllerExternalData.SendAction(new PHP_Client_Partie_AnnulerPartie { callback_empty = ComportementErreurs.ShowPopupGameServerError });
+    private static void AnnulerLaPartie() => ControllerExternalData.SendAction(
+        new PHP_Client_Partie_AnnulerPartie { callback_empty = ComportementErreurs.ShowPopupGameServerError });
 
     private static string Cause(Echec step) => step switch
     {

@@ -1,5 +1,7 @@
+using System.Net;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 using Pellomar.Trials;
@@ -139,6 +141,19 @@ public sealed class ArbitreTests : EnLigne
         Assert.True(arbitre.Termine);
     }
 
+    [Fact]
+    public void A_tower_that_falls_in_the_last_moment_counts_as_its_players_were_told()
+    {
+        using var arbitre = Commencer(out _, out _);
+        ControllerCombat.UnitsJ2[0].Die();
+        Avancer(arbitre, (float)(183.9 - MultiplayerEventsManager.TempEcoule));
+        ControllerCombat.UnitsJ1[0].Die();
+        Avancer(arbitre, 61);
+
+        var resultat = Assert.Single(dit.OfType<RefereeResult>());
+        Assert.Equal((0, 1, 1), (resultat.Status, resultat.HostStars, resultat.GuestStars));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -151,6 +166,21 @@ public sealed class ArbitreTests : EnLigne
 
         Avancer(arbitre, 26);
         Assert.Equal((quelquun, !quelquun), (dit[^1] is RefereeStarted, arbitre.Termine));
+    }
+
+    [Fact]
+    public void A_name_whose_first_address_is_silent_is_reached_by_its_second()
+    {
+        using var arbitre = new Arbitre(Ordre(), dit.Add);
+        using var socket = new ClientSocketTrelk
+        {
+            Ticket = Affiche.TicketHote,
+            Resolver = _ => Task.FromResult<IPAddress[]>([IPAddress.Parse("127.0.0.2"), IPAddress.Loopback]),
+        };
+        socket.Connect("jardin", Port);
+        Avancer(arbitre, 3);
+
+        Assert.True(socket.IsConnected);
     }
 
     private static void Avancer(Arbitre arbitre, float secondes)

@@ -10,11 +10,11 @@ public abstract class EnLigne : Modeles
 
     protected EnLigne() => Connecter();
 
-    protected static RefereeOrder Ordre(JsonMap? renforts = null)
+    protected static RefereeOrder Ordre(JsonMap? renforts = null, int champi = ChampiNom.rage)
     {
         var profil = new JsonMap(Donnees.Lire<JsonList>("bots").Cast<JsonMap>().First())
         {
-            ["deck"] = new JsonMap { ["fruits"] = Cartes(Deck), ["champignons"] = Cartes([1, 2]) },
+            ["deck"] = new JsonMap { ["fruits"] = Cartes(Deck), ["champignons"] = Cartes([champi, ChampiNom.boostnectar]) },
             ["renforts"] = renforts,
         };
         return Affiche.De(profil, profil, deuxPersonnes: true);

@@ -54,6 +54,36 @@ public sealed class PartieEnLigneTests : EnLigne
         Verifier(temoin, resultat, enHote: enInvite);
     }
 
+    [Theory]
+    [InlineData(ChampiNom.rage)]
+    [InlineData(ChampiNom.invincible)]
+    [InlineData(ChampiNom.superhero)]
+    public void A_spell_lasts_as_long_for_who_comes_back_in_the_middle_of_it(int champi)
+    {
+        Assert.Equal(FinDuSort(enRevenant: false), FinDuSort(enRevenant: true), tolerance: 0.6);
+
+        double FinDuSort(bool enRevenant)
+        {
+            var ordre = Ordre(champi: champi);
+            using var partie = new PartieEnLigne(ordre);
+            void Rejoindre() => ClientSansFenetre.Rejoindre(partie.Relais.Port, Affiche.TicketInvite, no_joueur: 2);
+            Rejoindre();
+            partie.Jusqua(() => MultiplayerEventsManager.TempEcoule > 5);
+            GestionnaireStacks.Jouer(0, ReglesDeDepot.SaVoie, 1);
+            partie.Avancer(2.5f);
+            GestionSpells.Slots[0].UseSpell();
+            Assert.True(partie.Jusqua(Ensorcele, secondes: 3));
+            if (enRevenant) Rejoindre();
+
+            Assert.True(partie.Jusqua(Ensorcele, secondes: 2));
+            partie.Jusqua(() => !Ensorcele());
+            return MultiplayerEventsManager.TempEcoule;
+        }
+
+        static bool Ensorcele() =>
+            ControllerCombat.UnitsJ1.Exists(fruit => !fruit.IsTower && (fruit.Raging || fruit.IsInvincible || fruit.SuperHeroed));
+    }
+
     [Fact]
     public void The_reinforcements_of_both_islands_come_at_their_time_without_a_card()
     {
@@ -88,6 +118,7 @@ public sealed class PartieEnLigneTests : EnLigne
         stage.Advance(4);
 
         Assert.Equal(vu, MultiplayerEventsManager.TempEcoule, tolerance: 0.2);
+        Assert.Equal(Math.Min(180, 184 - vu), PartieController.TempsRestant, tolerance: 0.2);
         Assert.Equal((int)vu / 4, PartieController.StarP1);
         Assert.Equal((5, 6), (MultiplayerEventsManager.VersionFruits, MultiplayerEventsManager.VersionCombat));
         MultiplayerEventsManager.Reset();

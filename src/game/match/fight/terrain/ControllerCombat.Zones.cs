@@ -108,15 +108,20 @@ public sealed partial class ControllerCombat
 
     private static float ValeurZone(List<Abs_IA> cibles, Abs_IA centre, float tolerance, int degat)
     {
-        var (combien, vie, prioritaire) = (0.1f, 0f, false);
+        var combien = 0.1f;
+        var vie = 0f;
+        var prioritaire = false;
         foreach (var ia in cibles)
         {
             if (Math.Abs(centre.DistanceParcourueX - ia.DistanceParcourueX) >= tolerance * 0.5f) continue;
 
             combien++;
             vie += Math.Min(ia.viesync, degat);
-            if (AI_brain.isCiblePrio(ia.NumFruit)) (vie, prioritaire) = (vie + 3 * degat, true);
-            if (ia.IsTower && ia.viesync <= 0.35f * degat) (vie, prioritaire) = (vie + degat * (PartieController.StarP2 == 2 ? 10 : 2), true);
+            var cibleDeChoix = AI_brain.isCiblePrio(ia.NumFruit);
+            var tourAAchever = ia.IsTower && ia.viesync <= 0.35f * degat;
+            if (cibleDeChoix) vie += 3 * degat;
+            if (tourAAchever) vie += degat * (PartieController.StarP2 == 2 ? 10 : 2);
+            prioritaire |= cibleDeChoix || tourAAchever;
         }
 
         if (combien > 2) vie *= combien / 5 + 1;

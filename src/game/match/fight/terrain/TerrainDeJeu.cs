@@ -45,10 +45,8 @@ public static class TerrainDeJeu
 
     private static MapController.Etage Etage(string nom, float y)
     {
-        var (gauche, droite) = (new SceneObject("gauche") { X = -Abs_IA.TailleMap / 2 }, new SceneObject("droite")
-        {
-            X = Abs_IA.TailleMap / 2,
-        });
+        var gauche = new SceneObject("gauche") { X = -Abs_IA.TailleMap / 2 };
+        var droite = new SceneObject("droite") { X = Abs_IA.TailleMap / 2 };
         return new(new(nom) { Y = y, Contents = { gauche, droite } }, gauche, droite);
     }
 }

@@ -20,6 +20,9 @@ public abstract class Abs_Pouvoir
         Using,
     }
 
+    /// <summary>Seconds from a cast to its work, where a referee decides.</summary>
+    public const int DelaiEnLigne = 1;
+
     private const float entreDeuxDemandes = 2;
 
     private float blockfor2secondes;
@@ -98,7 +101,10 @@ public abstract class Abs_Pouvoir
     /// <summary>A match joined late tells of a use that this device has not seen.</summary>
     internal void Rattraper()
     {
-        if (_Now == State.Dispo && !EnRoute && _timer < ReloadTime) _Now = State.Waiting;
+        if (_Now != State.Dispo || EnRoute || _timer >= ReloadTime) return;
+
+        _Now = State.Waiting;
+        Reprendre(depuis: _timer - DelaiEnLigne);
     }
 
     internal void Update()
@@ -110,6 +116,9 @@ public abstract class Abs_Pouvoir
 
     /// <summary>Sets it to work.</summary>
     protected abstract void UseIt();
+
+    /// <summary>It was set to work that many seconds ago, unseen here: what each device keeps up by itself is made good.</summary>
+    protected virtual void Reprendre(float depuis) { }
 
     /// <summary>Its time is over.</summary>
     protected virtual void StopIt() { }

@@ -11,22 +11,26 @@ namespace Pellomar.Game.Match.Flow;
 
 public sealed class Spell_Rage : Abs_Pouvoir<PouvoirRage>
 {
-    protected override void UseIt()
+    protected override void UseIt() => Reprendre(depuis: 0);
+
+    protected override void Reprendre(float depuis)
     {
         var effets = PartieController.Effets(Moi);
         effets.prctVitRage = Pouvoir.pourcentage_vitesse / 100f;
         effets.prctFreqRage = Pouvoir.pourcentage_frequence / 100f;
-        effets.Enrage = Secondes(Moi && ModelJoueur.is_tuto ? Pouvoir.duree_tuto : Pouvoir.duree);
+        effets.Enrage = Secondes(Moi && ModelJoueur.is_tuto ? Pouvoir.duree_tuto : Pouvoir.duree) - depuis;
         usingTime = Secondes(Pouvoir.duree);
     }
 }
 
 public sealed class Spell_Invincible : Abs_Pouvoir<PouvoirInvincible>
 {
-    protected override void UseIt()
+    protected override void UseIt() => Reprendre(depuis: 0);
+
+    protected override void Reprendre(float depuis)
     {
         usingTime = Secondes(Pouvoir.duree_invincibilite);
-        PartieController.Effets(Moi).Invinci = usingTime;
+        PartieController.Effets(Moi).Invinci = usingTime - depuis;
     }
 }
 

@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Models;
@@ -195,6 +196,11 @@ public sealed partial class GestionTransition : Component
 
     private IEnumerator<Wait> FastLancement()
     {
+        // Who comes back is told of the field a moment after his clock has started: he is not shown an empty one.
+        const float attenteDuTerrain = 2;
+        var auPlusTard = Time.UnscaledNow + attenteDuTerrain;
+        while (ControllerCombat.UnitsJ1.Count == 0 && Time.UnscaledNow < auPlusTard) yield return Wait.Frame;
+
         message.Effacer();
         volets.RangerLeBadge();
         yield return volets.Disparaitre(0.35f);

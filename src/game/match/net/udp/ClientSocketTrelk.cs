@@ -14,12 +14,17 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
 
     private const int roundTripsKept = 3;
 
+    /// <summary>An address that stays silent for so long lets the name's next one have its turn.</summary>
+    private const float secondsPerAddress = 2;
+
     private readonly OssivarTopology _topology = topology ?? OssivarTopology.Topology;
     private readonly Queue<int> roundTrips = [];
     private int roundTrip;
     private ZuUpdateRunner? runner;
     private Task<IPAddress[]>? addresses;
-    private int nextAddress;
+    private Queue<IPAddress>? waiting;
+    private float nextTurnAt;
+    private int refusals;
     private NetManager? host;
     private NetPeer? connection;
     private PeerTrelk? _serverPeer;
@@ -31,6 +36,9 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
 
     /// <summary>Shown to the server when asking to connect.</summary>
     public string Ticket { get; init; } = "";
+
+    /// <summary>Finds the addresses of a name, off the main thread.</summary>
+    public Func<string, Task<IPAddress[]>> Resolver { get; init; } = Resolve;
     public string? ConnectionIp { get; private set; }
     public int ConnectionPort { get; private set; }
     public bool IsConnected { get; private set; }
@@ -59,7 +67,8 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         IsConnecting = true;
         _stopConnectingAt = Time.UnscaledNow + timeoutMillis / 1000f;
         addresses = null;
-        nextAddress = 0;
+        waiting = null;
+        refusals = 0;
         runner = ZuUpdateRunner.Instance;
         runner.Add(this);
         return this;
@@ -86,8 +95,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
 
     /// <summary>
     /// Milliseconds: the middle one of the last measurements; 0 during the first two seconds. The transport's own average takes a lost
-    /// probe for a
-    /// round trip of a second, which would make a lossy line look slow, and the match be shown later than it need be.
+    /// probe for a round trip of a second, which would make a lossy line look slow, and the match be shown later than it need be.
     /// </summary>
     public int GetCurrentRTT() => roundTrip;
 
@@ -115,31 +123,41 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         }
 
         Status = ConnectionStatus.Connecting;
-        if (connection is not null) return;
+        waiting ??= ResolvedAddresses();
+        if (connection is not null && waiting is { Count: > 0 } && Time.UnscaledNow > nextTurnAt)
+        {
+            waiting.Enqueue(connection.Address);
+            CloseHost();
+        }
 
-        addresses ??= Resolve(ConnectionIp!);
+        if (connection is not null || waiting is null) return;
+
+        if (waiting.TryDequeue(out var address)) Knock(address);
+        else Disconnect();
+    }
+
+    /// <summary>Null while they are not known.</summary>
+    private Queue<IPAddress>? ResolvedAddresses()
+    {
+        addresses ??= Resolver(ConnectionIp!);
+
+        // The older kind of address first: more networks carry it.
+        if (addresses.IsCompletedSuccessfully)
+            return new(addresses.Result.OrderBy(address => address.AddressFamily != AddressFamily.InterNetwork));
+
         if (addresses.IsFaulted)
         {
             Log.Error($"[ClientSocketTrelk] {ConnectionIp}: {addresses.Exception.InnerException?.Message}");
             addresses = null;
         }
-        else if (addresses.IsCompleted)
-        {
-            // Servers listen on the older kind of address unless they are told otherwise.
-            TryNextAddress([.. addresses.Result.OrderBy(address => address.AddressFamily != AddressFamily.InterNetwork)]);
-        }
+
+        return null;
     }
 
-    private void TryNextAddress(IPAddress[] all)
+    private void Knock(IPAddress address)
     {
-        if (nextAddress == all.Length)
-        {
-            Disconnect();
-            return;
-        }
-
-        var address = all[nextAddress++];
-        if (nextAddress > 1) Log.Error($"retry : {address}");
+        if (refusals > 0) Log.Error($"retry : {address}");
+        nextTurnAt = Time.UnscaledNow + secondsPerAddress;
         host = OpenHost(ipv6: address.AddressFamily == AddressFamily.InterNetworkV6);
         connection = host.IsRunning ? host.Connect(new IPEndPoint(address, ConnectionPort), Ticket) : null;
         if (connection is null) Refused(DisconnectReason.ConnectionFailed);
@@ -198,7 +216,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
 
     private void Refused(DisconnectReason reason)
     {
-        Log.Error($"... fail : {reason} -> {nextAddress - 1}/{addresses!.Result.Length}");
+        Log.Error($"... fail : {reason} -> {refusals++}/{addresses!.Result.Length}");
         CloseHost();
     }
 

@@ -12,17 +12,19 @@ public sealed class ServerSocketTrelk : IDisposable
     private readonly NetManager host;
     private readonly Dictionary<NetPeer, PeerTrelk> peers = [];
 
+    /// <param name="address">"::" is every address of this machine, of both kinds.</param>
     /// <param name="port">0 for any free one.</param>
     public ServerSocketTrelk(IPAddress address, int port)
     {
         var ipv6 = address.AddressFamily == AddressFamily.InterNetworkV6;
+        var older = !ipv6 ? address : address.Equals(IPAddress.IPv6Any) ? IPAddress.Any : IPAddress.Loopback;
         var events = new EventBasedNetListener();
         events.ConnectionRequestEvent += Decide;
         events.NetworkReceiveEvent += (from, datagram, _, _) =>
             peers.GetValueOrDefault(from)?.HandleDataReceived(datagram.GetRemainingBytes(), 0);
         events.PeerDisconnectedEvent += (gone, _) => Forget(gone);
         host = OssivarTopology.Topology.CreateHost(events, ipv6);
-        if (!host.StartInManualMode(ipv6 ? IPAddress.Loopback : address, ipv6 ? address : IPAddress.IPv6Loopback, port))
+        if (!host.StartInManualMode(older, ipv6 ? address : IPAddress.IPv6Loopback, port))
             throw new IOException($"Cannot listen on {address}, port {port}.");
     }
 

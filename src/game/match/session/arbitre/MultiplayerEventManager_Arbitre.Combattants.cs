@@ -1,4 +1,5 @@
 using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Units;
 using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 
@@ -121,8 +122,12 @@ internal sealed partial class MultiplayerEventManager_Arbitre
     {
         if (tour._isLeft) toursDeLHote++;
         else toursDeLInvite++;
+        PartieController.StopTimerEndGame = true;
         Publier(Score());
     }
+
+    /// <summary>The players have been told of a star that the rules have yet to give.</summary>
+    private bool EtoileEnRoute => toursDeLInvite > PartieController.StarP1 || toursDeLHote > PartieController.StarP2;
 
     private GameServer_Score Score() => new() { ScoreJ1 = toursDeLInvite, ScoreJ2 = toursDeLHote };
 

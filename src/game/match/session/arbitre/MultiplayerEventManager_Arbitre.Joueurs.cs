@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
@@ -7,9 +8,6 @@ namespace Pellomar.Game.Match.Session;
 // What the players ask for. Nothing that they say is believed: who asks is known by his seat.
 internal sealed partial class MultiplayerEventManager_Arbitre
 {
-    /// <summary>Seconds from the cast of a mushroom to its work.</summary>
-    private const int delaiDesPouvoirs = 1;
-
     /// <summary>A refusal names as many fighters as were asked for, by numbers from here on, which nothing in a match bears.</summary>
     private const int premierNumeroLibre = 50;
 
@@ -67,23 +65,24 @@ internal sealed partial class MultiplayerEventManager_Arbitre
         var fruits = vivants.Values.Select(suivi => suivi.Fruit).Where(fruit => fruit.SurLeTerrain && Connu(fruit)).ToList();
         foreach (var fruit in fruits) siege.Envoyer(Dater(Decrire(fruit, new GameServer_ActionFruit_InfosFruit())));
 
-        // A state alone brings neither the life of a fighter who is known, nor anybody's target.
         foreach (var fruit in fruits)
-        {
-            siege.Envoyer(Dater(Decrire(fruit, new GameServer_ActionFruit_Hit { VieApres = fruit.viesync })));
-            if (fruit.Cible is { } cible)
-                siege.Envoyer(Dater(Decrire(fruit, new GameServer_ActionFruit_ChangeEtat
-                {
-                    Etat = (int)fruit.Actual_State,
-                    Cible = cible.syncid,
-                })));
-        }
+            foreach (var complement in Complements(fruit)) siege.Envoyer(Dater(Decrire(fruit, complement)));
 
         siege.Envoyer(Dater(Jauge(hote: true)));
         siege.Envoyer(Dater(Jauge(hote: false)));
         foreach (var slot in GestionSpells.Slots) siege.Envoyer(Dater(DateDe(slot)));
         siege.Envoyer(Dater(Mains()));
         siege.Envoyer(Dater(Score()));
+    }
+
+    /// <summary>What a state alone does not bring: the life of a fighter who is known, anybody's target, and the spells on him.</summary>
+    private static IEnumerable<GameServer_ActionFruitBase> Complements(Abs_IA fruit)
+    {
+        yield return new GameServer_ActionFruit_Hit { VieApres = fruit.viesync };
+        if (fruit.Cible is { } cible)
+            yield return new GameServer_ActionFruit_ChangeEtat { Etat = (int)fruit.Actual_State, Cible = cible.syncid };
+
+        foreach (var rappel in fruit.Rappels()) yield return rappel;
     }
 
     private static bool Recevable(Siege siege, bool Owner, int action) => EnJeu && Owner == siege.Hote && siege.Possede(action);
@@ -113,12 +112,12 @@ internal sealed partial class MultiplayerEventManager_Arbitre
 
     private void Lancer(SlotSpell slot, GameServer_StartPouvoir usage)
     {
-        usage.TempEcouleStart = TempEcoule + delaiDesPouvoirs;
+        usage.TempEcouleStart = TempEcoule + Abs_Pouvoir.DelaiEnLigne;
         usage.ViewID = slot.syncableView.ID;
         usage.Owner = slot.Moi;
         usage.Autorise = true;
         Retenir(slot.Moi, usage.IDAction, Publier(usage));
-        slot.LancerPouvoir(usage.PouvoirID, usage.PouvoirNiv, delaiDesPouvoirs, (float)TempEcoule);
+        slot.LancerPouvoir(usage.PouvoirID, usage.PouvoirNiv, Abs_Pouvoir.DelaiEnLigne, (float)TempEcoule);
     }
 
     /// <summary>He has paid already, and shows its fighters: he is told at once, and then what he really has.</summary>

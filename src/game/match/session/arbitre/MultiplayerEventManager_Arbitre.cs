@@ -56,6 +56,9 @@ internal sealed partial class MultiplayerEventManager_Arbitre(IReadOnlyList<Sieg
         TempEcoule = maintenant - TSDebutPartie;
         SetTempsRestant((float)(FinDePartie - maintenant));
         if (EnJeu) FaireLAppel();
+
+        // A tower that falls in the last moment counts: the players have seen its star.
+        PartieController.StopTimerEndGame = EtoileEnRoute;
     }
 
     public override void PartieTerminee(int status)

@@ -52,7 +52,9 @@ public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
 
         var debut = (int)GetTimeStamp();
         TActu = debut;
-        LancerLHorloge(debut, fin: debut + ParamsPartie.DureePartie + 2.0);
+
+        // As in the match itself: the last minute, whose fighters walk faster, and sudden death must begin where the records have them.
+        LancerLHorloge(debut, fin: debut + MultiplayerEventManager_Client.CompteARebours + ParamsPartie.DureePartie);
     }
 
     public override void Update()

@@ -87,8 +87,7 @@ public abstract partial class SessionSuiveuse : IMultiplayerEventManager, IMulti
     public virtual void SendEmote(bool QuelJoueur, int emote) { }
     public virtual void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor) { }
     public virtual int SendLanceStack(
-        int id_stack, int cout_nectar, bool choixJoueur, Floor floor, int defaultIdAction, int posX, bool discount) =>
-        0;
+        int id_stack, int cout_nectar, bool choixJoueur, Floor floor, int defaultIdAction, int posX, bool discount) => 0;
     public virtual void SendPopFruit(
         int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction,
         bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit)

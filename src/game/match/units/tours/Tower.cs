@@ -87,6 +87,14 @@ public abstract partial class Tower : Fruit_Distance
         if (!CanGo) Run(CheckGo());
     }
 
+    /// <summary>One that has left its start waits for nobody any more.</summary>
+    public override void SyncFromPop(InfoAbsIA infos)
+    {
+        CanGo |= infos.posx > DistanceParcourueX;
+        CanAttackAvancement = infos.posx >= MaxAvancement;
+        base.SyncFromPop(infos);
+    }
+
     private IEnumerator<Wait> CheckGo()
     {
         while (!EnnemiSurMonEtage()) yield return Wait.For(0.2f);
@@ -98,8 +106,9 @@ public abstract partial class Tower : Fruit_Distance
 
     private bool EnnemiSurMonEtage()
     {
+        // A fighter that is shown ahead of the server's answer has no number yet, and is not there for the server's tower.
         foreach (var ia in ControllerCombat.Units(!_isLeft))
-            if (ia is not Fruit_Cactus && ia.FloorFruit == FloorFruit) return true;
+            if (ia is not (Fruit_Cactus or { syncid: -1 }) && ia.FloorFruit == FloorFruit) return true;
 
         return false;
     }
