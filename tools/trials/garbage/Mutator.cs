@@ -18,7 +18,7 @@ public sealed class Mutator(Random random)
     private static readonly string[] texts =
     [
         "", " ", "x", "OK", "-", "1,2", ",,,", "1e999", "NaN", "true", "null", "{", "{}", "[]", "\0", "a\nb", "%zz", "{0}{nom}",
-        "<b><size=", "../../x", "'; DROP TABLE players; --", "\u202e\U0001F34E\u0301", "\ud83c", new('W', 300), new('9', 5000),
+        "<b><size=", "../../x", "'; DROP TABLE players; --", "\u202e\U0001F34E\u0301", "\ud83c", new('9', 40), new('W', 300), new('w', 5000),
     ];
 
     /// <summary>What the latest one has changed, for whoever must mend it.</summary>
