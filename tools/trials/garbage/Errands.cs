@@ -70,6 +70,7 @@ public static class Errands
         () => Ask(new PHP_NotifsPush_MAJ { notif_id = "phone" }),
         () => Ask(new PHP_SyncGameCenter { service_demande = 1, id_device = "device" }),
         () => Ask(new PHP_Client_Partie_AnnulerPartie()),
+        () => Ask(new PHP_Client_Partie_RecupParams()),
         () => Ask(new PHP_IAC_SaveGeneral()),
         () => ActionsPotChampis.ActionPot(0, Ignore),
         () => Ask(new PHP_IAC_Caserne_Upgrade()),

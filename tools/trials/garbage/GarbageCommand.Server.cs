@@ -78,6 +78,13 @@ public sealed partial class GarbageCommand
         [
             (ClanEvents.AcceptDuel, """{"ID_chat_event": 20}"""),
             (FriendDuelEvents.Accept, Json.Write(new JsonMap { ["no_joueur_inviteur"] = account.Id })),
+            (MasterEvents.Duel, Json.Write(new JsonMap
+            {
+                ["version"] = MasterEvents.Version,
+                ["no_joueur_inviteur"] = Vandal.Id,
+                ["no_joueur_invite"] = account.Id,
+                ["ID_chat_event"] = 20,
+            })),
         ];
         var isKnown = false;
         for (var i = 0; i < Math.Min(due, burst); i++)
@@ -165,7 +172,7 @@ public sealed partial class GarbageCommand
         using var line = new Relais(Address().GetInt("game_server_port"), server.Clock);
         JoueurNu? seat = null;
         var goal = sent + Math.Min(due, 10 * burst);
-        line.Devancer = datagram => sent < goal && mutator.OneIn(100) ? Note("datagram", mutator.Bytes(datagram)) : null;
+        line.Devancer = datagram => sent < goal && mutator.OneIn(20) ? Note("datagram", mutator.Bytes(datagram)) : null;
         sitter.WaitFor(() => MultiplayerEventsManager.PartieFinie || Sitter.IsHome, () =>
         {
             if (seat is null or { Coupe: true }) seat = new(line.Port, Address().GetString("ticket")!, Vandal.Id);
