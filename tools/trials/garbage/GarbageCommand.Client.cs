@@ -62,7 +62,7 @@ public sealed partial class GarbageCommand
         middleman.FromReferee = null;
 
         // The game may have given its match up.
-        sitter.WaitFor(() => server.Core.Transact(_ => !server.Core.Get<Referees>().Running.Any()));
+        WaitForTheReferees();
         ComeHome();
     }
 

@@ -163,7 +163,7 @@ public sealed partial class GarbageCommand
     private void SendPackets(int due)
     {
         var played = server.Read(player => player.Part<MatchRecord>().Played);
-        sitter.WaitFor(() => server.Core.Transact(_ => !server.Core.Get<Referees>().Running.Any()));
+        WaitForTheReferees();
         Vandal.Connect().Act(MasterEvents.Search, ("version", MasterEvents.Version));
         Vandal.Heard.Clear();
         Guard(ViewManager.AfficheJeu);
@@ -171,18 +171,20 @@ public sealed partial class GarbageCommand
 
         using var line = new Relais(Address().GetInt("game_server_port"), server.Clock);
         JoueurNu? seat = null;
+        var hasFrozen = false;
         var goal = sent + Math.Min(due, 10 * burst);
         line.Devancer = datagram => sent < goal && mutator.OneIn(20) ? Note("datagram", mutator.Bytes(datagram)) : null;
         sitter.WaitFor(() => MultiplayerEventsManager.PartieFinie || Sitter.IsHome, () =>
         {
             if (seat is null or { Coupe: true }) seat = new(line.Port, Address().GetString("ticket")!, Vandal.Id);
             if (seat.Connecte && sent < goal && Sitter.IsPlaying && mutator.OneIn(2)) seat.Dire(new Frame(SpoilPlay(seat)));
-            if (MultiplayerEventsManager.IsModeLag()) disturbances.Add($"after {latest} the match freezes");
+            hasFrozen |= MultiplayerEventsManager.IsModeLag();
             line.Pomper();
-            sitter.Play();
+            FindTheWay(seconds: 0);
         });
         seat?.Dispose();
         ComeHome();
+        if (hasFrozen) disturbances.Add($"by {latest} the match has frozen");
         if (server.Read(player => player.Part<MatchRecord>().Played) != played + 1) disturbances.Add($"after {latest} a match is not paid");
 
         JsonMap? Address() => Vandal.Heard.Find(told => told.Name == MasterEvents.GameServer).Data;

@@ -99,7 +99,15 @@ public sealed partial class GarbageCommand : IDisposable
             var due = (int)Math.Ceiling(count * share);
             sent = 0;
             mustNoticeNothing = name.StartsWith("server", StringComparison.Ordinal);
-            while (sent < due && hangs.Count == 0) send(due - sent);
+            try
+            {
+                while (sent < due && hangs.Count == 0) send(due - sent);
+            }
+            catch (TimeoutException error)
+            {
+                hangs.Add($"after {latest}: {error.Message}");
+            }
+
             report.AtLeast(name, sent, due);
         }
 
@@ -148,6 +156,8 @@ public sealed partial class GarbageCommand : IDisposable
         Do(ViewManager.AfficheJeu);
         server.StartReferee = directly;
     }
+
+    private void WaitForTheReferees() => sitter.WaitFor(() => server.Core.Transact(_ => !server.Core.Get<Referees>().Running.Any()));
 
     /// <summary>The latest match again.</summary>
     private void Watch() => Do(() => ControllerExternalData.SendAction(new PHP_Menu_GetHistoParties
