@@ -49,6 +49,17 @@ public sealed class BotTests : EnMatch
     }
 
     [Fact]
+    public void A_card_outside_its_deck_is_ignored_and_costs_nothing()
+    {
+        using var partie = Commencer().Avancer(5);
+        var etrangere = Enumerable.Range(1, 20).First(num => ModelsFruits.DansLeDeck(num, false, 0) is null);
+        var avant = (PartieController._quantityElixirJ2, ControllerCombat.UnitsJ2.Count);
+
+        MultiplayerEventsManager.SendLanceStackIA(etrangere, 1, 1, joueur_local: false, 0, Floor.up, 200);
+        Assert.Equal(avant, (PartieController._quantityElixirJ2, ControllerCombat.UnitsJ2.Count));
+    }
+
+    [Fact]
     public void A_player_who_defends_and_attacks_wins_his_first_training_matches()
     {
         Connecter();

@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Params;
 
@@ -80,5 +81,22 @@ public sealed class ChampisTests : EnMatch
         GestionSpells.Slots[0].UseSpell();
         partie.Avancer(3);
         Assert.Equal((false, true), (mien.Poisonned, sien.Poisonned));
+    }
+
+    [Theory]
+    [InlineData(ParamPouvoir.TypePouvoir.hypnose, 1, 0)]
+    [InlineData(ParamPouvoir.TypePouvoir.crapaud, 0, 1)]
+    public void A_mushroom_with_a_fighters_charm_takes_the_foremost_enemy_only(ParamPouvoir.TypePouvoir pouvoir, int gagnes, int crapauds)
+    {
+        using var partie = Commencer(champi: 1, (int)pouvoir);
+        var dernier = Lacher(FruitNom.Grombsteque, joueur: false, x: 1);
+        Lacher(FruitNom.Grombsteque, joueur: false, x: 6);
+        partie.Avancer(3);
+        GestionSpells.Slots[0].UseSpell();
+        partie.Avancer(1.2f);
+
+        Assert.Equal(gagnes, ControllerCombat.UnitsJ1.Count(ia => ia.SoyunHypnotizado));
+        Assert.Equal(crapauds, ControllerCombat.UnitsJ2.Count(ia => ia.isCrapauted));
+        Assert.True(dernier is { SurLeTerrain: true, isCrapauted: false });
     }
 }

@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game;
 
@@ -8,9 +9,11 @@ namespace Pellomar.Tests.Game;
 public abstract class EnMatch : Modeles
 {
     /// <param name="champi">The mushroom that both sides bring; 0 for their own.</param>
-    protected static PartieSansFenetre Commencer(int champi = 0)
+    /// <param name="pouvoir">The power that the rules give that mushroom; 0 for its own.</param>
+    protected static PartieSansFenetre Commencer(int champi = 0, int pouvoir = 0)
     {
         Connecter();
+        if (pouvoir > 0) ParamsJeu.liste_champis.Insert(0, new(new() { ["pouvoir"] = pouvoir, ["reactivation"] = 30 }, index: champi));
         var bots = Donnees.Lire<JsonList>("bots").Take(2).Cast<JsonMap>().ToList();
         if (champi > 0)
             foreach (var bot in bots)

@@ -4,6 +4,7 @@ using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Match.Session;
 using SkiaSharp;
+using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
 
 namespace Pellomar.Tests.Game;
 
@@ -75,7 +76,7 @@ public sealed class LooksTests : EnMatch
         try
         {
             using var partie = Commencer();
-            var tir = new Tir("Princesse").Partir(Lacher(FruitNom.Poire), id: 1);
+            var tir = new Tir(Pool_Proj_Princesse).Partir(Lacher(FruitNom.Poire), id: 1);
             var trace = (Particles)tir.Owner.Find("trace")!;
             partie.Avancer(0.3f);
             tir.Impact();
@@ -120,6 +121,32 @@ public sealed class LooksTests : EnMatch
         Assert.InRange(field.Children.Count - 1, 2, 3);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(2, 0)]
+    public void An_effect_on_a_canvas_stays_for_its_time_or_for_good(float duree, int restent)
+    {
+        using var stage = new Stage();
+        var pop = new PopFx(static () => new("effet"));
+        var element = stage.Add(new SceneObject { pop });
+        pop.PopMonFx(duree);
+        stage.Advance(1.9f);
+        Assert.Single(element.Children);
+        stage.Advance(0.2f);
+        Assert.Equal(restent, element.Children.Count);
+    }
+
+    [Fact]
+    public void A_pointer_turns_to_its_target_and_creeps_up_to_it()
+    {
+        using var stage = new Stage();
+        var cible = stage.Add(new SceneObject { Position = new(0, 30) });
+        var pointeur = stage.Add(new SceneObject { new LookAtForDebug(cible, move: true) });
+        stage.Advance(1);
+        Assert.Equal(90, pointeur.Rotation, 0.1f);
+        Assert.Equal(12, pointeur.Y, 0.5f);
+    }
+
     private static string Course(bool drawn)
     {
         using var surface = SKSurface.Create(new SKImageInfo(108, 192));
@@ -132,7 +159,7 @@ public sealed class LooksTests : EnMatch
         {
             partie.Avancer(1);
             if (drawn) renderer.Draw(partie.Stage, surface.Canvas);
-            foreach (var ia in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2)) course.Append(second).Append(ia).AppendLine();
+            foreach (var ia in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2)) course.Append(ia).Append(ia.viesync).AppendLine();
         }
 
         return course.ToString();

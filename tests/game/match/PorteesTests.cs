@@ -74,6 +74,24 @@ public sealed class PorteesTests : SurLeTerrain
     }
 
     [Theory]
+    [InlineData(nameof(AI_Buche))]
+    [InlineData(nameof(AI_Eclair))]
+    public void A_plain_fighter_walks_past_everybody_and_strikes_only_when_a_part_of_him_says_so(string nom)
+    {
+        using var partie = SansTours();
+        var ennemi = Mannequin(AuSol, joueur: false, x: 3);
+        var ia = PoserAvec(Fruits.Dormants.Single(fiche => fiche.Nom == nom), FruitNom.Poire);
+        Attendre(partie, () => ia.DistanceParcourueX > 4);
+        Assert.Equal(0, Perdu(ennemi));
+
+        var bras = new CallDaddyHit();
+        ia.Owner.Add(new SceneObject("bras") { bras });
+        ia.Cible = ennemi;
+        bras.CallHitEnnemyDaddy();
+        Assert.Equal(ia.Puissance, Perdu(ennemi));
+    }
+
+    [Theory]
     [InlineData(FruitNom.Polymorphe, 0.73f)]
     [InlineData(FruitNom.Supercerise, 0.88f)]
     public void A_transformation_is_seen_even_when_the_match_tells_of_its_end_a_frame_early(int fruit, float avantLaFin)

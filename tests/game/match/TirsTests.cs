@@ -2,6 +2,7 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
+using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
 
 namespace Pellomar.Tests.Game;
 
@@ -39,18 +40,18 @@ public sealed class TirsTests : SurLeTerrain
     }
 
     [Theory]
-    [InlineData("Carotte", 8, AuSol, false)]
-    [InlineData("Carotte_Mortier", 70, AuSol, false)]
-    [InlineData("Fireball", 0, AuSol, false)]
-    [InlineData("Fireball_NoRota", 0, EnLAir, false)]
-    [InlineData("Princesse", 30, EnLAir, true)]
+    [InlineData(nameof(Pool_Proj_Carotte), 8, AuSol, false)]
+    [InlineData(nameof(Pool_Proj_Carotte_Mortier), 70, AuSol, false)]
+    [InlineData(nameof(Pool_Proj_Fireball), 0, AuSol, false)]
+    [InlineData(nameof(Pool_Proj_Fireball_NoRota), 0, EnLAir, false)]
+    [InlineData(nameof(Pool_Proj_Princesse), 30, EnLAir, true)]
     public void Only_a_shot_that_follows_its_target_hits_one_who_is_pushed_away(string nom, float angle, int victime, bool rattrape)
     {
         foreach (var recul in new[] { 0, 2.5f })
         {
             using var partie = SansTours();
             var cible = Mannequin(victime, joueur: false, x: 6);
-            Tirer(partie, new(nom) { Angle = angle }, cible, victime == EnLAir ? FruitNom.Dragonruit : FruitNom.Carotte);
+            Tirer(partie, new(PouleNommee(nom)) { Angle = angle }, cible, victime == EnLAir ? FruitNom.Dragonruit : FruitNom.Carotte);
             partie.Avancer(0.1f);
             cible.SyncXY(cible.DistanceParcourueX - recul, 0, idaction: 1);
             partie.Avancer(2);
@@ -59,15 +60,15 @@ public sealed class TirsTests : SurLeTerrain
     }
 
     [Theory]
-    [InlineData("Citron_Ete", 10)]
-    [InlineData("Tarte", 0)]
-    [InlineData("Princesse", 0)]
+    [InlineData(nameof(Pool_Proj_Citron_Ete), 10)]
+    [InlineData(nameof(Pool_Proj_Tarte), 0)]
+    [InlineData(nameof(Pool_Proj_Princesse), 0)]
     public void When_its_target_dies_a_shot_flies_on_to_the_next_unless_it_followed_him(string nom, int perte)
     {
         using var partie = SansTours();
         var cible = Mannequin(AuSol, joueur: false, x: 6);
         var suivant = Mannequin(AuSol, joueur: false, x: 7);
-        Tirer(partie, new(nom), cible);
+        Tirer(partie, new(PouleNommee(nom)), cible);
         partie.Avancer(0.1f);
         cible.Die();
         partie.Avancer(1.5f);
@@ -83,7 +84,7 @@ public sealed class TirsTests : SurLeTerrain
         blesse.Hit(100);
         var nommes = new Compteur(FruitNom.Carotte);
         MultiplayerEventManager_Local.Bilan = nommes;
-        Tirer(partie, new("Myrtille"), sain, puissance: -30);
+        Tirer(partie, new(Pool_Proj_Myrtille), sain, puissance: -30);
         partie.Avancer(1);
         MultiplayerEventManager_Local.Bilan = null;
         Assert.Equal((70, 0), (Perdu(blesse), nommes.Total));
@@ -104,7 +105,7 @@ public sealed class TirsTests : SurLeTerrain
     {
         using var partie = SansTours();
         var tireur = Mannequin(AuSol, joueur: true, x: 2);
-        var tir = new Tir("Banane");
+        var tir = new Tir(Pool_Proj_Banane);
         var premier = tir.Partir(tireur, id: 7);
         var second = tir.Partir(tireur, id: 7);
         ControllerCombat.impactwithid(7);
@@ -150,7 +151,8 @@ public sealed class TirsTests : SurLeTerrain
         using var partie = SansTours();
         var premier = Mannequin(AuSol, joueur: false, x: 5);
         var zone = new ZoneDegatPrincesse { _puissance = 10, Floor = Floor.up };
-        partie.Stage.Add(new SceneObject { Tag = Abs_Projectile.TagJ1, Contents = { new Collider(2, 2), zone } }, premier.Owner.WorldPosition);
+        partie.Stage.Add(
+            new SceneObject { Tag = Abs_Projectile.TagJ1, Contents = { new Collider(2, 2), zone } }, premier.Owner.WorldPosition);
         partie.Avancer(1);
         zone.Desarme();
         var second = Mannequin(AuSol, joueur: false, x: 5);
@@ -159,6 +161,8 @@ public sealed class TirsTests : SurLeTerrain
     }
 
     /// <summary>One shot from 2 on the lane, by somebody who leaves at once.</summary>
+    private static Poule PouleNommee(string nom) => (Poule)typeof(GestionnairePoolingProjectile).GetField(nom)!.GetValue(null)!;
+
     private static void Tirer(PartieSansFenetre partie, Tir tir, Abs_IA cible, int fruit = FruitNom.Carotte, int puissance = 10)
     {
         partie.Avancer(0.1f);

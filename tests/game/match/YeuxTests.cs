@@ -1,4 +1,5 @@
 using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Session;
 using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
 
@@ -33,16 +34,37 @@ public sealed class YeuxTests : SurLeTerrain
         var ennemis = places.Select(x => Mannequin(ennemi, joueur: false, x)).ToList();
         partie.Avancer(0.1f);
 
+        var archer = Archer(partie, yeux, x: 2);
+        Assert.Equal(choisi, ennemis.IndexOf(archer.Cible!));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_archer_leaves_a_tower_for_a_nearer_fighter_unless_he_sticks_to_it(bool fidele)
+    {
+        using var partie = Commencer();
+        var tour = TourAdverse(partie);
+        var archer = Archer(partie, () => new() { CantRetargetAfterTower = fidele }, x: tour.GetDistanceXInverse - 5);
+        Assert.Same(tour, archer.Cible);
+
+        var ennemi = Mannequin(AuSol, joueur: false, x: archer.DistanceParcourueX + 2.5f);
+        partie.Avancer(0.5f);
+        Assert.Same(fidele ? tour : ennemi, archer.Cible);
+    }
+
+    private static Abs_IA Archer(PartieSansFenetre partie, Func<Targetting_Distance> yeux, float x)
+    {
         var carte = ModelsFruits.GetFruitByNumAndLvl(FruitNom.Bannane, 1);
         carte.attaque_distance = 6;
         carte.vitesse = 0;
-        var objet = new FicheFruit(carte.num, "archer", static () => new Fruit_Distance()) { Yeux = yeux, Taille = 1 }.Creer();
+        var objet = new FicheFruit(carte.num, "archer", static () => new Fruit_Distance_Degats()) { Yeux = yeux, Taille = 1 }.Creer();
         var archer = partie.Stage.Add(objet).Get<Abs_IA>()!;
         objet.Scale = new(archer.SizeFruit);
         archer.Reinvoc = true;
-        archer.Init(carte, player: 0, spawntime: 0, posx: 2, posy: 0, idg: -1, canSpawn: true, Floor.up, -1, 0, -1);
+        archer.Init(carte, player: 0, spawntime: 0, posx: x, posy: 0, idg: -1, canSpawn: true, Floor.up, -1, 0, -1);
         archer.ChangerEtatFruit((int)Abs_IA.State.Walking, null);
         partie.Avancer(0.5f);
-        Assert.Equal(choisi, ennemis.IndexOf(archer.Cible!));
+        return archer;
     }
 }

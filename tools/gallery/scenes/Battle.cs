@@ -20,7 +20,7 @@ public static class Battle
     /// <summary>One fighter after the other shows all it does, and how it dies.</summary>
     public static SceneObject Inspection() => Match(isIA: false, static () => new Review(Review.Fighters));
 
-    /// <summary>Everything that cards and powers send over the field, one after the other.</summary>
+    /// <summary>Everything that cards and powers send over the field, one after the other: for one side, then for the other.</summary>
     public static SceneObject Powers() => Match(isIA: false, static () => new Pouvoirs());
 
     /// <summary>Walls in the way of both sides, and the mark over the towers that have to fall.</summary>
@@ -125,14 +125,14 @@ public static class Battle
         private static IEnumerator<Wait> Venir()
         {
             yield return Wait.For(1);
-            while (true)
+            for (var joueur = true; ; joueur = !joueur)
                 foreach (var num in new[] { 53, 54, 55, 56, 57, 1, 7, 61, 64, 66, 62 })
                 {
-                    MultiplayerEventsManager.SendPopFruit(13, 1, 3, -1, false, 0, 500, -1, -1, false, Floor.bottom, null, -1, 0);
-                    if (num == 61) ControllerCombat.CreeMonMineur(true, [25, 40, 55, 100], Floor.bottom, 1);
-                    else if (num < 10) ControllerCombat.CreeMonAbsInvoc(true, 3, 100, -1, num, Floor.bottom);
+                    MultiplayerEventsManager.SendPopFruit(13, 1, 3, -1, !joueur, 0, 500, -1, -1, false, Floor.bottom, null, -1, 0);
+                    if (num == 61) ControllerCombat.CreeMonMineur(joueur, [25, 40, 55, 100], Floor.bottom, 1);
+                    else if (num < 10) ControllerCombat.CreeMonAbsInvoc(joueur, 3, 100, -1, num, Floor.bottom);
                     else MultiplayerEventsManager.SendPopFruit(
-                        num, 0.5f, 3, -1, true, 0, num > 57 ? 400 : 900, -1, -1, false, Floor.bottom, null, -1, 0);
+                        num, 0.5f, 3, -1, joueur, 0, num > 57 ? 400 : 900, -1, -1, false, Floor.bottom, null, -1, 0);
                     yield return Wait.For(5);
                 }
         }

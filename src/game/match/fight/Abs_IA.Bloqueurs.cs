@@ -20,7 +20,8 @@ public abstract partial class Abs_IA
 
         if (ia.IsTower && regle.SaufLesTours) return;
 
-        if ((regle.ParTous || !isNotFruitBloquant(ia.NumFruit)) && !ID_Blockers.Contains(ia.syncid)) ID_Blockers.Add(ia.syncid);
+        var bloque = regle.ParTous || !Helpers_Getters_Fruits.isNotFruitBloquant(ia.NumFruit);
+        if (bloque && !ID_Blockers.Contains(ia.syncid)) ID_Blockers.Add(ia.syncid);
     }
 
     protected int CompterBloqueurs()

@@ -83,8 +83,13 @@ public abstract partial class Abs_IA
         }
     }
 
-    /// <summary>For healers: there is somebody to follow. Those on foot follow those on foot.</summary>
-    protected bool HasDroitDeBouger(bool justeAuSol = false)
+    /// <summary>For healers: there is somebody to follow.</summary>
+    protected bool HasDroitDeBouger() => PeutSuivre(justeAuSol: false);
+
+    /// <summary>Those on foot follow those on foot.</summary>
+    protected bool HasDroitDeBougerSol() => PeutSuivre(justeAuSol: true);
+
+    private bool PeutSuivre(bool justeAuSol)
     {
         foreach (var ia in ControllerCombat.Units(_isLeft))
         {

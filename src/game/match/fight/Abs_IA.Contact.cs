@@ -36,9 +36,4 @@ public abstract partial class Abs_IA
         if (bloque && _etat == State.Walking) Actual_State = State.waiting;
         else if (!bloque && _etat == State.waiting) Actual_State = State.Walking;
     }
-
-    public static bool isNotFruitBloquant(int num) =>
-        num is FruitNom.Myrtille or FruitNom.Mamanraisin or FruitNom.Framboisesexy or FruitNom.NoixdeCoco or FruitNom.Papacassis
-            or FruitNom.Carottemortier or FruitNom.PamplemousseShadock or FruitNom.PommeverteZeus or FruitNom.Pechecerfvolant
-            or FruitNom.Poirecosmonaute or FruitNom.Pastequeboxeur;
 }

@@ -235,10 +235,20 @@ public abstract partial class Abs_IA
     protected virtual void GestionRage()
     {
         var rage = PartieController.Effets(_isLeft).Enrage > 0;
-        if (rage == Raging) return;
+        if (rage && !Raging) EnrageMe();
+        else if (!rage && Raging) UnRageMe();
+    }
 
-        Raging = rage;
-        Vue?.Montrer(Statut.Rage, rage);
+    private void EnrageMe()
+    {
+        Raging = true;
+        Vue?.Montrer(Statut.Rage, true);
+    }
+
+    private void UnRageMe()
+    {
+        Raging = false;
+        Vue?.Montrer(Statut.Rage, false);
     }
 
     protected virtual void GestionPoison()

@@ -150,7 +150,8 @@ public abstract partial class Abs_IA
         // Spawn points are neither turned nor scaled.
         var depart = MapController.Get_transformSpawn(_isLeft, FloorFruit);
         if (Owner.Parent != depart) Owner.SetParent(depart, keepWorld: false);
-        Owner.Position = new(_isLeft ? _distanceParcourue.X : -_distanceParcourue.X, (isaerien ? 3 : 0) + _distanceParcourue.Y);
+        Owner.Position = new(
+            _isLeft ? _distanceParcourue.X : -_distanceParcourue.X, (isaerien ? Fruit_Volant.Altitude : 0) + _distanceParcourue.Y);
     }
 
     private void Repositionne()
@@ -213,10 +214,9 @@ public abstract partial class Abs_IA
 
     protected virtual void DoMortSol() => Vue?.Eclater();
 
-    protected virtual void DecomposeFruit() => Vue?.Tomber(auSol: DoSonMort);
+    protected virtual void DecomposeFruit() => Fruit_Volant.DecomposeFruit(this);
 
-    protected virtual void DoSonMort() =>
-        SoundManager.CallSound(isaerien ? _IDSon.MortAir : SoundManager.GetMortRandom(), isaerien ? 0.5f : 0.6f);
+    protected virtual void DoSonMort() => SoundManager.CallSound(SoundManager.GetMortRandom(), 0.6f);
 
     public void JustDestroy() => DestroyMe(0, sync: true);
 

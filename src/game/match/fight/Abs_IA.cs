@@ -1,3 +1,4 @@
+using System.Globalization;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
@@ -117,6 +118,9 @@ public abstract partial class Abs_IA : SyncableMobel
     /// <summary>On the floor where the enemy's towers stand.</summary>
     public bool NotMyFloor => FloorFruit == ControllerCombat.FloorDesTours(!_isLeft);
 
-    public override string ToString() =>
-        $"{Owner.Name} {monFruit} {(_isLeft ? "J1" : "J2")} {_etat} x:{_distanceParcourue.X:0.00} {FloorFruit} vie:{monFruit?.vie} id:{syncid}";
+    public override string ToString() => monFruit is null ? Owner.Name : string.Create(CultureInfo.InvariantCulture,
+        $"{Owner.Name} num :{NumFruit} istower :{IsTower} Isleft :{_isLeft} distance parcourue : {DistanceParcourueX} état : {_etat}"
+        + $" avancement : {(int)(DistanceParcourueX / TailleMap * 100)}% etage : {monFruit.Etage} can aerien ?{canAerien}"
+        + $" id temporaire : {GetIDTemporaire} is aerien ?{isaerien} size : {SizeFruit} floor : {FloorFruit}"
+        + $" tempsSpawn :{monFruit.temps_spawn} sync id :{syncid}");
 }

@@ -4,5 +4,5 @@ namespace Pellomar.Game.Match.Fight;
 
 public sealed class SalleFight : Salle
 {
-    public override Action[] Oubli => [ControllerCombat.Oublier, AI_brain.Oublier];
+    public override Action[] Oubli => [ControllerCombat.Oublier, AI_brain.ReinitEmotes];
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Pellomar.Game.Match.Looks;
 
 /// <summary>A life bar in world units: what is left, and for a moment what has just been lost.</summary>
-public sealed class BarreDeVie(float largeur, float hauteur) : Visual("barre")
+public class BarreDeVie(float largeur, float hauteur) : Visual("barre")
 {
     private const float bord = 0.035f;
     private static readonly SKColor perte = Palette.OrPale;
@@ -25,7 +25,7 @@ public sealed class BarreDeVie(float largeur, float hauteur) : Visual("barre")
     public void Montrer(float vie, bool aussitot)
     {
         Vie = Math.Clamp(vie, 0, 1);
-        if (aussitot) (reste, trace) = (Vie, Vie);
+        if (aussitot) reste = trace = Vie;
     }
 
     /// <summary>The bar follows at once, the pale trace of the blow a little later.</summary>

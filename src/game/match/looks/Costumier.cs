@@ -9,7 +9,6 @@ namespace Pellomar.Game.Match.Looks;
 /// <summary>The pictures, effects and motions of everything on the field. Without it a match takes the same course, unseen.</summary>
 public sealed class Costumier : ICostumier
 {
-    private static readonly string[] taches = ["effets/tache-1", "effets/tache-2", "effets/tache-3"];
     private static readonly HashSet<FicheFruit> animes = [];
     private static bool toursAnimees;
 
@@ -40,7 +39,7 @@ public sealed class Costumier : ICostumier
     {
         var etage = MapController.getParent(floor);
         Effets.Eclaboussure.Jouer(etage, place + new Vector2(0, 0.4f), taille * 1.2f, couleur);
-        Effets.Tache.Jouer(etage, place, taille, couleur, Whim.Of(taches), Whim.Unit < 0.5f);
+        Taches_effect.Poser(etage, place, couleur, taille);
     }
 
     // It stands on its place, as a fighter does.

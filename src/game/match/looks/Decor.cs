@@ -22,7 +22,8 @@ public static class Decor
 
     public static void Habiller(SceneObject scene)
     {
-        var camera = new Camera { Tag = "MainCamera" };
+        // The sky covers the whole picture.
+        var camera = new Camera { Tag = "MainCamera", Background = null };
         camera.Add(new M3Camera { Milieu = Paysage.Milieu });
         scene.Add(camera);
         scene.Add(new Paysage(Arene));

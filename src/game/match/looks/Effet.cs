@@ -4,8 +4,7 @@ namespace Pellomar.Game.Match.Looks;
 
 /// <summary>
 /// A short visual effect on the field: pictures that one clip moves, each by its own name, and particles that burst from it. Copies that
-/// are over
-/// wait to be shown again.
+/// are over wait to be shown again.
 /// </summary>
 /// <param name="Duree">In seconds.</param>
 public sealed record Effet(float Duree)

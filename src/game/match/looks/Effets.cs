@@ -63,19 +63,6 @@ public static class Effets
         },
     };
 
-    /// <summary>What is left of it on the ground, for a while.</summary>
-    public static readonly Effet Tache = new(2.8f)
-    {
-        Images = ["effets/tache-1"],
-        Plan = Plans.Taches,
-        Geste = new("", 2.75f)
-        {
-            { "tache-1", ScaleX, (0, 0), (0.04f, 1.1f), (0.07f, 1), (0.55f, 1), (1, 0) },
-            { "tache-1", ScaleY, (0, 0), (0.04f, 0.7f), (0.07f, 0.62f), (0.55f, 0.62f), (1, 0) },
-            { "tache-1", Alpha, (0.55f, 0.85f), (0.93f, 0) },
-        },
-    };
-
     /// <summary>The fighter itself, thrown back by its last blow, until it goes up in smoke.</summary>
     public static readonly Effet Chute = new(0.62f)
     {
@@ -108,17 +95,17 @@ public static class Effets
         },
     };
 
-    /// <summary>A comic word: it springs, trembles and rises away.</summary>
+    /// <summary>A comic word: it springs over the life bars, which it never hides, trembles and rises away.</summary>
     public static readonly Effet Mot = new(0.95f)
     {
         Images = ["effets/mot-pow"],
-        Plan = Plans.Mots,
+        Plan = Plans.Barres - 1,
         Geste = new("", 0.95f)
         {
             { "mot-pow", ScaleX, (0, 0), (0.12f, 0.28f), (0.2f, 0.2f), (0.28f, 0.23f), (1, 0.23f) },
             { "mot-pow", ScaleY, (0, 0), (0.12f, 0.28f), (0.2f, 0.2f), (0.28f, 0.23f), (1, 0.23f) },
             { "mot-pow", Turn, (0, -14), (0.12f, 8), (0.2f, -5), (0.28f, 0) },
-            { "mot-pow", Y, (0, 0.6f), (0.12f, 1.4f), (0.7f, 1.5f), (1, 1.85f) },
+            { "mot-pow", Y, (0, 0.9f), (0.12f, 1.85f), (0.7f, 1.95f), (1, 2.25f) },
             { "mot-pow", Alpha, (0.7f, 1), (1, 0) },
         },
     };

@@ -7,11 +7,11 @@ namespace Pellomar.Game.Match.Looks;
 /// <summary>What powers send over the field, as one sees it.</summary>
 public sealed class EnginVu : Component, IEnginVu
 {
-    /// <param name="Bouger">Moves the parts: the figure, seconds since it came, way since the last frame.</param>
+    /// <param name="Bouger">Moves the parts: the figure, and seconds since it came.</param>
     /// <param name="Bas">How far below its place it is drawn: the floor above hides what flies too high.</param>
     private sealed record Allure(
         string Dessin,
-        Action<SceneObject, float, float> Bouger,
+        Action<SceneObject, float>? Bouger,
         float Taille = 1,
         int Plan = Plans.Tirs,
         float Bas = 0,
@@ -19,11 +19,13 @@ public sealed class EnginVu : Component, IEnginVu
 
     private enum Arme { Aucune, Dards, Fleches, Foudre, Faisceau }
 
+    private const float degresParUnite = 75;
+
     private static readonly string[] anneaux = ["anneau-1", "anneau-2", "anneau-3", "anneau-4"];
 
     private static readonly Dictionary<string, Allure> allures = new()
     {
-        ["Helico"] = new("engins/helico", static (m, t, _) =>
+        ["Helico"] = new("engins/helico", static (m, t) =>
         {
             Planer(m, t);
             Partie(m, "helice").Scale = new(MathF.Cos(t * 38), 1);
@@ -31,20 +33,20 @@ public sealed class EnginVu : Component, IEnginVu
         }, 0.9f, Bas: 0.7f, Arme: Arme.Fleches),
         ["Chasseur"] = new("engins/avion", Voler, 0.95f, Bas: 0.5f, Arme: Arme.Dards),
         ["Bombardier"] = new("engins/bombardier", Voler, Bas: 0.5f),
-        ["Ovni"] = new("engins/soucoupe", static (m, t, _) =>
+        ["Ovni"] = new("engins/soucoupe", static (m, t) =>
         {
             Planer(m, t);
             m.Rotation = 4 * MathF.Sin(t * 2.4f);
             ((Visual)Partie(m, "feux")).Alpha = MathF.Sin(t * 14) > 0 ? 1 : 0.55f;
         }, Bas: 0.5f, Arme: Arme.Faisceau),
-        ["Zeus"] = new("engins/orage", static (m, t, _) =>
+        ["Zeus"] = new("engins/orage", static (m, t) =>
         {
             Planer(m, t);
             m.Scale = new(-1 - 0.03f * MathF.Sin(t * 3), 1 + 0.03f * MathF.Sin(t * 3));
             ((Visual)Partie(m, "eclairs")).Alpha = MathF.Sin(t * 9) > 0.2f ? 1 : 0;
         }, Bas: 0.6f, Arme: Arme.Foudre),
-        ["Buche"] = new("engins/buche", static (m, _, chemin) => Buste(m).Rotation -= chemin * 75, 0.8f, 60),
-        ["Tornade"] = new("engins/tornade", static (m, t, _) =>
+        ["Buche"] = new("engins/buche", Bouger: null, 0.8f, 60),
+        ["Tornade"] = new("engins/tornade", static (m, t) =>
         {
             for (var i = 1; i <= 4; i++) Partie(m, anneaux[i - 1]).Scale = new(1 + 0.08f * MathF.Sin(t * 9 + i), 1);
             Partie(m, "feuilles").Scale = new(MathF.Cos(t * 7), 1);
@@ -52,13 +54,13 @@ public sealed class EnginVu : Component, IEnginVu
         }, 1.1f, 60),
         ["Mineur"] = new(
             "champis/19",
-            static (m, t, _) => (m.Y, m.Rotation) = (0.35f + 0.12f * MathF.Abs(MathF.Sin(t * 9)), 7 * MathF.Sin(t * 9)),
+            static (m, t) => (m.Y, m.Rotation) = (0.35f + 0.12f * MathF.Abs(MathF.Sin(t * 9)), 7 * MathF.Sin(t * 9)),
             0.5f,
             60),
-        ["Vortex"] = new("engins/vortex", static (m, t, _) => Buste(m).Rotation = -t * 220, 0.9f, -50),
+        ["Vortex"] = new("engins/vortex", static (m, t) => Buste(m).Rotation = -t * 220, 0.9f, -50),
         ["Prout"] = new(
-            "effets/nuage-poison", static (m, t, _) => m.Scale = new(1 + 0.06f * MathF.Sin(t * 5), 1 + 0.06f * MathF.Cos(t * 5)), 0.7f),
-        ["Boomerang"] = new("tirs/boomerang", static (m, t, _) => m.Rotation = -t * 900),
+            "effets/nuage-poison", static (m, t) => m.Scale = new(1 + 0.06f * MathF.Sin(t * 5), 1 + 0.06f * MathF.Cos(t * 5)), 0.7f),
+        ["Boomerang"] = new("tirs/boomerang", static (m, t) => m.Rotation = -t * 900),
     };
 
     private readonly Allure allure;
@@ -66,7 +68,6 @@ public sealed class EnginVu : Component, IEnginVu
     private readonly SceneObject corps;
     private Sprite? faisceau;
     private float temps;
-    private float dernierX = float.NaN;
     private bool monte;
 
     private EnginVu(Allure allure)
@@ -78,6 +79,8 @@ public sealed class EnginVu : Component, IEnginVu
 
     private Passage Engin => Get<Passage>()!;
 
+    private SceneObject? Ombre => (figure as Marionnette)?.Ombre;
+
     public static void Habiller(SceneObject engin, string nom)
     {
         if (allures.TryGetValue(nom, out var allure)) engin.Add(new EnginVu(allure));
@@ -87,6 +90,7 @@ public sealed class EnginVu : Component, IEnginVu
     {
         Owner.Add(new SortGroup { Order = allure.Plan });
         Owner.Add(corps);
+        if (Engin is Buche) Ombre?.Active = false;
         if (allure.Arme == Arme.Fleches) corps.Rotation = -12;
         if (allure.Arme != Arme.Faisceau) return;
 
@@ -120,6 +124,10 @@ public sealed class EnginVu : Component, IEnginVu
         corps.Y += hauteur;
     }
 
+    public void Tourner(float vitesse) => Buste(figure).Add(new TurnEverytime(-vitesse * degresParUnite));
+
+    public void MontrerOmbre() => Ombre?.Active = true;
+
     public void Fondre(float alpha, float duree, float? depuis = null)
     {
         corps.KillTweens();
@@ -130,9 +138,7 @@ public sealed class EnginVu : Component, IEnginVu
     protected override void OnLateUpdate()
     {
         temps += Time.Delta;
-        var x = Owner.X;
-        allure.Bouger(figure, temps, float.IsNaN(dernierX) ? 0 : Math.Min(1, Math.Abs(x - dernierX)));
-        dernierX = x;
+        allure.Bouger?.Invoke(figure, temps);
     }
 
     private void Lacher(SceneObject tir, Vector2 bouche)
@@ -150,7 +156,7 @@ public sealed class EnginVu : Component, IEnginVu
 
     private static void Planer(SceneObject m, float t) => m.Y = 0.08f * MathF.Sin(t * 3);
 
-    private static void Voler(SceneObject m, float t, float chemin)
+    private static void Voler(SceneObject m, float t)
     {
         Planer(m, t);
         m.Rotation = 2.5f * MathF.Sin(t * 2);

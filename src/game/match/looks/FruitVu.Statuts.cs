@@ -9,9 +9,7 @@ public partial class FruitVu
     private static readonly int combien = Enum.GetValues<Statut>().Length;
 
     private readonly GestionIconesEtats MesIcones = new();
-
-    /// <summary>Under the life of a toad: it is itself again when this is full.</summary>
-    private readonly BarreDeVie jauge = new(0.9f, 0.14f) { Image = "ui/vie-or", Y = -0.2f, Alpha = 0 };
+    private readonly GestionCrapaud jauge = new() { Y = -0.2f };
     private readonly bool[] actifs = new bool[combien];
     private readonly SceneObject?[] habits = new SceneObject?[combien];
 
@@ -37,7 +35,6 @@ public partial class FruitVu
             if (habit is not null) habit.Active = false;
         Corps.Look.Tint = SKColors.White;
         Corps.Active = true;
-        jauge.Alpha = 0;
         MesIcones.Oublier();
     }
 
@@ -45,7 +42,6 @@ public partial class FruitVu
     {
         PopUnPoufSurMoi(1.2f);
         Corps.Active = !crapaud;
-        jauge.Alpha = crapaud ? 1 : 0;
         for (var i = 0; i < combien; i++)
             if (i != (int)Statut.Crapaud && habits[i] is { } habit) habit.Active = actifs[i] && !crapaud;
     }
@@ -61,7 +57,7 @@ public partial class FruitVu
     private void AvancerStatuts()
     {
         if (Ia.SoyunHypnotizado && !actifs[(int)Statut.Hypnose]) Montrer(Statut.Hypnose, true);
-        if (EstCrapaud) jauge.Montrer(1 - Ia.getPourcentCrapaud, aussitot: true);
+        jauge.Suivre(Ia);
         MesIcones.Y = barre.Alpha > 0 ? 0.5f : 0.42f;
         MesIcones.Avancer(Ia);
     }

@@ -66,7 +66,7 @@ public partial class FruitVu : Component, IFruitVu
     /// <summary>Of its drawing in the world; the other side's is mirrored.</summary>
     private Vector2 Echelle => Owner.Scale * loupe.Scale;
 
-    private float Altitude => Ia.isaerien ? 3 : Owner.Y - (decollage ?? Owner.Y);
+    private float Altitude => Ia.isaerien ? Fruit_Volant.Altitude : Owner.Y - (decollage ?? Owner.Y);
 
     public int SortingOrderFruit { get => rang.Order; set => rang.Order = value; }
 

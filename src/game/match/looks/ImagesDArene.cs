@@ -7,9 +7,9 @@ public sealed record ImagesDArene(int Arene)
 {
     public const int Derniere = 14;
 
-    /// <summary>The clouds that a match sees drift, and all else that moves. Higher clouds stand still: they hold the rainbow.</summary>
+    /// <summary>What moves is dear to draw: three clouds drift, the others are part of the sky.</summary>
     private static readonly string[] mobiles =
-        [.. Enumerable.Range(1, 9).Select(static i => $"nuage-{i}"), "montgolfiere-1", "ilot", "moulin-ailes", "grande-roue"];
+        ["nuage-1", "nuage-2", "nuage-3", "montgolfiere-1", "ilot", "moulin-ailes", "grande-roue"];
 
     /// <summary>By arena; training, which is 0, takes place in the first.</summary>
     public static IReadOnlyList<ImagesDArene> ImagesLevelEnRessources { get; } =

@@ -21,13 +21,12 @@ public static class Momomato
     /// <summary>There is room for a word.</summary>
     public static bool CheckDistanceOtherMomomatopees(Vector2 place)
     {
-        for (var i = MesMomoma.Count - 1; i >= 0; i--)
-        {
-            // A clock that starts again leaves words of another match behind.
-            if (MesMomoma[i].Fin <= Time.Now || MesMomoma[i].Fin > Time.Now + duree) MesMomoma.RemoveAt(i);
-            else if (Vector2.Distance(MesMomoma[i].Place, place) < ecart) return false;
-        }
-
+        GestionMomomas();
+        foreach (var (autre, _) in MesMomoma)
+            if (Vector2.Distance(autre, place) < ecart) return false;
         return true;
     }
+
+    /// <summary>Forgets those whose time is up, and those of another match, whose clock has started again.</summary>
+    private static void GestionMomomas() => MesMomoma.RemoveAll(static mot => mot.Fin <= Time.Now || mot.Fin > Time.Now + duree);
 }

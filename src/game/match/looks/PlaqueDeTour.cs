@@ -8,7 +8,9 @@ namespace Pellomar.Game.Match.Looks;
 /// </summary>
 public sealed class PlaqueDeTour : SceneObject
 {
-    private readonly Label HPtxt = new("", 50) { Y = -0.62f };
+    private const float hauteurDesChiffres = -0.62f;
+
+    private readonly Label HPtxt = new("", 46) { Y = hauteurDesChiffres, Order = 1 };
     private readonly Label LvlSolo = new("", 38) { Order = 1 };
     private readonly Sprite fond = new("tours/plaque") { Scale = new(0.8f) };
     private readonly SceneObject SocleSolo;
@@ -19,6 +21,8 @@ public sealed class PlaqueDeTour : SceneObject
         SocleSolo = new("socle") { Contents = { fond, LvlSolo } };
         Add(new SortGroup { Order = Plans.Barres, AmongAll = true });
         Add(SocleSolo);
+        // The figures stand on the floor's edge, whose chevrons would run into them.
+        Add(new Sprite("ui/vie-fond") { Y = hauteurDesChiffres, Scale = new(2.1f), Size = new(0.76f, 0.28f), Fill = Fill.Sliced });
         Add(HPtxt);
     }
 

@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
+using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
 
 namespace Pellomar.Game.Match.Units;
 
@@ -7,18 +8,18 @@ namespace Pellomar.Game.Match.Units;
 public static partial class Fruits
 {
     // Shots that several know.
-    private static Tir Fleche => new("Banane") { Bouche = new(0.3f, 0.9f), Sons = [(_IDSon.DecocheFleche, 0.85f)] };
-    private static Tir Feu => new("Fireball") { Bouche = new(0.3f, 1.1f), Sons = [(_IDSon.TirRot, 1)] };
-    private static Tir Magie => new("Abricot") { Bouche = new(0.6f, 1.2f) };
+    private static Tir Fleche => new(Pool_Proj_Banane) { Bouche = new(0.3f, 0.9f), Sons = [(_IDSon.DecocheFleche, 0.85f)] };
+    private static Tir Feu => new(Pool_Proj_Fireball) { Bouche = new(0.3f, 1.1f), Sons = [(_IDSon.TirRot, 1)] };
+    private static Tir Magie => new(Pool_Proj_Abricot) { Bouche = new(0.6f, 1.2f) };
     private static Tir Potion =>
-        new("Cerise") { Bouche = new(0.6f, 0.6f), SansCible = true, AvecPouvoir = true, Sons = [(_IDSon.DecocheFleche, 0.65f)] };
-    private static Tir Baiser => new("Myrtille") { Bouche = new(0.4f, 0.7f), Sons = [(_IDSon.TirBisou, 0.625f)] };
+        new(Pool_Proj_Cerise) { Bouche = new(0.6f, 0.6f), SansCible = true, AvecPouvoir = true, Sons = [(_IDSon.DecocheFleche, 0.65f)] };
+    private static Tir Baiser => new(Pool_Proj_Myrtille) { Bouche = new(0.4f, 0.7f), Sons = [(_IDSon.TirBisou, 0.625f)] };
 
     private static FicheFruit[] Tireurs() =>
     [
         Tireur(FruitNom.Carotte, "AI_Carotte", static () => new()
         {
-            Tir = new("Carotte") { Angle = 8, AuSol = true, Sons = [(_IDSon.TirRoquette, 0.65f)] },
+            Tir = new(Pool_Proj_Carotte) { Angle = 8, AuSol = true, Sons = [(_IDSon.TirRoquette, 0.65f)] },
         }),
         Tireur(FruitNom.Bannane, "AI_Banana", static () => new()
         {
@@ -30,7 +31,7 @@ public static partial class Fruits
         }),
         Tireur(FruitNom.Figuecollante, "AI_Figue", static () => new()
         {
-            Tir = new("Tarte") { Angle = 15, AvecPouvoir = true },
+            Tir = new(Pool_Proj_Tarte) { Angle = 15, AvecPouvoir = true },
             DepuisLeCoup = true,
         }),
         Princesse(FruitNom.PrincesseLeechieterrestre, "AI_PrincesseTerrestre", _IDSon.TirPrincesseSol),
@@ -48,11 +49,11 @@ public static partial class Fruits
         }),
 
         // With a head that turns.
-        Citron(FruitNom.Citron, "AI_Citron", new("Citron_Ete")),
-        Citron(FruitNom.Citrongivr, "AI_CitronGivre", new("Citron_Hiver") { AvecPouvoir = true }),
+        Citron(FruitNom.Citron, "AI_Citron", new(Pool_Proj_Citron_Ete)),
+        Citron(FruitNom.Citrongivr, "AI_CitronGivre", new(Pool_Proj_Citron_Hiver) { AvecPouvoir = true }),
         Tireur(FruitNom.Fraisefille, "AI_FraiseFille", static () => new()
         {
-            Tir = new("Fraisette") { Bouche = new(0.7f, 0.6f), Taille = 0.9f, Sons = [(_IDSon.TirFraiseFille, 0.75f)] },
+            Tir = new(Pool_Proj_Fraisette) { Bouche = new(0.7f, 0.6f), Taille = 0.9f, Sons = [(_IDSon.TirFraiseFille, 0.75f)] },
             Visee = Visee.Tete,
         }),
         Tireur(FruitNom.Cerisesol, "AI_CeriseSol", static () => new() { Tir = Potion, Visee = Visee.Tete }),
@@ -68,11 +69,11 @@ public static partial class Fruits
         // With distances of their own.
         Tireur(FruitNom.Carottemortier, nameof(AI_CarotteMortier), static () => new AI_CarotteMortier
         {
-            Tir = new("Carotte_Mortier") { Bouche = new(0.4f, 0.9f), Angle = 70, AuSol = true, Sons = [(_IDSon.TirMortier, 0.85f)] },
+            Tir = new(Pool_Proj_Carotte_Mortier) { Bouche = new(0.4f, 0.9f), Angle = 70, AuSol = true, Sons = [(_IDSon.TirMortier, 0.85f)] },
         }) with { Yeux = static () => new() { _marge = AI_CarotteMortier.TropPres } },
         Tireur(FruitNom.Pechecerfvolant, nameof(AI_PecheCerfVolant), static () => new AI_PecheCerfVolant
         {
-            Tir = new("Tir_Peche") { Bouche = new(1, 2.6f), Sons = [(_IDSon.TirRoquette, 0.5f)] },
+            Tir = new(Pool_Proj_Tir_Peche) { Bouche = new(1, 2.6f), Sons = [(_IDSon.TirRoquette, 0.5f)] },
             EcartAutreHauteur = 3.5f,
         }),
     ];
@@ -81,7 +82,7 @@ public static partial class Fruits
     [
         Tireur(FruitNom.Dragonruit, "AI_DragonFruit", static () => new()
         {
-            Tir = new("Fireball_NoRota") { Bouche = new(0.05f, 0.85f) },
+            Tir = new(Pool_Proj_Fireball_NoRota) { Bouche = new(0.05f, 0.85f) },
             DepuisLeCoup = true,
             Recule = true,
         }),
@@ -95,7 +96,7 @@ public static partial class Fruits
         Princesse(FruitNom.PrincesseLeechivolante, "AI_PrincesseAerienne", _IDSon.TirPrincesseAir),
         Tireur(FruitNom.Pechedeltaplane, "AI_PecheDeltaplane", static () => new()
         {
-            Tir = new("Tir_Peche") { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirRoquette, 0.55f)] },
+            Tir = new(Pool_Proj_Tir_Peche) { Bouche = new(0.7f, 0.9f), Sons = [(_IDSon.TirRoquette, 0.55f)] },
             EnFile = true,
             Recule = true,
         }),
@@ -107,7 +108,7 @@ public static partial class Fruits
             Recule = true,
         }),
         // Its eyes are narrow: it must be over its target, or its bombs fall short.
-        Tireur(FruitNom.Melongolfiere, nameof(AI_Melon), static () => new AI_Melon { Tir = new("Melon") { Bouche = new(0, -0.2f) } })
+        Tireur(FruitNom.Melongolfiere, nameof(AI_Melon), static () => new AI_Melon { Tir = new(Pool_Proj_Melon) { Bouche = new(0, -0.2f) } })
             with { Atteint = (Bas: -5, Haut: 1, Large: 1), Yeux = static () => new() { OnlyNear = true } },
         Tireur(FruitNom.Bannanevolante, "AI_BananeVolante", static () => new()
         {
@@ -120,7 +121,7 @@ public static partial class Fruits
         }),
         Tireur(FruitNom.Cassiscinq, nameof(AI_CassisVolant), static () => new AI_CassisVolant
         {
-            Tir = new("Cassis") { Bouche = new(0.4f, 0.5f), SansCible = true },
+            Tir = new(Pool_Proj_Cassis) { Bouche = new(0.4f, 0.5f), SansCible = true },
             Visee = Visee.Cassis,
             EnFile = true,
         }) with { Taille = petit, Corps = new(1.7f, 1.6f) },
@@ -138,12 +139,12 @@ public static partial class Fruits
         new(FruitNom.Myrtille, nameof(AI_Myrtille), static () => new AI_Myrtille { Tir = Baiser with { SansCible = true } }) { Yeux = Amis },
         new(FruitNom.MyrtilleAnge, "AI_MyrtilleVolante", static () => new AI_Myrtille
         {
-            Tir = Baiser with { Projectile = "Myrtille_Volante" },
+            Tir = Baiser with { Projectile = Pool_Proj_Myrtille_Volante },
             Visee = Visee.Myrtille,
         }) { Yeux = Amis },
     ];
 
-    private static FicheFruit Tireur(int num, string nom, Func<Fruit_Distance> creature) =>
+    private static FicheFruit Tireur(int num, string nom, Func<Fruit_Distance_Degats> creature) =>
         new(num, nom, creature) { Yeux = static () => new() };
 
     private static FicheFruit Citron(int num, string nom, Tir tir) => Tireur(num, nom, () => new()
@@ -155,7 +156,7 @@ public static partial class Fruits
 
     private static FicheFruit Princesse(int num, string nom, _IDSon son) => Tireur(num, nom, () => new()
     {
-        Tir = new("Princesse") { Bouche = new(0.8f, 1.2f), Angle = 30, Sons = [(son, 0.55f), (_IDSon.Paillettes, 0.65f)] },
+        Tir = new(Pool_Proj_Princesse) { Bouche = new(0.8f, 1.2f), Angle = 30, Sons = [(son, 0.55f), (_IDSon.Paillettes, 0.65f)] },
         EcartAutreHauteur = 2.5f,
     });
 

@@ -43,19 +43,18 @@ public static partial class Fruits
             Pouf = (new(1.85f, -0.68f), 1.15f),
             Son = (_IDSon.InvoRaisin, 0.65f),
         }),
+        new(sansCarte, nameof(AI_Buche), static () => new AI_Buche()),
+        new(sansCarte, nameof(AI_Eclair), static () => new AI_Eclair()),
     ];
 
     /// <summary>No card brings it.</summary>
     public static FicheFruit WallFruit { get; } =
         new(sansCarte, nameof(AI_Wall), static () => new AI_Wall()) { Taille = 0.75f, Corps = new(1.6f, 2) };
 
-    /// <summary>Makes all templates known: fighters, shots, towers.</summary>
+    /// <summary>Makes all templates known: fighters and towers.</summary>
     public static void Enregistrer()
     {
         foreach (var fiche in Fiches) ResourceReference.Enregistrer($"Jeu/Fruit_{fiche.Num}", fiche.Creer);
-        GestionnairePoolingProjectile.Enregistrer();
-        ZoneDeDegat.Enregistrer();
-        Prout.Enregistrer();
         Tower.Enregistrer();
     }
 

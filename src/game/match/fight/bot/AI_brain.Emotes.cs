@@ -28,15 +28,19 @@ public static partial class AI_brain
 
     private static MoquerieIA? Moqueries => ParamsPartie.PartiesAdversaire.FirstOrDefault()?.moqueriesIA;
     private static bool Muet => ModelJoueur.is_tuto || Quillvexs_Client.type_de_partie == TypeDePartie.entrainement;
+    private static int NbMoquerieFinGagne => Moqueries?.pourcentage_profil?.victoire ?? 0;
+
+    private static int NbMoquerieFinPerd => Moqueries?.pourcentage_profil?.defaite ?? 0;
+
     private static bool isWinner => PartieController.StarP2 > PartieController.StarP1;
 
     public static void InitAI()
     {
-        Oublier();
+        ReinitEmotes();
         UpdateTauxReponse();
     }
 
-    internal static void Oublier()
+    internal static void ReinitEmotes()
     {
         nbEmotesJ1 = 0;
         NBemotesFinActuel = 0;
@@ -118,7 +122,6 @@ public static partial class AI_brain
         }
 
         LastEmoteTime = Time.Now;
-        var profil = Moqueries?.pourcentage_profil;
-        if (NBemotesFinActuel++ < (isWinner ? profil?.victoire : profil?.defaite)) CallEmoteIA(isWinner);
+        if (NBemotesFinActuel++ < (isWinner ? NbMoquerieFinGagne : NbMoquerieFinPerd)) CallEmoteIA(isWinner);
     }
 }

@@ -4,6 +4,7 @@ using Pellomar.Game.Match.Units;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Match.Fight.AI_brain;
+using static Pellomar.Game.Match.Fight.Helpers_Getters_Fruits;
 
 namespace Pellomar.Game.Match.Fight;
 
@@ -63,7 +64,7 @@ public sealed partial class Cerveau
         envie.Champi.UseSpell(Reflexion(0.25f));
     }
 
-    private float Reflexion(float part) => part * Chance.Between(joueur.vivaciteIA?.Min ?? 0f, joueur.vivaciteIA?.Max ?? 0f);
+    private float Reflexion(float part) => part * Chance.Between(MinViva, MaxViva);
 
     private bool EstUtile(int champi) => champi switch
     {

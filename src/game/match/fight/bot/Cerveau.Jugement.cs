@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Match.Fight.AI_brain;
+using static Pellomar.Game.Match.Fight.Helpers_Getters_Fruits;
 
 namespace Pellomar.Game.Match.Fight;
 
@@ -23,7 +24,7 @@ public sealed partial class Cerveau
 
         var (potentiel, pos, etage) = Calculer(carte, defense);
         potentiel += carte.bonusIA / 10;
-        if (isTapeurAvecPouvoir(carte.num) && J1HasFruit(FruitNom.Ananas)) potentiel *= 0.75f;
+        if (CheckSiAnanasEtMoiPouvoir(carte.num)) potentiel *= 0.75f;
         if (CheckSiCosmo) potentiel = carte.cout_nectar > 4 && carte.quantite_spawn < 2 ? potentiel * 0.15f : 1;
         return new(carte, potentiel == 0 ? 0.1f : potentiel * (carte.quantite_spawn + 1), pos, etage);
     }
@@ -32,26 +33,21 @@ public sealed partial class Cerveau
     {
         type_Unite.Tank => CalculTank(carte, defense),
         type_Unite.Soigneur => CalculSoigneur(carte, defense),
-        type_Unite.Invocateur => ((J2HasTank ? 150 : 0) + (defense ? 0 : 20) + (UnitsJ1.Count < 3 ? 100 : -50), Hasard(10, 310), Floor.up),
-        type_Unite.Pampi => (Nectar * 10 - 50 * UnitsJ1.Count + 100, Hasard(35, 550), Floor.up),
+        type_Unite.Invocateur => CalculInvocateurs(defense),
+        type_Unite.Pampi => CalculPampi(),
         type_Unite.CactusAerien => CalculCactusAerien(carte),
         type_Unite.Ninja => CalculNinjas(carte),
-        type_Unite.Tornade => (20 * CountJ1 + 50 * Compter(UnitsJ1, ia => Compte(ia) && EnHaut(ia)), 0, Floor.up),
+        type_Unite.Tornade => CalculTornade(),
         type_Unite.Buche => CalculBuche(),
-        type_Unite.Melon =>
-            ((Nectar > 7 ? 100 : 0) + (J2HasTank ? 150 : 0)
-                + (NectarJ1 < 3 ? 300 : 0) - 225 * NombreMenacesPourAeriensSurBottom - 20 * CountJ1, Hasard(1295, 1350), Floor.up),
+        type_Unite.Melon => CalculMelon(),
         type_Unite.Bombe => CalculBombe(carte, defense),
         type_Unite.Slip => CalculBananeSlip(),
         type_Unite.Back => CalculBack(),
-        type_Unite.Shaman =>
-            ((J2HasTank ? 250 : 0) * (Nectar < 5 ? 0.2f : 1) + (Nectar < 5 ? 0 : Nectar * 150 - 600) - 200 * Menaces,
-                Hasard(10, UnitsJ1.Count <= 1 ? 510 : 310), Floor.up),
-        type_Unite.poly => (PrixPlusAvanceJ1, PosPlusAvanceUpJ1(carte, false) + Hasard(-200, -350), Floor.up),
+        type_Unite.Shaman => CalculShaman(),
+        type_Unite.poly => CalculPoly(carte),
         type_Unite.multiples => CalculCassisRaisin(carte, defense),
         type_Unite.Contrattak => CalculContrattak(carte, defense),
-        type_Unite.ToLoad =>
-            ((HasJ1SurTop ? -500 : 500) - (Nectar < 7 ? 200 : 0) - 200 * Menaces, Hasard(10, UnitsJ1.Count <= 1 ? 160 : 150), Floor.up),
+        type_Unite.ToLoad => CalculToLoad(),
         _ => CalculAttaquant(carte, defense),
     };
 
@@ -61,21 +57,6 @@ public sealed partial class Cerveau
     private static bool EstMelee(ModelFruit carte) => carte.attaque_distance <= 0;
 
     private static int Portee(ModelFruit carte) => (int)(carte.attaque_distance * 100);
-
-    /// <summary>Harm a second, for the price, on as many as it can hit.</summary>
-    private float _getPotentiel(ModelFruit carte)
-    {
-        var sol = Compter(UnitsJ1, static ia => Vit(ia) && !ia.isaerien);
-        var ciel = 1 + Compter(UnitsJ1, static ia => Vit(ia) && ia.monFruit.Etage != ParamsJeu.EtageFruit.TERRE && SurLeTerrain(ia));
-        var cibles = Math.Max(1, carte.attaque_type switch
-        {
-            ParamsJeu.AttaqueType.TOUR => 1,
-            ParamsJeu.AttaqueType.CIEL => ciel - sol,
-            ParamsJeu.AttaqueType.LES2 => Compter(UnitsJ1, static ia => ia is not Fruit_Cactus && Vit(ia)),
-            _ => sol + 1 - ciel,
-        });
-        return carte.attaque_degat / carte.attaque_fequence * (carte.attaque_zone > 0 ? cibles * cibles * 1.5f : cibles) / carte.cout_nectar;
-    }
 
     /// <summary>Some enemies punish whoever comes near.</summary>
     private float Loin(ModelFruit carte, float facteur) =>
@@ -92,7 +73,7 @@ public sealed partial class Cerveau
 
     private (float, int, Floor) CalculAttaquant(ModelFruit carte, bool defense)
     {
-        var p = _getPotentiel(carte);
+        var p = _getPotentiel(carte, UnitsJ1);
         if (carte.num is FruitNom.Orangegivr or FruitNom.Citrongivr && J1HasTank(volants: carte.num == FruitNom.Citrongivr)) p *= 1.2f;
         if (carte.num is FruitNom.MamieKiwi or FruitNom.MamieKiwivolante) p *= CountJ2 switch { >= 6 => 1.5f, >= 3 => 1.25f, _ => 1 };
         if (Profil == Profils.bourrin) p *= 1.2f;
@@ -110,7 +91,7 @@ public sealed partial class Cerveau
 
     private (float, int, Floor) CalculTank(ModelFruit carte, bool defense)
     {
-        var p = Math.Min(carte.vie / 20f, 100) + _getPotentiel(carte);
+        var p = Math.Min(carte.vie / 20f, 100) + _getPotentiel(carte, UnitsJ1);
         if (defense) p *= CountJ1Up > 1 ? 0.35f : 0.75f;
         if (Nectar - carte.cout_nectar <= -2 && CountJ1 >= 2) p *= 0.5f;
         if (Profil == Profils.defensive) p *= 1.2f;
@@ -135,14 +116,7 @@ public sealed partial class Cerveau
 
     private (float, int, Floor) CalculSoigneur(ModelFruit carte, bool defense)
     {
-        var p = 0f;
-        foreach (var ia in UnitsJ2)
-        {
-            if (ia.IsTower || ia.CantBeHealed || ia is Fruit_Cactus || (ia.isaerien && !carte.CanAerien)) continue;
-
-            p += ia.viesync <= 350 ? -carte.attaque_degat / 100f : Math.Min(ia.viesync, -carte.attaque_degat) / (float)carte.cout_nectar;
-        }
-
+        var p = _getPotentielHealer(carte, UnitsJ2);
         var c = PosPlusAvanceUpJ2 - Portee(carte);
         if (!defense) c = Math.Min(1300, c);
         var pos = HasJ2StrongBottom ? Hasard(1310, 1345) : Hasard(Hasard(c - 100, c - 200), c);
@@ -151,7 +125,7 @@ public sealed partial class Cerveau
 
     private (float, int, Floor) CalculCassisRaisin(ModelFruit carte, bool defense)
     {
-        var p = _getPotentiel(carte) * Loin(carte, 0.35f);
+        var p = _getPotentiel(carte, UnitsJ1) * Loin(carte, 0.35f);
         if (CountJ1 == 0) p *= 0.1f;
         if (HasZoneFruit(carte.Etage == ParamsJeu.EtageFruit.TERRE)) p *= 0.025f;
         if (ChasseTour) return (p, auxTours, Floor.up);
@@ -164,7 +138,7 @@ public sealed partial class Cerveau
 
     private (float, int, Floor) CalculContrattak(ModelFruit carte, bool defense)
     {
-        var p = _getPotentiel(carte);
+        var p = _getPotentiel(carte, UnitsJ1);
         // With so long a reach they always stay at their own end.
         var copie = carte._clone();
         if (carte.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant) copie.attaque_distance += 300;
@@ -177,7 +151,7 @@ public sealed partial class Cerveau
     private (float, int, Floor) CalculNinjas(ModelFruit carte)
     {
         var (pos, etage) = PosPlusAvanceJ1(carte.num);
-        return (_getPotentiel(carte), pos > 900 && etage == Floor.bottom ? Hasard(875, 900) : pos, etage);
+        return (_getPotentiel(carte, UnitsJ1), pos > 900 && etage == Floor.bottom ? Hasard(875, 900) : pos, etage);
     }
 
     private (float, int, Floor) CalculCactusAerien(ModelFruit carte)
@@ -206,21 +180,57 @@ public sealed partial class Cerveau
 
     private (float, int, Floor) CalculBananeSlip()
     {
-        var (n, p, b) = (1, 0f, 1200f);
-        foreach (var ia in UnitsJ1)
-            if (ia is not Fruit_Cactus && EnHaut(ia) && ia.DistanceParcourueX is >= 0 and <= 14)
-                (n, p, b) = (n + 1, p + 50, b + 1400 - 100 * ia.DistanceParcourueX);
-        return (p, (int)Chance.Between(b / n - 60, b / n + 20), Floor.up);
+        // Amid the enemies, drawn a little towards the far end.
+        var ennemis = UnitsJ1.FindAll(ia => ia is not Fruit_Cactus && EnHaut(ia) && ia.DistanceParcourueX is >= 0 and <= 14);
+        var milieu = (1200 + Somme(ennemis, static ia => 1400 - 100 * ia.DistanceParcourueX)) / (ennemis.Count + 1);
+        return (50 * ennemis.Count, (int)Chance.Between(milieu - 60, milieu + 20), Floor.up);
     }
 
     private (float, int, Floor) CalculBack()
     {
-        var (p, a) = (0f, 1200);
-        foreach (var ia in UnitsJ1)
-            if (ia is not Fruit_Cactus && EnHaut(ia) && ia.DistanceParcourueX is >= 0.75f and <= 13)
-                (p, a) = (p + 50, Math.Max(a, Place(ia.DistanceParcourueX)));
-        return (p, Math.Min(1345, a + Hasard(25, 95)), Floor.up);
+        // Behind the last of them.
+        var ennemis = UnitsJ1.FindAll(ia => ia is not Fruit_Cactus && EnHaut(ia) && ia.DistanceParcourueX is >= 0.75f and <= 13);
+        var dernier = ennemis.Select(static ia => Place(ia.DistanceParcourueX)).Append(1200).Max();
+        return (50 * ennemis.Count, Math.Min(1345, dernier + Hasard(25, 95)), Floor.up);
     }
+
+    private (float, int, Floor) CalculInvocateurs(bool defense)
+    {
+        var p = UnitsJ1.Count < 3 ? 100 : -50;
+        if (J2HasTank) p += 150;
+        if (!defense) p += 20;
+        return (p, Hasard(10, 310), Floor.up);
+    }
+
+    private (float, int, Floor) CalculPampi() => (Nectar * 10 - 50 * UnitsJ1.Count + 100, Hasard(35, 550), Floor.up);
+
+    private (float, int, Floor) CalculTornade() => (20 * CountJ1 + 50 * Compter(UnitsJ1, ia => Compte(ia) && EnHaut(ia)), 0, Floor.up);
+
+    private (float, int, Floor) CalculMelon()
+    {
+        var p = -225 * NombreMenacesPourAeriensSurBottom - 20 * CountJ1;
+        if (Nectar > 7) p += 100;
+        if (J2HasTank) p += 150;
+        if (NectarJ1 < 3) p += 300;
+        return (p, Hasard(1295, 1350), Floor.up);
+    }
+
+    private (float, int, Floor) CalculShaman()
+    {
+        var abri = J2HasTank ? 250 : 0;
+        var p = Nectar < 5 ? abri * 0.2f : abri + Nectar * 150 - 600;
+        return (p - 200 * Menaces, Hasard(10, UnitsJ1.Count <= 1 ? 510 : 310), Floor.up);
+    }
+
+    private (float, int, Floor) CalculToLoad()
+    {
+        var p = HasJ1SurTop ? -500 : 500;
+        if (Nectar < 7) p -= 200;
+        return (p - 200 * Menaces, Hasard(10, UnitsJ1.Count <= 1 ? 160 : 150), Floor.up);
+    }
+
+    private (float, int, Floor) CalculPoly(ModelFruit carte) =>
+        (PrixPlusAvanceJ1, PosPlusAvanceUpJ1(carte, arretAuxSoutiens: false) + Hasard(-200, -350), Floor.up);
 
     /// <summary>Those who would spoil the plans of a slow one.</summary>
     private int Menaces =>

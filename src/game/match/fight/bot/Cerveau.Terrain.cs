@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Match.Fight.AI_brain;
+using static Pellomar.Game.Match.Fight.Helpers_Getters_Fruits;
 
 namespace Pellomar.Game.Match.Fight;
 
@@ -15,14 +16,6 @@ public sealed partial class Cerveau
     private static bool Vit(Abs_IA ia) => ia.viesync > 0;
     private static bool SurLeTerrain(Abs_IA ia) => ia.DistanceParcourueX is > -2 and <= 15;
     private static bool Compte(Abs_IA ia) => ia is not Fruit_Cactus && !ia.IsTower && Vit(ia) && SurLeTerrain(ia);
-
-    private static int Compter(List<Abs_IA> units, Func<Abs_IA, bool> lesquels)
-    {
-        var n = 0;
-        foreach (var ia in units)
-            if (lesquels(ia)) n++;
-        return n;
-    }
 
     private int CountJ1 => Compter(UnitsJ1, Compte);
     private int CountJ2 => Compter(UnitsJ2, Compte);
@@ -58,7 +51,9 @@ public sealed partial class Cerveau
         UnitsJ2.Exists(ia => Compte(ia) && ia.viesync >= 1000 && !ia.CantBeHealed && !ia.PasMechant && !EnHaut(ia));
     private bool J2HasTank => ControllerCombat.HasTank(siege.Cote);
     private bool CheckSiCosmo => UnitsJ1.Exists(static ia => SurLeTerrain(ia) && Vit(ia) && ia.NumFruit == FruitNom.Poirecosmonaute);
-    private bool J1HasFruit(int num) => UnitsJ1.Exists(ia => ia.NumFruit == num);
+    /// <summary>The card's power would slide off somebody.</summary>
+    private bool CheckSiAnanasEtMoiPouvoir(int num) =>
+        isTapeurAvecPouvoir(num) && UnitsJ1.Exists(static ia => ia.NumFruit == FruitNom.Ananas);
     private bool J1HasTank(bool volants) => UnitsJ1.Exists(ia => Compte(ia) && ia.WhatAmI == type_Unite.Tank && (volants || !ia.isaerien));
     private bool HasZoneFruit(bool auSol) => UnitsJ1.Exists(ia => ia is not Fruit_Cactus && ia.DistanceParcourueX is >= 0 and <= 14
         && (ia.NumFruit is FruitNom.Orangegivr or FruitNom.Orangete or FruitNom.Manguesol or FruitNom.DragonMangueerien

@@ -55,6 +55,10 @@ public sealed partial class Cerveau
     private int StarJ1 => PartieController.Etoiles(!siege.Cote);
     private int StarJ2 => PartieController.Etoiles(siege.Cote);
 
+    /// <summary>Bounds of the time between two turns, in tenths of a second.</summary>
+    private float MinViva => joueur.vivaciteIA?.Min ?? 0;
+    private float MaxViva => joueur.vivaciteIA?.Max ?? 0;
+
     /// <summary>Beginners are spared; other bots are not.</summary>
     private bool Menage => !entrainement && !ControllerCombat.BotDesDeuxCotes && joueur != ControllerCombat.Doublure;
 
@@ -71,8 +75,7 @@ public sealed partial class Cerveau
 
         timerrepopAis = 0;
         // Beginners get time to think.
-        nextPop = Chance.Between((joueur.vivaciteIA?.Min ?? 0) / 10f, (joueur.vivaciteIA?.Max ?? 0) / 10f)
-            + Math.Max(0, 3 - ParamsPartie.Arene);
+        nextPop = Chance.Between(MinViva / 10, MaxViva / 10) + Math.Max(0, 3 - ParamsPartie.Arene);
         GestionDeCreationDesFruits();
     }
 

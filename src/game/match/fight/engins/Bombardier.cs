@@ -28,7 +28,7 @@ public sealed class Bombardier : Abs_Invocations
     public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor)
     {
         Shot = true;
-        var bombe = GestionnairePoolingProjectile.Get<ProjectileBombardier>("Bombe");
+        var bombe = GestionnairePoolingProjectile.Pool_Proj_Bombe.Get<ProjectileBombardier>();
         bombe._posDest = new(Sens * PosLargage, -3.65f);
         bombe._player = side ? 0 : 1;
         bombe.id = id;

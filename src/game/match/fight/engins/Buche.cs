@@ -5,7 +5,11 @@ namespace Pellomar.Game.Match.Fight;
 /// <summary>Rolls over its floor, hurts all on foot and pushes them back.</summary>
 public sealed class Buche : Passage
 {
-    private static readonly Clip apparition = new("apparition", 0.5f) { { 0.9f, static it => it.Get<CallDaddyFunc>()?.GotoDaddy() } };
+    private static readonly Clip apparition = new("apparition", 0.5f)
+    {
+        { 0.4f, static it => it.Get<CallDaddyFunc>()?.Rota() },
+        { 0.9f, static it => it.Get<CallDaddyFunc>()?.GotoDaddy() },
+    };
 
     private bool CanMove;
 
@@ -32,7 +36,7 @@ public sealed class Buche : Passage
         Rencontrer(Owner.WorldPosition, new(0.45f, 1));
     }
 
-    protected override bool Rencontre(Abs_IA ia)
+    protected override bool AttaqueCible(Abs_IA ia)
     {
         if (ia.isaerien) return false;
 

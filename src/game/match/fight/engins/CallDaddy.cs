@@ -3,7 +3,14 @@ namespace Pellomar.Game.Match.Fight;
 /// <summary>Lets the animation of a log set it rolling.</summary>
 public sealed class CallDaddyFunc(Buche daddy) : Component
 {
-    public void GotoDaddy() => daddy.DoMove();
+    /// <summary>It begins to spin, still on the spot.</summary>
+    public void Rota() => Get<IEnginVu>()?.Tourner(daddy.Speed);
+
+    public void GotoDaddy()
+    {
+        daddy.DoMove();
+        Get<IEnginVu>()?.MontrerOmbre();
+    }
 }
 
 /// <summary>Lets an animation that plays on a part of a fighter deal the fighter's blow.</summary>

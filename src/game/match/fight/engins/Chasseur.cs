@@ -35,7 +35,7 @@ public sealed class Chasseur : Abs_Invocations
         }
     }
 
-    protected override bool Rencontre(Abs_IA ia)
+    protected override bool AttaqueCible(Abs_IA ia)
     {
         ia.Frapper(Puissance, ControllerCombat.PourcentTour_Chasseur);
         return true;

@@ -44,7 +44,7 @@ public sealed class Helico : Abs_Invocations
         }
     }
 
-    protected override bool Rencontre(Abs_IA ia)
+    protected override bool AttaqueCible(Abs_IA ia)
     {
         ia.Frapper(Puissance, ControllerCombat.PourcentTour_Helico);
         return true;

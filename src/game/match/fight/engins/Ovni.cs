@@ -35,7 +35,7 @@ public sealed class Ovni : Abs_Invocations
         Owner.Destroy();
     }
 
-    protected override bool Rencontre(Abs_IA ia)
+    protected override bool AttaqueCible(Abs_IA ia)
     {
         if (ia.IsTower || _shot) return false;
 

@@ -69,10 +69,10 @@ public abstract class Passage : SyncableMobel
             var ia = ennemis[i];
             if (ia.FloorFruit != Floor || MesID.Contains(ia.GetIDTemporaire)) continue;
 
-            if (ia.Touche(place, demiTaille) && Rencontre(ia)) MesID.Add(ia.GetIDTemporaire);
+            if (ia.Touche(place, demiTaille) && AttaqueCible(ia)) MesID.Add(ia.GetIDTemporaire);
         }
     }
 
     /// <summary>False lets it pass; it may be met again.</summary>
-    protected virtual bool Rencontre(Abs_IA ia) => false;
+    protected virtual bool AttaqueCible(Abs_IA ia) => false;
 }

@@ -63,7 +63,7 @@ public sealed class Tornado : Passage
     private static bool CanRepulse(Abs_IA ia) =>
         !ia.IsTower && (!ia.CantBeMoved || ia.NumFruit is FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir);
 
-    protected override bool Rencontre(Abs_IA ia)
+    protected override bool AttaqueCible(Abs_IA ia)
     {
         ia.Frapper(Puissance, ControllerCombat.PourcentTour_Tornade);
         if (CanRepulse(ia)) ia.DoMeGo(ia.isaerien ? PrctAir : PrctTerre, Speed * 0.6f, DureeEtourdissement);

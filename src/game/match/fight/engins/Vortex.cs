@@ -50,11 +50,16 @@ public sealed class Vortex : Passage
         if (CanAspire) Rencontrer(Owner.WorldPosition, demiTaille * Owner.Scale);
     }
 
-    protected override bool Rencontre(Abs_IA ia)
+    protected override bool AttaqueCible(Abs_IA ia)
     {
-        if (ia.IsTower || ia.isBeingAspired || monShaman is not { IsDestroyed: false }) return false;
+        if (ia.IsTower || ia.isBeingAspired) return false;
 
-        ia.CallSwapVortex(monShaman.syncid);
+        VortexEnnemy(ia);
         return true;
+    }
+
+    private void VortexEnnemy(Abs_IA cible)
+    {
+        if (monShaman is { IsDestroyed: false }) cible.CallSwapVortex(monShaman.syncid);
     }
 }

@@ -27,7 +27,7 @@ public sealed class Zeus : Abs_Invocations
         ControllerCombat.CreeMonAbsInvoc(side, NbIte, Puissance, suite, Engins.Zeus, Floor.Autre);
     }
 
-    protected override bool Rencontre(Abs_IA ia)
+    protected override bool AttaqueCible(Abs_IA ia)
     {
         if (ia.IsTower || ia.isCrapauted || NbIte <= 0) return false;
 
@@ -41,7 +41,7 @@ public sealed class Zeus : Abs_Invocations
         if (cible is null) return;
 
         NbIte--;
-        var foudre = GestionnairePoolingProjectile.Get<Projectile_Chute_Libre_Simple>("Foudre");
+        var foudre = GestionnairePoolingProjectile.Pool_Proj_Foudre.Get<Projectile_Chute_Libre_Simple>();
         foudre._player = side ? 0 : 1;
         foudre._puissance = Puissance;
         foudre.floor = floor;

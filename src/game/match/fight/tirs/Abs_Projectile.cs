@@ -1,5 +1,4 @@
 using Pellomar.Game.Audio;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Match.Fight;
 
@@ -49,7 +48,7 @@ public abstract class Abs_Projectile : Component
     public int id { get; set; } = -1;
 
     /// <summary>Where it goes back to; without one it ends for good.</summary>
-    public ResourceReference? maPoule { get; set; }
+    public Poule? maPoule { get; set; }
 
     /// <summary>Its way from the start, along the lane (x) and upwards (y), as its own side counts.</summary>
     public Vector2 possync { get; set; }
@@ -198,7 +197,7 @@ public abstract class Abs_Projectile : Component
         After(TempsRepouling, AddToPoule);
     }
 
-    private void AddToPoule() => maPoule?.ReturnInstanceToPool(Owner);
+    private void AddToPoule() => maPoule?.Add(Owner);
 
     /// <summary>The direction from one point to another, in degrees.</summary>
     public static float Cap(Vector2 de, Vector2 vers) => MathF.Atan2(vers.Y - de.Y, vers.X - de.X) * (180 / MathF.PI);

@@ -73,7 +73,7 @@ public sealed class Boomerang : Passage
         qui.Attraper();
     }
 
-    protected override bool Rencontre(Abs_IA ia)
+    protected override bool AttaqueCible(Abs_IA ia)
     {
         ia.Vue?.PopMomoOnMe(KindOfMomoma.Outch);
         ia.Hit(Puissance, IDFrom: FruitNom.BananeSlip);

@@ -1,27 +1,23 @@
-using Pellomar.Game.Util;
-
 namespace Pellomar.Game.Match.Fight;
 
 /// <summary>A cloud that drifts back along the lane and poisons all of one height.</summary>
 public sealed class Prout : Passage
 {
-    private const string poule = "Tirs/Prout";
     private float reste;
     private float dureePoison;
     private int degatsPoison;
     private bool Sky;
 
-    public static void Enregistrer() => ResourceReference.Enregistrer(poule, static () =>
+    public static SceneObject Creer()
     {
         var nuage = new SceneObject("prout") { new Prout { Speed = 1.2f } };
         Vues.Costumier?.Engin(nuage, "Prout");
         return nuage;
-    });
+    }
 
     public static void Lacher(Abs_IA ia, bool ciel, float duree, int degats)
     {
-        if (RessourcesLoader.GetResourceReference(poule).GetInstance()?.Get<Prout>() is not { } nuage) return;
-
+        var nuage = GestionnairePoolingProjectile.Pool_Proj_Prout.Get<Prout>();
         nuage.side = ia._isLeft;
         nuage.Floor = ia.FloorFruit;
         nuage.Sky = ciel;
@@ -53,10 +49,10 @@ public sealed class Prout : Passage
         Avancer(-Speed);
         Rencontrer(Owner.WorldPosition, new(0.5f, 0.7f));
         reste -= Time.Delta;
-        if (reste <= 0) RessourcesLoader.GetResourceReference(poule).ReturnInstanceToPool(Owner);
+        if (reste <= 0) GestionnairePoolingProjectile.Pool_Proj_Prout.Add(Owner);
     }
 
-    protected override bool Rencontre(Abs_IA ia)
+    protected override bool AttaqueCible(Abs_IA ia)
     {
         if (ia.isaerien != Sky || ia.IsTower) return false;
 

@@ -3,8 +3,8 @@ using Pellomar.Game.Audio;
 namespace Pellomar.Game.Match.Fight;
 
 /// <summary>How a shot leaves a fighter.</summary>
-/// <param name="Projectile">The name of the shot.</param>
-public sealed record Tir(string Projectile)
+/// <param name="Projectile">The pool of its kind.</param>
+public sealed record Tir(Poule Projectile)
 {
     /// <summary>Where it leaves, from the feet, ahead and up.</summary>
     public Vector2 Bouche { get; init; } = new(0, 0.9f);
@@ -37,7 +37,7 @@ public sealed record Tir(string Projectile)
     {
         foreach (var son in Sons) SoundManager.CallSound(son);
 
-        var projectile = GestionnairePoolingProjectile.Get(Projectile);
+        var projectile = Projectile.Get<Abs_Projectile>();
         projectile.Viser(tireur, SansCible ? null : tireur.Cible, id);
         if (AvecPouvoir && tireur.monFruit.pouvoir is { } pouvoir)
         {

@@ -1,17 +1,17 @@
 using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Match.Fight;
 
 /// <summary>A blast: for a moment it hurts every enemy inside, each once.</summary>
 public sealed class ZoneDeDegat : Component
 {
-    private const string poule = "Tirs/Zone";
     private const float ratio = 1.536f;
     private const float duree = 0.15f;
 
     // However wide it is, it stays among those of one height: it reaches all of them, and none of the others.
     private const float hauteur = 3, milieu = 0.5f;
+
+    private static readonly Poule poule = new("Zone", static () => new("zone") { new Collider(), new ZoneDeDegat() });
 
     private readonly List<int> MesID = [];
     private float reste;
@@ -21,17 +21,12 @@ public sealed class ZoneDeDegat : Component
     private float PourcentDegatSurTour;
     private float Delay;
 
-    public static void Enregistrer() =>
-        ResourceReference.Enregistrer(poule, static () => new SceneObject("zone") { new Collider(), new ZoneDeDegat() });
-
     /// <param name="largeur">How far it reaches to each side, in hundredths of a lane unit.</param>
     /// <param name="Delay">Above 0 its hits come a moment after the touch.</param>
     public static void Exploser(
         bool isleft, Floor floor, Vector2 place, float largeur, int puissance, int from, float surTours = 1, float Delay = 0)
     {
-        if (RessourcesLoader.GetResourceReference(poule).GetInstance() is not { } objet) return;
-
-        var zone = objet.Get<ZoneDeDegat>()!;
+        var zone = poule.Get<ZoneDeDegat>();
         zone._puissance = puissance;
         zone.Floor = floor;
         zone.IDFrom = from;
@@ -57,7 +52,7 @@ public sealed class ZoneDeDegat : Component
     // It leaves a frame late: even the longest frame gives its box one chance.
     protected override void OnUpdate()
     {
-        if (reste <= 0) RessourcesLoader.GetResourceReference(poule).ReturnInstanceToPool(Owner);
+        if (reste <= 0) poule.Add(Owner);
         reste -= Time.Delta;
     }
 

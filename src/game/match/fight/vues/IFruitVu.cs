@@ -67,5 +67,11 @@ public interface IEnginVu
     void Tirer();
     void Faisceau(bool allume);
     void Monter(float hauteur);
+
+    /// <summary>It turns like a wheel that makes that many units a second.</summary>
+    void Tourner(float vitesse);
+
+    /// <summary>What appears in the air has none at first.</summary>
+    void MontrerOmbre();
     void Fondre(float alpha, float duree, float? depuis = null);
 }

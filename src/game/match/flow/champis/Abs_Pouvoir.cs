@@ -160,6 +160,7 @@ public abstract class Abs_Pouvoir
         TypePouvoir.mangeur_de_fruit => new Spell_MangeurDeFruit(),
         TypePouvoir.derniere_chance => new Spell_Dernierchance(),
         >= TypePouvoir.invocation_cerises_volantes and <= TypePouvoir.invocation_2_cassis => new Spell_Invocateur(),
+        TypePouvoir.hypnose or TypePouvoir.crapaud => new Spell_Envoutement(),
         TypePouvoir.discount => new Spell_Discount(),
         TypePouvoir.terrain_mine => new Spell_Mine(),
         _ => throw new MyException($"Erreur: Abs pouvoir get pouvoir pouvoir inconnu : {type}"),

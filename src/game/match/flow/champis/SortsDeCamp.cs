@@ -1,6 +1,7 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Match.Units;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Match.Flow.SpellUtils;
@@ -94,4 +95,14 @@ public sealed class Spell_Gel : Abs_Pouvoir<PouvoirGel>
         SendSpellTeam(!Moi, Sort.Gel, Degats: 0, NIV);
         usingTime = Secondes(Pouvoir.duree_etourdissement);
     }
+}
+
+/// <summary>Wins over the enemy who has come furthest, or makes a toad of him. On a whole side either would end a match.</summary>
+public sealed class Spell_Envoutement : Abs_Pouvoir
+{
+    protected override void UseIt() =>
+        ControllerCombat.Units(!Moi).Where(EstSensible).MaxBy(static ia => (ia.NotMyFloor, ia.DistanceParcourueX))?.Hit(0, ID, NIV);
+
+    private static bool EstSensible(Abs_IA ia) =>
+        ia is not Fruit_Cactus and { Initialized: true, isCrapauted: false, CantBeTargettedByHypnose: false };
 }

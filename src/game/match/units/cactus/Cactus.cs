@@ -61,8 +61,8 @@ public sealed class CactusBombardier : Fruit_Cactus
     }
 }
 
-/// <summary>A plain fighter for the template of the log spell. No card uses it.</summary>
+/// <summary>The log as a fighter: it goes its way, takes blows and strikes nobody. No card brings it.</summary>
 public sealed class AI_Buche : Abs_IA;
 
-/// <summary>A plain fighter for the template of the lightning spell. No card uses it.</summary>
+/// <summary>The lightning as a fighter, as harmless as the log. No card brings it.</summary>
 public sealed class AI_Eclair : Abs_IA;

@@ -1,11 +1,12 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
+using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
 
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>One of its shots in a while turns the victim into a toad.</summary>
-public sealed class AI_Abricot : Fruit_Distance
+public sealed class AI_Abricot : Fruit_Distance_Degats
 {
     private const int grenouille = 251;
     private float timerGrenouille;
@@ -47,7 +48,7 @@ public sealed class AI_Abricot : Fruit_Distance
         }
 
         var taille = CanShootGrenouille ? 1.35f : 1;
-        Tirer(Tir! with { Projectile = "Abricot_Crapaud", Taille = taille, AvecPouvoir = true, Sons = [SonGrenouille] }, id);
+        Tirer(Tir! with { Projectile = Pool_Proj_Abricot_Crapaud, Taille = taille, AvecPouvoir = true, Sons = [SonGrenouille] }, id);
         timerGrenouille = 0;
         CanMagicCrapaud = false;
     }

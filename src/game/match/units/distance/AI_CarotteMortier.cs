@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Cannot strike what is too near, and waits while somebody stands in its way.</summary>
-public sealed class AI_CarotteMortier : Fruit_Distance
+public sealed class AI_CarotteMortier : Fruit_Distance_Degats
 {
     public const float TropPres = 3;
 

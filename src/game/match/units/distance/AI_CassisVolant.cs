@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Shoots once, backs off and comes again.</summary>
-public sealed class AI_CassisVolant : Fruit_Distance
+public sealed class AI_CassisVolant : Fruit_Distance_Degats
 {
     protected override bool CheckIfTargetTooNearAndNotSameStage =>
         Cible is { } cible && Ecart(cible) > -0.5f && (cible.isaerien == isaerien || Math.Abs(cible.WorldX - WorldX) > 0.5f);

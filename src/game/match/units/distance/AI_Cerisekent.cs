@@ -3,7 +3,7 @@ using Pellomar.Game.Match.Fight;
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Nothing hurts it: the first who tries meets the super cherry.</summary>
-public sealed class AI_Cerisekent : Fruit_Distance
+public sealed class AI_Cerisekent : Fruit_Distance_Degats
 {
     private const float dureeMontee = 0.3f, hauteurDeVol = 2.85f;
     private bool transforme;

@@ -3,7 +3,7 @@ using Pellomar.Game.Match.Fight;
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Two cherries that shoot in turn. One falls, the other flies on alone.</summary>
-public sealed class AI_CerisesVolantesBinome : Fruit_Distance
+public sealed class AI_CerisesVolantesBinome : Fruit_Distance_Degats
 {
     /// <summary>How far the second cherry hangs behind the first.</summary>
     private const float ecart = 0.55f;

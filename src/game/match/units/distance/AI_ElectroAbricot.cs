@@ -4,7 +4,7 @@ using Pellomar.Game.Match.Fight;
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Its lightning is there at once, and stuns. Stunned itself, it stands as if painted.</summary>
-public sealed class AI_ElectroAbricot : Fruit_Distance
+public sealed class AI_ElectroAbricot : Fruit_Distance_Degats
 {
     public override void LanceProjectile(int id)
     {

@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Drops bombs on whoever is nearly under it.</summary>
-public sealed class AI_Melon : Fruit_Distance
+public sealed class AI_Melon : Fruit_Distance_Degats
 {
     protected override bool CheckIfTargetTooNearAndNotSameStage => true;
 

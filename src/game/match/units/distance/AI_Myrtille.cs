@@ -4,7 +4,7 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Heals its own side, from behind the front line.</summary>
-public sealed class AI_Myrtille : Fruit_Distance
+public sealed class AI_Myrtille : Fruit_Distance_Soin
 {
     private const float boutDeLaVoie = 14.7f, miChemin = 6.7f;
 
@@ -21,12 +21,6 @@ public sealed class AI_Myrtille : Fruit_Distance
         Bloqueurs = isaerien ? null : new(TolBloq: 1.5f) { Compte = true };
     }
 
-    protected override void Attack()
-    {
-        if (Cible is { isFullLife: false }) base.Attack();
-        else Actual_State = State.Walking;
-    }
-
     // A kiss blown on foot needs nobody: it heals whom it meets.
     public override void LanceProjectile(int id)
     {
@@ -38,7 +32,7 @@ public sealed class AI_Myrtille : Fruit_Distance
         // Where the enemy's towers stand it keeps to its own half.
         MaxParcours = _isLeft == ParamsPartie.IsHote == (FloorFruit == Floor.up) ? miChemin : boutDeLaVoie;
         var auBout = Actual_State == State.waiting ? DistanceParcourueX >= MaxParcours - 0.05f : DistanceParcourueX > MaxParcours;
-        AttendreSi(CompterBloqueurs() > 0 || cantWalk || auBout || !HasDroitDeBouger(justeAuSol: !isaerien));
+        AttendreSi(CompterBloqueurs() > 0 || cantWalk || auBout || !(isaerien ? HasDroitDeBouger() : HasDroitDeBougerSol()));
         // At the end of its way it heals as far as it sees.
         if (DistanceParcourueX >= MaxParcours - 0.25f) monFruit.attaque_distance = 700;
         base._refreshColliders();

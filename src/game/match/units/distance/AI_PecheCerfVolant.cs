@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Shoots from high above, farther than others keep a target.</summary>
-public sealed class AI_PecheCerfVolant : Fruit_Distance
+public sealed class AI_PecheCerfVolant : Fruit_Distance_Degats
 {
     public AI_PecheCerfVolant() => Bloqueurs = new(TolBloq: 1.5f) { ParTous = true, CrapaudsRestent = true };
 

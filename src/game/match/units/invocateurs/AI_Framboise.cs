@@ -1,13 +1,14 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Params;
+using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
 
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Her song wins an enemy over.</summary>
 public sealed class AI_Framboise() : Fruit_Lanceur(TolBloq: 2)
 {
-    private static readonly Tir Portee = new("Portee")
+    private static readonly Tir Portee = new(Pool_Proj_Portee)
     {
         Bouche = new(1, 1),
         SansCible = true,

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Match.Units;
 /// One of the three towers of a side. It rolls in from behind, cannot be hurt before it is there, and knows no effects. Its fall is
 /// worth a star, and brings the next one.
 /// </summary>
-public abstract partial class Tower : Fruit_Distance
+public abstract partial class Tower : Fruit_Distance_Degats
 {
     private const float LeverSol = 0.31f;
     private float PrctAvancementMax = 6;

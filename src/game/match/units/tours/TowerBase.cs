@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
 
 namespace Pellomar.Game.Match.Units;
 
@@ -6,5 +7,5 @@ public sealed class TowerBase : Tower
 {
     protected override int NumEtoile => 1;
 
-    public TowerBase() => Tir = new("Tour_1") { Bouche = new(0.9f, 2), Pointe = true, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
+    public TowerBase() => Tir = new(Pool_Proj_Tour_1) { Bouche = new(0.9f, 2), Pointe = true, Sons = [(_IDSon.DecocheFleche, 0.85f)] };
 }

@@ -1,0 +1,27 @@
+using SkiaSharp;
+using static Pellomar.Engine.Channel;
+
+namespace Pellomar.Game.Match.Looks;
+
+/// <summary>What a burst fruit leaves on the ground: it stays a second and a half, then shrinks and fades.</summary>
+public static class Taches_effect
+{
+    private static readonly string[] dessins = ["effets/tache-1", "effets/tache-2", "effets/tache-3"];
+
+    private static readonly Effet tache = new(2.8f)
+    {
+        Images = ["effets/tache-1"],
+        Plan = Plans.Taches,
+        Geste = new("", 2.75f)
+        {
+            { "tache-1", ScaleX, (0, 0), (0.04f, 1.1f), (0.07f, 1), (0.55f, 1), (1, 0) },
+            { "tache-1", ScaleY, (0, 0), (0.04f, 0.7f), (0.07f, 0.62f), (0.55f, 0.62f), (1, 0) },
+            { "tache-1", Alpha, (0.55f, 0.85f), (0.93f, 0) },
+        },
+    };
+
+    public static void Poser(SceneObject etage, Vector2 place, SKColor couleur, float SizeFromFruit) =>
+        tache.Jouer(etage, place, SizeFromFruit, couleur, GetTache(), miroir: Whim.Unit < 0.5f);
+
+    private static string GetTache() => Whim.Of(dessins);
+}
