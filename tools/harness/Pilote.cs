@@ -1,3 +1,5 @@
+using Pellomar.Game.Ui;
+
 namespace Pellomar.Harness;
 
 /// <summary>A player for tests and scripts, who finds things as one does: by their caption, or by their name.</summary>
@@ -21,6 +23,18 @@ public static class Pilote
     public static Stage Cliquer(this Stage stage, Element element, float puisAttendre = 0.6f) =>
         stage.Click(element.Centre.X, element.Centre.Y).Advance(puisAttendre);
 
+    /// <summary>At the left edge of the game, beside any sheet.</summary>
+    public static Stage CliquerACote(this Stage stage, float puisAttendre = 0.6f) =>
+        stage.Click(Math.Max(0, Screen.Width - AspectUtility.ScreenWidth) / 2 + 8, Screen.Height / 2).Advance(puisAttendre);
+
+    /// <summary>The first element with that caption or name that a click would reach.</summary>
+    public static Element? APortee(this Stage stage, string quoi) =>
+        stage.Root.AllBelow<Element>().FirstOrDefault(element => element.SAppelle(quoi) && stage.Atteint(element));
+
+    /// <summary>A click on its middle goes to it, to the button that it is part of, or to a button in it.</summary>
+    public static bool Atteint(this Stage stage, Element element) =>
+        element.EstVu() && stage.ClickTaker(element.Centre) is { } preneur && (EstDans(element, preneur) || EstDans(preneur, element));
+
     /// <summary>Turns the wheel over an element; positive notches go down the list.</summary>
     public static Stage Tourner(this Stage stage, Element element, float crans)
     {
@@ -40,4 +54,6 @@ public static class Pilote
         var centre = element.Centre;
         return element.Alpha > 0 && centre == Vector2.Clamp(centre, default, Screen.Size);
     }
+
+    private static bool EstDans(SceneObject? chose, SceneObject tout) => chose is not null && (chose == tout || EstDans(chose.Parent, tout));
 }

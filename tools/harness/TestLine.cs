@@ -29,15 +29,25 @@ public sealed class TestLine(TestServer server)
         return troubles[^1];
     }
 
-    /// <summary>Lets the replies through that were held back.</summary>
-    public void Release()
+    /// <summary>What happens to the next posts, of whatever kind.</summary>
+    public Trouble Next(int times = 1)
     {
+        troubles.Add(new(this, _ => true, times));
+        return troubles[^1];
+    }
+
+    /// <summary>Lets the replies through that were held back, and says how many.</summary>
+    public int Release()
+    {
+        var count = held.Count;
+
         // Under the stage's context what waits for them would go on in the thread pool, in a frame of its choosing.
         var context = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);
         held.ForEach(deliver => deliver());
         held.Clear();
         SynchronizationContext.SetSynchronizationContext(context);
+        return count;
     }
 
     /// <summary>No more trouble.</summary>

@@ -12,6 +12,7 @@ var root = new RootCommand("Long runs of Pellomar without a player")
     OnlineCommand.Create(),
     LoadCommand.Create(),
     TourCommand.Create(),
+    MonkeyCommand.Create(),
     TripsCommand.Create(),
     CareerCommand.Create(),
     ScenesCommand.Create(),

@@ -30,5 +30,5 @@ public abstract class AlAccueil : Modeles, IDisposable
         return Stage.Advance(0.6f);
     }
 
-    protected Stage CliquerACote() => Stage.Click(8, Screen.Height / 2).Advance(0.6f);
+    protected Stage CliquerACote() => Stage.CliquerACote();
 }

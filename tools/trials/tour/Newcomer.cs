@@ -59,7 +59,7 @@ public sealed partial class Newcomer(Rig rig, Album album)
     /// <summary>A click that aims at nothing: it goes on, or closes a bubble.</summary>
     public Newcomer Taps(float then = slide)
     {
-        Stage.Click(Screen.Width / 2 - Math.Min(Screen.Width, Screen.Height * 0.75f) / 2 + 8, Screen.Height / 2).Advance(then);
+        Stage.CliquerACote(then);
         return this;
     }
 
@@ -83,6 +83,13 @@ public sealed partial class Newcomer(Rig rig, Album album)
         return Waits(0.4f);
     }
 
+    /// <summary>For a list that builds only what is in sight.</summary>
+    public Newcomer ScrollsUpTo(string caption)
+    {
+        for (var turns = 0; turns < 40 && Stage.APortee(caption) is null; turns++) Scrolls(-1);
+        return this;
+    }
+
     private string Legible => string.Join(" | ", Stage.Lire().Where(text => text != ""));
 
     private static bool IsOpen<TSheet>() where TSheet : Abs_Fiche => RefPopUpsHome.Trouver<TSheet>() is { opened: true };
@@ -92,21 +99,16 @@ public sealed partial class Newcomer(Rig rig, Album album)
         // Nothing is under a pointer that was never seen.
         Stage.MovePointer(Input.Position.X, Input.Position.Y);
         var all = Stage.Root.AllBelow<T>().Where(thing => thing.ActiveInTree && which(thing)).ToList();
-        if (all.Find(TakesClick) is { } found) return IsReady(found) ? found : null;
+        if (all.Find(Stage.Atteint) is { } found) return IsReady(found) ? found : null;
 
-        if (all.Find(IsInListAtHand) is { } hidden)
-            Stage.Tourner(hidden.GetAbove<ScrollView>()!, hidden.Centre.Y < Screen.Height / 2 ? 2 : -2);
+        if (all.Find(thing => Math.Abs(Distance(thing)) > 0.3f) is { } hidden)
+            Stage.Tourner(hidden.GetAbove<ScrollView>()!, -2 * Math.Sign(Distance(hidden)));
         return null;
     }
 
-    private bool TakesClick(Element element) =>
-        element.EstVu() && Stage.ClickTaker(element.Centre) is { } taker && (IsIn(element, taker) || IsIn(taker, element));
-
-    private bool IsInListAtHand(Element element) =>
-        element.GetAbove<ScrollView>() is { } list && list.EstVu() && !IsInWindow(element, list);
-
-    private static bool IsInWindow(Element element, ScrollView list) =>
-        Math.Abs(list.ToLocal(element.Centre).Y - list.Rect.MidY) < list.Height * 0.3f;
+    /// <summary>How far above the middle of its list it is, in heights of that list; 0 without a list on the screen.</summary>
+    private static float Distance(Element element) =>
+        element.GetAbove<ScrollView>() is { } list && list.EstVu() ? (list.ToLocal(element.Centre).Y - list.Rect.MidY) / list.Height : 0;
 
     /// <summary>She points at it: it has come to rest, and the cursor is a hand, unless it is a field to write in.</summary>
     private bool IsReady(Element element)
@@ -115,6 +117,4 @@ public sealed partial class Newcomer(Rig rig, Album album)
         Stage.MovePointer(place.X, place.Y);
         return Vector2.Distance(place, element.Centre) < 2 && (Input.IsOverClickable || element is Champ);
     }
-
-    private static bool IsIn(SceneObject? thing, SceneObject whole) => thing is not null && (thing == whole || IsIn(thing.Parent, whole));
 }

@@ -3,7 +3,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home;
 
 /// <summary>The bar at the top: name and settings over level, cups, flowers and gems. It is whole, reduced or gone, by the page.</summary>
-public sealed partial class HomeHeader : Component
+public sealed partial class HomeHeader : Component<Element>
 {
     private enum Mode { PasLa, Reduit, Complet }
 
@@ -37,6 +37,9 @@ public sealed partial class HomeHeader : Component
         if (instance is null || isHidden) return;
 
         isHidden = true;
+
+        // On its way out it leads nowhere: another page would have neither header nor bar.
+        instance.Owner.IsOutOfReach = true;
         instance.ModePasLa();
     }
 
@@ -45,6 +48,7 @@ public sealed partial class HomeHeader : Component
         if (instance is null || !isHidden) return;
 
         isHidden = false;
+        instance.Owner.IsOutOfReach = false;
         instance.ModeComplet();
     }
 

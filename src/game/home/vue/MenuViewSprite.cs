@@ -129,7 +129,13 @@ public sealed partial class MenuViewSprite : AbsView
             GestionFicheQuitterJeu.AfficherFicheValiderQuitter();
     }
 
-    protected override void OnLateUpdate() => pages.IsOutOfReach = fiches.IsOutOfReach = !MyClickRaycaster.Ouvert;
+    protected override void OnLateUpdate()
+    {
+        pages.IsOutOfReach = fiches.IsOutOfReach = !MyClickRaycaster.Ouvert;
+
+        // What a click began on a page that slides away would find that page asleep.
+        for (var i = 0; i < Pages.Count; i++) Pages[i].Contenu.IsOutOfReach = i != PageActu;
+    }
 
     protected override void OnDestroy()
     {

@@ -78,9 +78,9 @@ public sealed class Costumier : ICostumier
     public static Task Prevoir(params IEnumerable<ParamsPartieJoueur> joueurs)
     {
         var tours = Enumerable.Range(1, 3).SelectMany(num => (string[])[$"tours/{num}", $"tours/{num}-rouge"]);
-        var fruits = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).Select(carte => $"fruits/{carte.num:00}").Distinct();
-        var figures = tours.Concat(fruits.ToList()).SelectMany(Marionnette.Images);
-        var cadavres = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).SelectMany(carte => Cadavres(carte.num)).ToList();
+        var fruits = joueurs.SelectMany(joueur => joueur.deck?.fruits ?? []).Select(carte => RessourcesLoader.Dessin(carte.num)).ToHashSet();
+        var figures = tours.Concat(fruits.Select(num => $"fruits/{num:00}")).SelectMany(Marionnette.Images);
+        var cadavres = fruits.SelectMany(Cadavres);
         var dossiers = ((string[])["effets", "tirs", "ui", "champis", "emotes"]).SelectMany(Pictures.In);
         return Task.WhenAll(
             ImagesDArene.LoadImageLevelAsync(Decor.Arene),

@@ -19,11 +19,11 @@ public static class CardsChapter
         she.GoesTo(AbsPageHomeSprite.Deck).Sees("deck");
         Upgrade(she);
         Swap(she);
-        she.Clicks(Textes.Champis).Sees("mushrooms").Clicks(Textes.Fruits);
+        she.Clicks(Textes.Champis).Scrolls(5).Sees("mushrooms").Clicks(Textes.Fruits);
         she.Scrolls(100).Sees("cards-to-find").Scrolls(-100);
 
         she.Clicks("entrainement").WaitsFor(() => Newcomer.IsInMatch).Waits(5);
-        she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 30).Sees("training");
+        she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 40).Sees("training", after: 2.5f);
         she.Fights().Clicks(Textes.Continuer).LeavesTheField("training-result").Settles();
     }
 
@@ -45,7 +45,8 @@ public static class CardsChapter
     private static void Upgrade(Newcomer she)
     {
         she.Clicks<CarteDeck>(card => card.modelCarte?.modelFruit?.num == FruitNom.Poire).Sees("card-chosen");
-        she.Clicks<Bouton>(IsOnACard).Sees("card-sheet").Clicks("ameliorer", then: 9).Clicks(Textes.Fermer);
+        she.Clicks<Bouton>(IsOnACard).Sees("card-sheet");
+        she.Clicks("ameliorer", then: 9).Clicks(Textes.Fermer);
         she.Sees("level-up", after: 9).Clicks(Textes.Fermer, then: 2);
     }
 

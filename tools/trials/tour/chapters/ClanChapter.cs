@@ -61,7 +61,7 @@ public static class ClanChapter
     {
         she.Clicks("champ").Types("Hello! Who needs pears?").Sees("clan-typing").Clicks(Textes.Envoyer);
         she.Clicks(Textes.CadeauVip).Sees("clan-gift", after: 0).Waits(3);
-        she.Clicks("icone-jouer").Sees<GestionFicheInfosCombat>("shared-match").Closes();
+        she.ScrollsUpTo("icone-jouer").Clicks("icone-jouer").Sees<GestionFicheInfosCombat>("shared-match").Closes();
         she.Scrolls(-100).Sees("clan-chronicle");
     }
 

@@ -10,13 +10,16 @@ public static class FirstMatch
 {
     public static void Play(Newcomer she)
     {
-        she.Clicks("jouer").Clicks("champ").Types("Margaux").Sees<GestionFicheChangementPseudo>("name").Clicks(Textes.Confirmer, then: 0);
-        she.WaitsFor(() => GestionTransition.EstLa).Sees("match-search", after: 0.3f);
+        // While somebody else is connected, the search waits a little for him.
+        var passerBy = Company.Person("Basile").Connect();
+        she.Clicks("jouer").Clicks("champ").Types("Margaux").Sees<GestionFicheChangementPseudo>("name").Clicks(Textes.Confirmer);
+        she.Sees("match-search", after: 1);
+        passerBy.Disconnect();
         she.WaitsFor(() => GestionTransition.etat == GestionTransition.etatTransition.partenaireTrouve).Sees("match-opponent");
         she.WaitsFor(() => MultiplayerEventsManager.TempEcoule > 1);
 
         she.Clicks("bouton des emotes").Sees("match-emotes").Taps();
-        she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 35).Sees("match");
+        she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 25).Sees("match", after: 2.5f);
         she.Fights().Sees("match-result", after: 7.5f).Clicks(Textes.Continuer).LeavesTheField("match-rewards");
 
         she.Settles("after-the-match").Sees("home");

@@ -1,3 +1,4 @@
+using Pellomar.Game.Home;
 using Pellomar.Game.Home.Social;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
@@ -14,9 +15,11 @@ public static class PeopleChapter
         she.Clicks("niveau").Sees("level").Clicks(Textes.Fermer);
 
         she.Clicks("amis").Sees<GestionFicheAmis>("no-friends").Closes();
-        Company.Friends();
+        var friend = Company.Friends()[0];
         she.Waits(1).Clicks("amis").Sees<GestionFicheAmis>("friends");
         she.Clicks<ItemPoto>().Sees<GestionFicheJoueur>("a-friend").Closes().Closes();
+        friend.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
+        she.Sees("a-challenge", after: 1.5f).Clicks<Bouton>(IsTheBannersNo);
 
         she.Clicks("classement").Sees<GestionFicheClassement>("ranking");
         she.Clicks(Textes.ClassementPays).Sees("ranking-of-the-country").Clicks(Textes.ClassementClans).Sees("ranking-of-clans").Closes();
@@ -25,4 +28,6 @@ public static class PeopleChapter
         she.WaitsFor(() => Newcomer.IsInMatch).Clicks("vitesse").WaitsFor(() => MultiplayerEventsManager.TempEcoule > 35).Sees("replay");
         she.Clicks("sortie").WaitsFor(() => Newcomer.IsHome).Settles();
     }
+
+    private static bool IsTheBannersNo(Bouton button) => button.Teinte == Teinte.Rouge && button.GetAbove<AfficheNotifTop>() is not null;
 }

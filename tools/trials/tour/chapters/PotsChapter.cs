@@ -16,10 +16,10 @@ public static class PotsChapter
         she.IsMetBy<GestionFichePertePartie>("bonus-of-a-defeat").Settles();
         she.Clicks("pot-magique").Sees<GestionFicheAchatPot>("pot-sheet", after: 1.5f).Clicks("plus-tot").Harvests();
 
-        she.Clicks("bonus").Sees<GestionFichePots>("bonus-pots").Closes();
         she.Clicks("action-du-pot", then: 2).ComesBack(after: TimeSpan.FromDays(1)).Settles().Sees("pot-ripe");
         she.Clicks("pot-magique").Harvests();
-        she.Clicks("bonus").Sees<GestionFichePots>("free-pot-ready").Clicks("pot-gratuit").Harvests("free-pot").Closes();
+        she.Clicks("bonus").Sees<GestionFichePots>("bonus-pots").Clicks("pot-gratuit").Harvests("free-pot");
+        she.Clicks("pot-gratuit").Sees("free-pot-not-yet", after: 0).Closes();
     }
 
     private static void Lose(Player player) =>

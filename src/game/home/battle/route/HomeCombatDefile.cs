@@ -107,7 +107,7 @@ public sealed class HomeCombatDefile : Component
         OngletFermer.KillTweens();
         OngletFermer.MoveYTo(ongletCache, fondu, Ease.OutQuad).Then(() => OngletFermer.Active = false);
         StopRoutines();
-        Run(ReScaleCombat());
+        ReScaleCombat();
         HomeNavigation.DoShow();
         HomeHeader.DoShow();
         if (ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER) GestionFichePertePartie.AfficherFichePertePartie();
@@ -224,17 +224,19 @@ public sealed class HomeCombatDefile : Component
         }
     }
 
-    private IEnumerator<Wait> ReScaleCombat()
+    private void ReScaleCombat()
     {
         Redimensionner(ToScaleForDefile, 0, duree: 0, Ease.Linear);
         Redimensionner(mesItems, 0, fondu, Ease.InBack);
         Fond.KillTweens();
-        Fond.FadeTo(0, fondu);
         ManageScroller(false);
-        yield return Wait.For(fondu);
 
-        ParentModeDefile.Active = Fond.Active = false;
-        RendreLeCombat();
+        // No routine: it would end with the page's sleep, and the bar already leads away.
+        Fond.FadeTo(0, fondu).Then(() =>
+        {
+            ParentModeDefile.Active = Fond.Active = false;
+            RendreLeCombat();
+        });
     }
 
     /// <summary>Keeps sideways drags from the pages, also after a card's sheet has set those free again.</summary>

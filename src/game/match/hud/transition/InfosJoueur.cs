@@ -20,7 +20,7 @@ public sealed class InfosJoueur : Element
     private readonly Label coupes = new("", 32, "coupes") { X = 20 };
     private readonly Blason blason = new() { Scale = new(0.5f) };
     private readonly Element debut = new("debut");
-    private readonly Element tours = new("tours") { Y = -160 };
+    private readonly Element tours = new("tours") { Y = -150 };
     private readonly Image[] prises = new Image[metaux.Length];
 
     public InfosJoueur(bool moi) : base(moi ? "moi" : "adversaire")
@@ -42,8 +42,8 @@ public sealed class InfosJoueur : Element
         });
         for (var i = 0; i < prises.Length; i++)
         {
-            prises[i] = new(metaux[i]) { Size = new(88, 110) };
-            tours.Add(new Image("duel/tour-vide") { Size = prises[i].Size, X = (i - 1) * 96, Contents = { prises[i] } });
+            prises[i] = new(metaux[i]) { Size = new(72, 90) };
+            tours.Add(new Image("duel/tour-vide") { Size = prises[i].Size, X = (i - 1) * 78, Contents = { prises[i] } });
         }
 
         foreach (var element in (Element[])[debut, reine, nom, tours]) Add(element);

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Match.Hud;
 public sealed class Volets : Element
 {
     // Their slanted edges meet in the middle of the screen.
-    private const float ferme = 277, course = 780, xInfos = 190, tailleBadge = 0.68f, auDela = -2000;
+    private const float ferme = 277, course = 780, xInfos = 205, tailleBadge = 0.68f, auDela = -2000;
 
     private readonly Image fond = new("", "fond") { Tint = Palette.Violet };
     private readonly Image fondNoir = new("", "nuit") { Tint = Palette.Encre };
@@ -121,7 +121,7 @@ public sealed class Volets : Element
         J2.FadeAllTo(1, 0.2f);
         badge.Scale = new(1.35f);
         badge.Look.Alpha = 0;
-        badge.ScaleTo(tailleBadge * 0.8f, 0.35f, Ease.InQuad);
+        badge.ScaleTo(tailleBadge * 0.7f, 0.35f, Ease.InQuad);
         badge.FadeAllTo(1, 0.35f);
     }
 

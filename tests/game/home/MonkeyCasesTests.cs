@@ -1,0 +1,52 @@
+using System.Globalization;
+using Pellomar.Gallery;
+using Pellomar.Game.Shell;
+using Pellomar.Server;
+using Pellomar.Trials;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>What the monkey of the trials has found, as the fewest gestures that showed it.</summary>
+public sealed class MonkeyCasesTests : AlAccueil
+{
+    /// <param name="gestures">What is clicked, by name or caption, if it takes a click, and seconds between; replies are held from "late"
+    /// to "replies".</param>
+    [Theory]
+    // Header and bar, on their way out, led to a page that then had neither.
+    [InlineData("arene, fleurs")]
+    [InlineData("bouton-reglages, 1, Contact us, 0.15, nav 4")]
+    // The road stayed for ever when its page was left while it faded.
+    [InlineData("arene, 1, fermer-la-route, 0.13, nav 0")]
+    // Spells were cast on a page that slept.
+    [InlineData("late, action-du-pot, nav 0, 2, replies")]
+    [InlineData("action-du-pot, 2, swipe, 1.5, plus-tot")]
+    // The drawing of a card of several fighters was looked for under the card's number.
+    [InlineData("nav 1, 1, entrainement, 3")]
+    public void The_home_can_be_got_back_to_and_the_log_is_clean(string gestures)
+    {
+        using var report = new Report();
+        var keeper = new Keeper(Stage);
+        Serveur.SignUp(Someone.InArena(5) + Vitrine.Pot(TypePot.NONE) + WithThreeStrawberries);
+        Stage.Scenes.Load(ScenesDuJeu.Depart);
+        Assert.Null(keeper.GetHome());
+
+        foreach (var gesture in gestures.Split(", "))
+        {
+            if (gesture == "late") Serveur.Line.Next().HoldBack();
+            else if (gesture == "replies") Serveur.Line.Release();
+            else if (gesture == "swipe") Stage.Drag(new(300, 1000), new(540, 1000), frames: 4).Click(1000, 350);
+            else if (float.TryParse(gesture, CultureInfo.InvariantCulture, out var seconds)) Stage.Advance(seconds);
+            else if (Stage.APortee(gesture) is { } target) Stage.Cliquer(target, puisAttendre: 0);
+        }
+
+        Stage.Advance(1);
+        Assert.Null(keeper.GetHome());
+        Assert.Empty(report.Errors.Concat(report.Warnings));
+    }
+
+    private static void WithThreeStrawberries(Player player)
+    {
+        player.AddCards(CardId.Fighter(FruitNom.TRIPLEfraise), 1);
+        player.Deck.Fighters[0] = FruitNom.TRIPLEfraise;
+    }
+}

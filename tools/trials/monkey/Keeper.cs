@@ -1,0 +1,85 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Trials;
+
+/// <summary>
+/// Somebody sensible, who closes whatever is open until he is on the battle page, and then tries that the home still obeys.
+/// </summary>
+public sealed class Keeper(Stage stage)
+{
+    /// <summary>Seconds of the game.</summary>
+    private const float patience = 90, longestMatch = 420;
+
+    /// <summary>By caption or name, the foremost first.</summary>
+    private static string[] WaysOut =>
+    [
+        Textes.PageWebFermer, Textes.Annuler, Textes.Fermer, "fermer", "fermer-la-route",
+        "icone-fermer", "sortie", $"nav {AbsPageHomeSprite.Combat}",
+    ];
+
+    private static bool IsAtRest => Newcomer.IsHome && MenuViewSprite.PageActu == AbsPageHomeSprite.Combat && MyClickRaycaster.Ouvert
+        && !HomeNavigation.CantCLickonItem && !HomeNavigation.isHidden && !HomeHeader.isHidden && Abs_Fiche.NbPopUps == 0 && Time.Scale == 1;
+
+    /// <returns>What is in his way; null when all is well.</returns>
+    public string? GetHome()
+    {
+        // What was asked before may still open something, so the trial gets more than one chance.
+        for (var tries = 0; tries < 3; tries++)
+        {
+            if (!CloseAll()) return $"the home cannot be got back to: {Legible}";
+            if (Obeys()) return null;
+        }
+
+        return $"the home takes no input: {Legible}";
+    }
+
+    private string Legible => string.Join(" | ", stage.Lire().Where(text => text != ""));
+
+    private bool CloseAll()
+    {
+        var (start, lastAway) = (Time.UnscaledNow, Time.UnscaledNow);
+        while (!IsAtRest)
+        {
+            if (Lanceur.HasPartieEnCours) lastAway = Time.UnscaledNow;
+            if (Time.UnscaledNow > Math.Min(lastAway + patience, start + longestMatch)) return false;
+
+            TryAWayOut();
+        }
+
+        return true;
+    }
+
+    private void TryAWayOut()
+    {
+        if (NativeDialogs.Affiche is not null) stage.Press(Key.Back).Advance(0.5f);
+        if (Array.Exists(WaysOut, Click) && IsAtRest) return;
+
+        // A tap goes on with a pot or closes a bubble; his own challenge, which locks the bar, is at the foot of the chat.
+        stage.CliquerACote().MovePointer(Screen.Width / 2, Screen.Height / 3);
+        Input.Turn(new(0, -30));
+        stage.Advance(0.4f);
+    }
+
+    /// <summary>The pages follow a swipe and the bar; a button of the page opens its sheet, which closes again.</summary>
+    private bool Obeys()
+    {
+        Log.Write($"[keeper] {Time.UnscaledNow:0.00} tries the home");
+        stage.CliquerACote().Drag(Screen.Size * new Vector2(0.15f, 0.6f), Screen.Size * new Vector2(0.85f, 0.6f)).Advance(1);
+        return MenuViewSprite.PageActu == AbsPageHomeSprite.Deck
+            && Click($"nav {AbsPageHomeSprite.Combat}") && Click("bonus") && GestionFichePots.isOpened && Click("fermer") && IsAtRest;
+    }
+
+    private bool Click(string name)
+    {
+        if (stage.APortee(name) is not { } button) return false;
+
+        Log.Write($"[keeper] {Time.UnscaledNow:0.00} clicks {name}");
+        stage.Cliquer(button, puisAttendre: 1);
+        return true;
+    }
+}
