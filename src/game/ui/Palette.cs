@@ -59,6 +59,7 @@ public static class Palette
     public const uint VertPomme = 0xff8be04e;
     public const uint VertFluo = 0xff85fa22;
     public const uint VertFonce = 0xff4fae1c;
+    public const uint VertSapin = 0xff1c5a38;
     public const uint Poison = 0xff7ede3a;
     public const uint PoisonPale = 0xffa8e88a;
     public const uint Turquoise = 0xff3afbed;

@@ -57,6 +57,9 @@ public sealed class InfobulleCoffre : Element
         bulle.Cadre.Height = ParentLong.Active ? haut : court;
 
         bulle.Position = ToLocal(pot.Centre) + new Vector2(0, pot.Height * 0.4f);
+
+        // On a low screen it rather covers the pot than leaves by the top.
+        bulle.Y = Math.Min(bulle.Y, FromScreen(Screen.Size).Y - bulle.Cadre.Y - bulle.Cadre.Height - Theme.Ecart);
         var jeu = (Theme.LargeurPage - largeur) / 2;
         bulle.Cadre.X = Math.Clamp(Math.Clamp(bulle.X, -jeu, jeu) - bulle.X, 72 - largeur / 2, largeur / 2 - 72);
         bulle.KillTweens();

@@ -51,6 +51,7 @@ public sealed class ApresMatchTests : AlAccueil
         Stage.Cliquer("ouvrir");
         Assert.True(GestionFichePertePartie.isOpened);
         Assert.DoesNotContain(Stage.Lire(), texte => texte.Contains(Textes.OuvrirMaintenant, StringComparison.Ordinal));
+        Assert.Contains(Textes.MagiquePousseEn, Stage.Lire(HomeCombatPot.instance!.Owner));
 
         Stage.Cliquer("fermer", puisAttendre: 1);
         EstReglee();

@@ -136,7 +136,7 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         ScreenLoader.HideOverlay();
         if (resultat is ResultatActionPot.ok or ResultatActionPot.ouvre) OuvrirLePot(CompleteOuverturePotSansBaguettes);
         else if (resultat == ResultatActionPot.pas_assez_de_gem) AllerAuxGemmes();
-        else MajFiche();
+        else SuivreLeRefus();
     }
 
     private void RetourJackpot(ResultatValidationCombat resultat)
@@ -144,7 +144,13 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         ScreenLoader.HideOverlay();
         if (resultat == ResultatValidationCombat.OK) OuvrirLePot(CompleteOuverturePot);
         else if (resultat == ResultatValidationCombat.PAS_ASSEZ_GEM) AllerAuxGemmes();
-        else MajFiche();
+        else SuivreLeRefus();
+    }
+
+    private void SuivreLeRefus()
+    {
+        MajFiche();
+        HomeCombatPot.sMajPottout();
     }
 
     private static void OuvrirLePot(Action ensuite)

@@ -33,7 +33,7 @@ public sealed partial class AnimationOuverturePot : Element
     {
         bouton = new BoutonDeRecolte(HandleClick).A(Align.Center, 385, -805);
         var sol = new Image("ouverture/sol") { Size = new(1800, 800), Pivot = Align.Top, Y = hauteurDuSol + 50 };
-        var plateau = new Plateau().Avec(fond, sol, pot, suspense, floraison, legende, resume, enTete, fanfare, cliquerPourContinuer, bouton);
+        var plateau = new Plateau().Avec(fond, sol, pot, suspense, legende, floraison, resume, enTete, fanfare, cliquerPourContinuer, bouton);
         this.Avec(new Nuit().FillParent(), plateau).Add(regie);
         Active = false;
     }

@@ -28,6 +28,7 @@ public sealed class PotEnVitrine : Element
         Size = new(taille);
         halo = Cadres.Halo(taille * 1.35f, Palette.Soleil);
         pot = Icones.Creer("", taille);
+        pot.Look.FlashColor = Palette.VertSapin;
         effets.Scale = new(taille / 500);
         Poufpouf.Scale *= taille / 260;
         this.Avec(halo, pot, effets, Poufpouf);
@@ -45,7 +46,7 @@ public sealed class PotEnVitrine : Element
         if (!pot.Active) return this;
 
         pot.Source = HelperImagesPots.GetSpriteImagePot(type);
-        pot.Tint = promis ? Palette.Creux : Palette.Blanc;
+        pot.Look.Flash = promis ? 1 : 0;
         if (promis) return this;
 
         var allure = AllureDuPot.De(type);
