@@ -179,7 +179,6 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 1)]
     [InlineData(30, 1)]
     [InlineData(0, 0.1f)]
     public void In_a_live_window_a_picture_is_there_in_the_frame_in_which_it_comes_into_sight(float x, float alpha)

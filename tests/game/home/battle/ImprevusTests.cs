@@ -90,6 +90,7 @@ public sealed class ImprevusTests : AuCombat
 
         for (var tapes = 0; tapes < 600 && AnimationOuverturePot.EnCours; tapes++) Stage.Click(8, Screen.Height / 2).Advance(0.1f);
         Assert.Equal((3, 50), (ouverts, Stage.Root.AllBelow<FXGainXP>().Count()));
+        Assert.Equal(["300", "4220"], Stage.Lire(HomeHeader.instance!.Owner).Where(texte => texte is "300" or "4220").Order());
 
         Assert.Equal(["320", "4250"], Stage.Advance(4).Lire().Where(texte => texte is "320" or "4250").Order());
         Assert.Equal((true, false, false), (HomeHeader.CanMajGems, HomeBoutiqueSprite.WaitFinAnim, HomeCombatSprite.ValidePaiementWaiting));

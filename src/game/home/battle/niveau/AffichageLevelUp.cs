@@ -7,6 +7,8 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>Over the whole home: the player's level, and what it makes of his three kinds of tower.</summary>
 public sealed class AffichageLevelUp : Element
 {
+    private const float eclat = 0.6f;
+    private static readonly Vector2 lueur = new(1.15f, 1.24f);
     private static readonly Ease souple = Ease.OutBackBy(1.65f);
     private static readonly Vector2[] rebonds = [new(1.25f), new(0.95f, 0.75f), new(1.1f, 1.025f), Vector2.One];
 
@@ -90,8 +92,8 @@ public sealed class AffichageLevelUp : Element
         Lvltxt.Text = Typo.Nombre(ModelJoueur.niveau);
         Look.Alpha = partieHaute.Look.Alpha = complet ? 1 : 0;
         LEVELUP.Scale = ICOlvl.Scale = fermeture.Scale = complet ? Vector2.One : Vector2.Zero;
-        GlowIcone.Scale = complet ? new(1.15f) : Vector2.Zero;
-        GlowIcone.Look.Alpha = 0.6f;
+        GlowIcone.Scale = complet ? lueur : Vector2.Zero;
+        GlowIcone.Look.Alpha = complet ? eclat : 0;
         foreach (var tour in tours) tour.Preparer(visible: complet);
     }
 
@@ -102,7 +104,8 @@ public sealed class AffichageLevelUp : Element
         yield return Wait.For(0.35f);
 
         Gonfler(LEVELUP, 0.2f, 0.105f, 0.065f, 0.045f);
-        GlowIcone.ScaleTo(new Vector2(1.475f, 0.9f), 0.25f, souple).Then(() => GlowIcone.ScaleTo(1.15f, 0.15f, souple));
+        GlowIcone.ScaleTo(new Vector2(1.475f, 0.9f), 0.25f, souple).Then(() => GlowIcone.ScaleTo(lueur, 0.15f, souple));
+        GlowIcone.FadeAllTo(eclat - 0.1f, 0.25f, Ease.Linear).Then(() => GlowIcone.FadeAllTo(eclat, 0.15f, souple));
         yield return Wait.For(0.225f);
 
         Gonfler(ICOlvl, 0.25f, 0.125f, 0.075f, 0.05f);

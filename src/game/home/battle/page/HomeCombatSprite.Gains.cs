@@ -67,6 +67,8 @@ public sealed partial class HomeCombatSprite
     /// <summary>The offer's pots one after the other, then its flowers and gems.</summary>
     private static void ValidePaiement_STD()
     {
+        // The header learns of them only as they fly in.
+        HomeHeader.CanMajFleurs = HomeHeader.CanMajGems = false;
         if (ActionsBoutique.GetNextOuverturePotPromo())
         {
             MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: false);
@@ -75,12 +77,16 @@ public sealed partial class HomeCombatSprite
         }
 
         RefPopUpsHome.Trouver<AnimationOuverturePot>()?.HideAnime();
-        LanceAnimgainDroplets(FromValidePaiementMobile.nb_droplets_livre, UpdateNb: true);
-        LanceAnimgainGems(FromValidePaiementMobile.nb_gem_livre, UpdateNb: true);
+        var fleurs = FromValidePaiementMobile.nb_droplets_livre;
+        var gemmes = FromValidePaiementMobile.nb_gem_livre;
+        HomeHeader.SetFleurs(ModelJoueur.droplets - fleurs);
+        HomeHeader.SetGems(ModelJoueur.gem - gemmes);
+        LanceAnimgainDroplets(fleurs, UpdateNb: true);
+        LanceAnimgainGems(gemmes, UpdateNb: true);
 
-        // This count frees the counter also when no gem flies.
-        HomeHeader.CanMajGems = false;
-        HomeHeader.GlingGling(FromValidePaiementMobile.nb_gem_livre);
+        // A counter is freed by its count, also when nothing flies.
+        HomeHeader.CanMajFleurs = fleurs <= 0;
+        HomeHeader.GlingGling(gemmes);
         LibererLaBoutique();
     }
 
