@@ -19,24 +19,25 @@ public static class MatchCommand
         var count = new Option<int>("--count") { HelpName = "N", Description = "how many matches", DefaultValueFactory = _ => 1 };
         var thoughts = new Option<bool>("--thoughts") { Description = "tell what the bot thinks at each turn" };
         var cards = new Option<bool>("--cards") { Description = "draw the cards, and tell how each one did" };
+        var arena = new Option<int?>("--arena") { HelpName = "N", Description = "only there; in the last one every card is drawn as often" };
 
-        var command = new Command("match", "let the bot play against itself") { seed, count, thoughts, cards };
+        var command = new Command("match", "let the bot play against itself") { seed, count, thoughts, cards, arena };
         command.SetAction(options =>
         {
             if (options.GetValue(thoughts)) Cerveau.Journal = Console.WriteLine;
-            Play(options.GetValue(seed), options.GetValue(count), options.GetValue(cards) ? new BilanDesCartes() : null);
+            Play(options.GetValue(seed), options.GetValue(count), options.GetValue(cards) ? new BilanDesCartes() : null, options.GetValue(arena));
         });
         return command;
     }
 
-    private static void Play(int seed, int count, BilanDesCartes? cards)
+    private static void Play(int seed, int count, BilanDesCartes? cards, int? arena)
     {
         MatchDeBots.Preparer();
         var (results, watch) = (new List<MatchDeBots.Resultat>(), new Stopwatch());
         for (var i = 0; i < count; i++)
         {
             watch.Start();
-            results.Add(MatchDeBots.Jouer(seed + i, cards));
+            results.Add(MatchDeBots.Jouer(seed + i, cards, arena));
             watch.Stop();
             Console.WriteLine(results[^1]);
         }

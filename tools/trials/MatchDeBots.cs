@@ -26,13 +26,14 @@ public static class MatchDeBots
 
     /// <summary>The same seed plays the same match.</summary>
     /// <param name="bilan">Counts what each card does. Then both sides draw their cards, all of one level, from those of their arena.</param>
-    public static Resultat Jouer(int seed, BilanDesCartes? bilan = null)
+    /// <param name="arene">Both bots are of that arena.</param>
+    public static Resultat Jouer(int seed, BilanDesCartes? bilan = null, int? arene = null)
     {
         var tirage = new Random(seed);
-        var bots = Donnees.Lire<JsonList>("bots");
+        var bots = arene is { } num ? DeLArene(num) : [.. Donnees.Lire<JsonList>("bots").Cast<JsonMap>()];
         // Neighbours in the list are of the same arena, or of the next one.
         var premier = tirage.Next(bots.Count - 1);
-        var (j1, j2) = ((JsonMap)bots[premier]!, (JsonMap)bots[premier + 1]!);
+        var (j1, j2) = (bots[premier], bots[premier + 1]);
         if (tirage.Next(2) == 0) (j1, j2) = (j2, j1);
         if (bilan is not null) (j1, j2) = bilan.Distribuer(j1, j2, tirage);
 
