@@ -57,6 +57,13 @@ public sealed class Animator : Component
         pose.Change(Blend);
     }
 
+    /// <summary>Starts a state without melting into it, so that it shows even while the animator stands still.</summary>
+    public void Cut(string state)
+    {
+        Restart(state);
+        pose.Change(blend: 0);
+    }
+
     /// <summary>While set, one state stands in for another: <c>Replace("marche", "marche-blessee")</c>. Null ends it.</summary>
     public void Replace(string state, string? by)
     {

@@ -15,7 +15,8 @@ internal sealed class Pose
         {
             X = float.Lerp(a.X, b.X, share),
             Y = float.Lerp(a.Y, b.Y, share),
-            Turn = float.Lerp(a.Turn, b.Turn, share),
+            // The short way round: a somersault must not be wound back when it is over.
+            Turn = a.Turn + MathF.IEEERemainder(b.Turn - a.Turn, 360) * share,
             ScaleX = float.Lerp(a.ScaleX, b.ScaleX, share),
             ScaleY = float.Lerp(a.ScaleY, b.ScaleY, share),
             Alpha = float.Lerp(a.Alpha, b.Alpha, share),

@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
+using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 using SkiaSharp;
 
@@ -53,8 +54,12 @@ public sealed class Costumier : ICostumier
         goutte.WorldPosition = place;
     }
 
-    public void Onde(Vector2 place, float taille, bool sky, bool isleft) =>
-        (sky ? Effets.OndeDuCiel : Effets.Onde).Jouer(MapController.stParentTousLesFruits, place, taille, miroir: !isleft);
+    public void Onde(Vector2 place, float taille, bool sky, bool isleft)
+    {
+        (sky ? Effets.OndeDuCiel : Effets.Onde).Jouer(MapController.stParentTousLesFruits, place, taille * 2, miroir: !isleft);
+        // It fills the moment between the one who has gone and the one who comes.
+        Effets.Pouf.Jouer(MapController.stParentTousLesFruits, sky ? place : place - new Vector2(0, 0.5f), taille * 1.8f, Palette.Glace);
+    }
 
     public void Mot(Vector2 place, KindOfMomoma mot, Floor floor) => Momomato.PopUnMomomaAtPos(place, mot, floor);
 

@@ -51,6 +51,8 @@ public partial class FruitVu
 
     public void Decoller() => decollage = Owner.Y;
 
+    public void TenirBoomerang(bool enMain) => Corps.Boomerang?.Active = enMain;
+
     public void Resister() => Effets.Bouclier.Jouer(Etage, Milieu);
 
     public void Eclair(Abs_IA cible)
@@ -71,7 +73,7 @@ public partial class FruitVu
 
     public void MonElixir(float? part)
     {
-        if (cadran is null && part is not null) figure.Add(cadran = new() { Position = new(-0.95f, Corps.Hauteur * 0.85f) });
+        if (cadran is null && part is not null) figure.Add(cadran = new() { Position = new(-1.15f, Corps.Hauteur * 0.6f) });
         cadran?.Montrer(part, Ia._isLeft ? bleu : rouge, Sens);
     }
 

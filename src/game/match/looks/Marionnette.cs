@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Looks;
@@ -12,7 +13,7 @@ public sealed class Marionnette : SceneObject
     private static readonly string[] auSol = ["ombre", "terre", "mortier"];
     private static readonly string[] mobiles =
         ["bras-", "aile-", "jambe-", "roue-", "cape", "queue", "helice", "tete", "chapeau", "couronne", "vigie", "drapeau", "arme",
-            "balcon", "anneau-", "feuilles", "feux", "eclairs", "nuage", "soeur"];
+            "balcon", "anneau-", "feuilles", "feux", "eclairs", "nuage", "soeur", "boomerang"];
     private static readonly string[] coiffes = ["toit", "tete", "chapeau", "couronne", "ballon", "helice", "aile"];
     private static readonly string[] enBas = ["jambe-arriere", "jambe-avant", "roue-arriere", "roue-avant", "base"];
 
@@ -32,7 +33,9 @@ public sealed class Marionnette : SceneObject
             var nom = groupe.Split(',')[0];
             var partie = new Sprite($"{dessin}#{groupe}", nom) { Order = ordre++ };
             partie.Position = Dessin.Place(entier, partie.Picture);
-            if (coiffes.Contains(nom)) Sommet = Math.Max(Sommet, (entier.Pivot.Y - partie.Picture.Area.Top) * unite);
+            var haut = (entier.Pivot.Y - partie.Picture.Area.Top) * unite;
+            if (nom == "tete") Hauteur = Math.Max(Hauteur, haut);
+            if (coiffes.Contains(nom)) Sommet = Math.Max(Sommet, haut);
             if (auSol.Contains(nom)) Add(partie);
             else if (enBas.Contains(nom)) Tout.Add(partie);
             else
@@ -41,17 +44,25 @@ public sealed class Marionnette : SceneObject
                 Buste.Add(partie);
             }
         }
+
+        // It is drawn with the pivot of the arm that holds it.
+        Boomerang = Buste.Find("boomerang");
+        Boomerang?.SetParent(Buste.Find("bras-avant"), keepWorld: false);
+        Boomerang?.Position = default;
     }
 
     /// <summary>The whole figure but its shadow.</summary>
     public SceneObject Tout { get; }
     public SceneObject Buste { get; }
 
-    /// <summary>From the ground to the top of its body.</summary>
+    /// <summary>From the ground to the top of its body, or of its head when that is a part of its own.</summary>
     public float Hauteur { get; }
 
     /// <summary>The same with what it wears, or hangs from.</summary>
     public float Sommet { get; private set; }
+
+    /// <summary>In the hand of the one who throws it.</summary>
+    public SceneObject? Boomerang { get; }
 
     public SceneObject? Ombre => Find("ombre");
 

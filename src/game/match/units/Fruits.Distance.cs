@@ -53,7 +53,7 @@ public static partial class Fruits
         Citron(FruitNom.Citrongivr, "AI_CitronGivre", new(Pool_Proj_Citron_Hiver) { AvecPouvoir = true }),
         Tireur(FruitNom.Fraisefille, "AI_FraiseFille", static () => new()
         {
-            Tir = new(Pool_Proj_Fraisette) { Bouche = new(0.7f, 0.6f), Taille = 0.9f, Sons = [(_IDSon.TirFraiseFille, 0.75f)] },
+            Tir = new(Pool_Proj_Fraisette) { Bouche = new(0.7f, 0.8f), Taille = 0.9f, Sons = [(_IDSon.TirFraiseFille, 0.75f)] },
             Visee = Visee.Tete,
         }),
         Tireur(FruitNom.Cerisesol, "AI_CeriseSol", static () => new() { Tir = Potion, Visee = Visee.Tete }),
@@ -149,7 +149,7 @@ public static partial class Fruits
 
     private static FicheFruit Citron(int num, string nom, Tir tir) => Tireur(num, nom, () => new()
     {
-        Tir = tir with { Bouche = new(0.7f, 0.6f), Taille = 0.9f, Sons = [(_IDSon.TirCitron, 0.375f)] },
+        Tir = tir with { Bouche = new(0.6f, 0.95f), Taille = 0.9f, Sons = [(_IDSon.TirCitron, 0.375f)] },
         Visee = Visee.Tete,
         PorteeParRang = true,
     });

@@ -12,6 +12,9 @@ public interface ISignesVus
     /// <summary>It leaves the ground; its shadow stays there.</summary>
     void Decoller();
 
+    /// <summary>Its boomerang is in its hand, or on its way.</summary>
+    void TenirBoomerang(bool enMain);
+
     /// <summary>A spell slides off.</summary>
     void Resister();
 

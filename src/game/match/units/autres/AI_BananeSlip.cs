@@ -85,11 +85,13 @@ public sealed class AI_BananeSlip : Abs_IA
 
         IsBoomering = true;
         monBoomerang.Lancer(this, XFront, XBack);
+        Vue?.TenirBoomerang(enMain: false);
     }
 
     private void StopBoomerang()
     {
         monBoomerang.Ranger();
+        Vue?.TenirBoomerang(enMain: true);
         IsBoomering = false;
     }
 
@@ -130,6 +132,7 @@ public sealed class AI_BananeSlip : Abs_IA
     private IEnumerator<Wait> ReceptionBoomerang()
     {
         Exclamer(SoundManager.GetHitRandom());
+        Vue?.TenirBoomerang(enMain: true);
         _anim?.Restart(Gestes.Reception);
         yield return Wait.For(0.65f);
         Exclamer(_IDSon.RireWendrix);

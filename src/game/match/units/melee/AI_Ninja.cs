@@ -65,13 +65,15 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
     {
         isJumping = false;
         CantBeMoved = false;
+        // Frost has stopped its somersault, not its leap.
+        if (Frozen) _anim?.Cut(Gestes.Repos);
     }
 
     private void DoStopJump()
     {
         bond?.Kill();
         Atterrir();
-        Joue(Gestes.Repos);
+        _anim?.Cut(Gestes.Repos);
     }
 
     protected override void GestionEffetParalyzed()
