@@ -1,8 +1,6 @@
 using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
-using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game;
 

@@ -27,6 +27,23 @@ public sealed class PorteesTests : SurLeTerrain
         Attendre(partie, () => tireur.Cible == autre && tireur.Actual_State == Abs_IA.State.Fighting, auPlus: 3);
     }
 
+    /// <summary>A shell comes down behind the place where its target stood: the card's blast must be wide enough to make up for it.</summary>
+    [Theory]
+    [InlineData(FruitNom.Carotte, AuSol)]
+    [InlineData(FruitNom.Carotte, FruitNom.fraise)]
+    [InlineData(FruitNom.Carottemortier, AuSol)]
+    [InlineData(FruitNom.Manguesol, EnLAir)]
+    [InlineData(FruitNom.DragonMangueerien, FruitNom.fraise)]
+    public void The_first_shell_hurts_one_who_walks_towards_the_shooter(int fruit, int marcheur)
+    {
+        using var partie = SansTours();
+        var anim = Poser(fruit, joueur: true, x: 0.5f).Get<Animator>()!;
+        var cible = Desarmer(Poser(marcheur, joueur: false, x: 8.5f));
+
+        Attendre(partie, () => anim.State == Gestes.Frappe);
+        Attendre(partie, () => Perdu(cible) > 0, auPlus: 1.6f);
+    }
+
     [Fact]
     public void A_lemon_sees_as_far_as_its_place_in_the_group_says_whatever_it_was_in_its_last_life()
     {

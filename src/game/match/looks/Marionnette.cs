@@ -1,4 +1,3 @@
-using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Looks;

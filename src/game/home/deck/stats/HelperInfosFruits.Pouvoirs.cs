@@ -1,6 +1,7 @@
 using Pellomar.Game.Params;
 using static Pellomar.Game.Home.Deck.Mesure;
 using static Pellomar.Game.Home.Deck.TypeInfo;
+
 using TypePouvoir = Pellomar.Game.Params.ParamPouvoir.TypePouvoir;
 
 namespace Pellomar.Game.Home.Deck;
@@ -127,7 +128,8 @@ public static partial class HelperInfosFruits
         TypePouvoir.terrain_mine => n.Comme<PouvoirTerrainMine>(p =>
         [
             GetTransformation(invocation, FruitNom.Mine, p.Actuel.niveau, p.Suivant?.niveau),
-            p.Mots(nombre_unite, v => Typo.Nombre(v.positions.Count)),
+            // The last position only ends the miner's way.
+            p.Mots(nombre_unite, v => Typo.Nombre(Math.Max(0, v.positions.Count - 1))),
         ]),
         TypePouvoir.prout => n.Comme<PouvoirProut>(p => [Dure(p, v => v.duree), p.Ligne(degats_poisons, v => v.pv_sec, Points)]),
         _ => [],
