@@ -104,11 +104,47 @@ public class AncienDeckTests : AlAccueil
     }
 
     [Fact]
-    public void A_card_opens_its_sheet()
+    public void A_free_place_takes_the_card_at_once()
     {
-        Ouvrir().Cliquer(Place(1)).Cliquer(Place(1).GetBelow<Bouton>()!);
+        Ouvrir(joueur => joueur.Deck.Fighters[3] = 0);
+        var id = Collection[0].ID;
 
+        Stage.Tourner(Page.Owner, 8).Advance(0.5f).Cliquer(Collection[0]).Cliquer(Textes.CarteUtiliser);
+
+        Assert.Equal(id, Place(3).ID);
+        Assert.Equal(id, Serveur.Read(joueur => joueur.Deck.Fighters[3]));
+    }
+
+    [Fact]
+    public void A_cards_sheet_puts_it_into_the_deck()
+    {
+        Ouvrir().Tourner(Page.Owner, 8).Advance(0.5f);
+        var carte = Collection[0];
+
+        Stage.Cliquer(carte).Cliquer(carte.GetBelow<Bouton>()!);
         Assert.True(FicheInfosFruit.HasInfos);
+        Stage.Cliquer(Textes.FicheUtiliser, 1).Cliquer(Place(2));
+
+        Assert.Equal(carte.ID, Serveur.Read(joueur => joueur.Deck.Fighters[2]));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_cards_sheet_celebrates_an_upgrade_only_if_the_server_grants_it(bool accordee)
+    {
+        var poire = CardId.Fighter(FruitNom.Poire);
+        Ouvrir(joueur => joueur.Put(new(poire, 3, 500)));
+        if (!accordee) Serveur.Change(joueur => joueur.Flowers = 0);
+        Page.AfficheInfoCarteFruit(FruitNom.Poire);
+
+        Stage.Advance(0.6f).Cliquer("ameliorer", 10);
+        Assert.Equal(accordee, FicheInfosFruit.HasInfos);
+        CliquerACote().Advance(6);
+
+        Assert.False(FicheInfosFruit.HasInfos);
+        Assert.Equal(accordee ? 4 : 3, Serveur.Read(joueur => joueur.Card(poire)!.Level));
+        Assert.Equal(Serveur.Read(joueur => joueur.Flowers), ModelJoueur.droplets);
     }
 
     [Theory]

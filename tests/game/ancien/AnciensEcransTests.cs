@@ -29,6 +29,45 @@ public class AnciensEcransTests : AlAccueil
     }
 
     [Fact]
+    public void The_clan_form_tells_of_a_refusal()
+    {
+        Montrer(OlderScreens.AncienFormulaireDeClan());
+        Serveur.Change(joueur => joueur.Clan = -int.MaxValue);
+        Champ(Textes.ChampNom).Texte = "Jam Jars";
+        Champ(Textes.ChampDescription).Texte = "We stick together.";
+
+        Stage.Cliquer("OK");
+
+        Assert.DoesNotContain(Textes.FonderUnClanAncien, Stage.Lire());
+        Assert.Contains(Stage.Lire(), texte => texte.StartsWith("Demande de clan en attente", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_older_home_is_swiped_shares_and_leads_to_its_shop()
+    {
+        Montrer(OlderScreens.AncienAccueil());
+
+        Stage.Drag(Screen.Size * new Vector2(0.9f, 0.5f), Screen.Size * new Vector2(0.1f, 0.5f)).Advance(1).Cliquer(Textes.EssayerLePartage);
+        Assert.StartsWith("texte du message a partager", Clipboard.Text, StringComparison.Ordinal);
+
+        Stage.Cliquer(Stage.Voir("gemmes").GetBelow<Bouton>()!);
+        Assert.Equal(AbsPageHomeSprite.Boutique, MenuView.Instance!.page_actu);
+    }
+
+    [Fact]
+    public void The_ground_goes_round_and_outlasts_its_scene()
+    {
+        var scene = OlderScreens.AncienFond();
+        Montrer(scene);
+        for (var i = 0; i <= AbsPageHomeSprite.Nombre; i++) Stage.Cliquer(Textes.AutreDecor);
+
+        scene.DestroyNow();
+        Montrer(scene = OlderScreens.AncienFond());
+
+        Assert.Equal(PagesDeLAccueil.Fonds[1], scene.GetBelow<ChangeFond>()!.Owner.Source);
+    }
+
+    [Fact]
     public void The_launch_form_holds_the_home_until_it_launches()
     {
         Montrer(OlderScreens.AncienLancement());
@@ -81,6 +120,21 @@ public class AnciensEcransTests : AlAccueil
 
         Stage.Advance(58);
         Assert.Equal([SlotState.dispo, SlotState.dispo, SlotState.waiting], potager.SlotsJ1.Skip(2).Select(slot => slot.MonEtat));
+    }
+
+    [Fact]
+    public void A_planted_mushroom_gives_drops_until_it_withers()
+    {
+        Montrer(OlderScreens.AncienPotager());
+        var slot = GestionStacks.instance!.SlotsJ1[0];
+
+        Stage.Cliquer("slot J1 0").Cliquer("champi 2", 2);
+        Assert.Equal(SlotState.full, slot.MonEtat);
+        Assert.NotNull(Stage.Root.GetBelow<Goutte>());
+
+        Stage.Advance(22);
+        Assert.Equal(SlotState.dispo, slot.MonEtat);
+        Assert.Null(Stage.Root.GetBelow<Goutte>());
     }
 
     private void Montrer(SceneObject scene)

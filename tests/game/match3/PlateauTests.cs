@@ -87,6 +87,21 @@ public class PlateauTests : AlAccueil
     }
 
     [Fact]
+    public void Without_a_move_left_a_swap_waits_to_be_played()
+    {
+        ControllerM3._movesDispos = 0;
+        var avant = ControllerM3.CreationTableauAEnvoyer();
+
+        Stage.Cliquer("case 0 1").Cliquer("case 1 1");
+        M3View.Instance!.PrepareMove();
+        Stage.Advance(1).Voir("attente");
+        Assert.Equal(avant, ControllerM3.CreationTableauAEnvoyer());
+
+        M3View.Instance._dopreparedMove();
+        Assert.NotEqual(avant, ControllerM3.CreationTableauAEnvoyer());
+    }
+
+    [Fact]
     public void The_hint_stops_with_the_last_move()
     {
         Assert.True(M3View.Instance!.yet);

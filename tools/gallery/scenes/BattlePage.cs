@@ -43,16 +43,5 @@ public static class BattlePage
 
     public static SceneObject CartesAAmeliorer() => Vitrine.Fiche(GestionFicheUpgradeFruits.AfficherUpgradeFruits);
 
-    public static SceneObject AnciensBoutonsDePot() => Vitrine.Fiche(static () => SurUnVoile(new Grid(2, 32)
-    {
-        new VignetteDePot(TypePot.FREE_POT) { new HomeCombatFreePot() },
-        new VignetteDePot(TypePot.STARY_POT) { new HomeCombatStaryPot() },
-        new VignetteDePot(TypePot.FREE_POT, haut: true) { new PotsGratuits() },
-        new VignetteDePot(TypePot.STARY_POT, haut: true) { new HomeCombatStaryPot() },
-    }));
-
-    private static void SurUnVoile(Element contenu) =>
-        RefPopUpsHome.instance!.Canvasparent.Add(new Image { Tint = Palette.Violet }.FillParent().Avec(contenu));
-
     private static void OuvrirLaRoute() => HomeCombatDefile.instance!.CallDefile(direk: false);
 }

@@ -1,6 +1,8 @@
 using System.Globalization;
 using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Match3;
+using Pellomar.Game.Models;
 
 namespace Pellomar.Gallery.Scenes;
 
@@ -12,6 +14,25 @@ public static class Match3Scenes
 
     /// <summary>Every special piece, side by side to be swapped together.</summary>
     public static SceneObject PlateauSpecial() => Monter("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3 2", "3 4 1| 4 1", "1* 2 3 1 3");
+
+    /// <summary>Two mega pieces are swapped after a moment: their wave clears the board.</summary>
+    public static SceneObject PlateauVague() => Monter("1 2 3 4 1", "2 3 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3")
+        .Apres(2.3f, static () => JouerLeMeilleurCoup());
+
+    /// <summary>A swap is shown, waits for its turn, and is played.</summary>
+    public static SceneObject PlateauEnAttente() => PlateauSpecial()
+        .Apres(1, static () =>
+        {
+            ControllerM3._movesDispos = 0;
+            JouerLeMeilleurCoup();
+            M3View.Instance!.PrepareMove();
+        })
+        .Apres(4, static () =>
+        {
+            ControllerM3._movesDispos = int.MaxValue;
+            M3View.Instance!._retireTimerCase();
+            M3View.Instance._dopreparedMove();
+        });
 
     /// <summary>The best move, played again and again.</summary>
     public static SceneObject PlateauQuiJoue()
@@ -53,10 +74,21 @@ public static class Match3Scenes
         var canvas = MenuViewSprite.CreerCanvas("match3", out var ecran);
         ecran.Avec(
             new Image("fonds/combat").FillParent(),
-            Cadres.Panneau(410, 410).CentreSur(Align.Center, 0, 570).Avec(miroir.Owner),
-            Cadres.Panneau(1010, 1010).CentreSur(Align.Center, 0, -220).Avec(vue.Owner));
+            Cadres.Panneau(410, 410).CentreSur(Align.Center, 0, 600).Avec(miroir.Owner),
+            Cadres.Panneau(1010, 1010).CentreSur(Align.Center, 0, -140).Avec(vue.Owner),
+            new Bouton(Textes.NouveauPlateau, Teinte.Bleu, Redistribuer).CentreSur(Align.Center, 0, -730));
         canvas.Add(new Branchement(vue, lignes));
         return canvas;
+    }
+
+    // The board never shuffles itself, not even when it has no move left.
+    private static void Redistribuer()
+    {
+        if (M3View.Instance is not { Calme: true, _movePrepared: false } vue) return;
+
+        ControllerM3._unselectall();
+        vue.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
+        ControllerM3.FinDeSequence();
     }
 
     private sealed class Joueur : Component
@@ -65,8 +97,7 @@ public static class Match3Scenes
 
         private void Jouer()
         {
-            if (M3View.Instance!.Calme && !JouerLeMeilleurCoup())
-                M3View.Instance.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
+            if (M3View.Instance!.Calme && !JouerLeMeilleurCoup()) Redistribuer();
             After(1, Jouer);
         }
     }

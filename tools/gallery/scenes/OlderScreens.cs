@@ -1,5 +1,6 @@
 using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
 using Pellomar.Server;
@@ -13,14 +14,20 @@ public static class OlderScreens
 
     public static SceneObject AncienDeck() => Ancien(AbsPageHomeSprite.Deck);
 
-    public static SceneObject AncienChoixDePlace() => Ancien(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!
-        .ModeChoisisUneCarteFruitAMettreDansLeDeck(
-            ModelFruitsJoueur.liste_fruits!.First(carte => !ModelDecksJoueur.IsInDeck(carte)).id));
+    public static SceneObject AncienChoixDePlace() => Ancien(AbsPageHomeSprite.Deck, static () =>
+    {
+        var horsDuDeck = ModelFruitsJoueur.liste_fruits!.First(carte => !ModelDecksJoueur.IsInDeck(carte));
+        PageHomeDeck.Instance!.ModeChoisisUneCarteFruitAMettreDansLeDeck(horsDuDeck.id);
+    });
 
     public static SceneObject AncienneCollection() =>
         Ancien(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!.Owner.GetBelow<ScrollView>()!.GlideTo(new(0, 2900)));
 
     public static SceneObject AncienClan() => Ancien(AbsPageHomeSprite.Clan);
+
+    public static SceneObject AncienneBoutique() => Ancien(AbsPageHomeSprite.Boutique);
+
+    public static SceneObject AncienneIle() => Ancien(AbsPageHomeSprite.Ile);
 
     public static SceneObject AncienFormulaireDeClan() =>
         Vitrine.Accueil(AbsPageHomeSprite.Clan, static () => MenuViewSprite.Page<HomeClanSprite>()!.AfficherFormulaireCreationClan());
@@ -45,30 +52,64 @@ public static class OlderScreens
 
     public static SceneObject AncienNiveau() => Vitrine.Fiche(Creee<GestionFicheLVLUP>(GestionFicheLVLUP.AfficherFicheLVLUP));
 
+    /// <summary>The four older buttons of the bonus pots, over the battle page, which opens their pots for them.</summary>
+    public static SceneObject AnciensBoutonsDePot() => Vitrine.Fiche(static () =>
+    {
+        var gratuit = new HomeCombatFreePot();
+        var etoile = new HomeCombatStaryPot();
+        var gratuitDuCanvas = new PotsGratuits();
+        var etoileDuCanvas = new PotEtoile();
+        var boutons = new Grid(2, Theme.GrandEcart)
+        {
+            new VignetteDePot(TypePot.FREE_POT) { gratuit },
+            new VignetteDePot(TypePot.STARY_POT) { etoile },
+            new VignetteDePot(TypePot.FREE_POT, haut: true) { gratuitDuCanvas },
+            new VignetteDePot(TypePot.STARY_POT, haut: true) { etoileDuCanvas },
+        };
+        RefPopUpsHome.instance!.SousLesFiches.Add(Cadres.Panneau(Theme.LargeurPage, 680).Avec(boutons));
+        etoileDuCanvas.UpdateElement();
+        gratuit.OnClick += HomeCombatSprite.OuvrePotGratuit;
+        etoile.OnClick += HomeCombatSprite.OuvrePotEtoile;
+        gratuitDuCanvas.AddClickListener(HomeCombatSprite.OuvrePotGratuit);
+        etoileDuCanvas.AddClickListener(HomeCombatSprite.OuvrePotEtoile);
+    });
+
     /// <summary>A server that was full comes back to its lobby, and frees its seats.</summary>
     public static SceneObject AncienLobby()
     {
-        var serveur = MultiplayUtilities.A2S = new();
-        serveur.SetPlayers(2);
-        var places = new Label("", 60);
-        var canvas = new Canvas("lobby") { places, new MultiplayLobby() };
-        canvas.Add(new Repetition(0.1f, () => places.Text = $"{serveur._ServerInfo._Data.Players} / {serveur._ServerInfo._Data.MaxPlayers}"));
-        return canvas;
+        MultiplayUtilities.A2S = new();
+        MultiplayUtilities.A2S.SetPlayers(2);
+        return MultiplayLobby.Creer();
     }
 
-    /// <summary>Tap a ripe slot for the menu. The drops and the clock are the gallery's doing.</summary>
+    /// <summary>Tap a ripe slot and choose a mushroom; touch its drops to gather them.</summary>
     public static SceneObject AncienPotager()
     {
         var potager = new GestionStacks();
+        potager.Owner.Add(new PotagerController(potager));
         var echelle = MenuViewSprite.Taille.X / TailleZoneChampi.BaseWidth;
         var monde = new Element("monde") { Scale = new(echelle), Y = -TailleZoneChampi.Milieu * echelle };
+        var decor = new Column(Theme.Ecart) { Etiquette.Enseigne(Textes.PotagerAncien), Icones.Creer("ile/chateau", 620) };
         var canvas = MenuViewSprite.CreerCanvas("potager", out var ecran);
-        ecran.Avec(new Image("fonds/combat").FillParent(), monde.Avec(potager.Owner));
-        canvas.Add(new Repetition(4, () =>
+        ecran.Avec(new Image("fonds/ile").FillParent(), decor.CentreSur(Align.Center, 0, 280), monde.Avec(potager.Owner));
+        return canvas.Apres(0.5f, () =>
         {
-            potager.monHorloge.TourneLaFleche(3.9f);
-            monde.Add(Goutte.Creer().CentreSur(Align.Center, Whim.Between(-600, 600), -200));
-        }));
+            foreach (var (i, etat) in Enum.GetValues<champiState>().Index())
+            {
+                potager.SlotsJ2[i].PopMonChampi(i + 1);
+                potager.SlotsJ2[i]._stateChampi = etat;
+                potager.SlotsJ2[i].BarreVerte.Part = 1 - i * 0.3f;
+            }
+        });
+    }
+
+    /// <summary>The button leafs through the grounds.</summary>
+    public static SceneObject AncienFond()
+    {
+        var fond = new Image().FillParent();
+        var decors = fond.With(new ChangeFond([.. PagesDeLAccueil.Fonds]));
+        var canvas = MenuViewSprite.CreerCanvas("fonds", out var ecran);
+        ecran.Avec(fond, new Bouton(Textes.AutreDecor, Teinte.Or, decors.ChangeArene, 560));
         return canvas;
     }
 
@@ -76,9 +117,7 @@ public static class OlderScreens
     public static SceneObject Ancien(int page, Action? puis = null, Action<Player>? joueur = null)
     {
         Vitrine.Entrer(joueur);
-        var accueil = SalleHome.CreerSeule(MenuView.Creer());
-        accueil.Add(new Visite(page, puis));
-        return accueil;
+        return SalleHome.CreerSeule(MenuView.Creer()).Apres(0.2f, () => MenuView.AfficheUnePage(page)).Apres(1.5f, () => puis?.Invoke());
     }
 
     private static Action Creee<T>(Action ouvrir) where T : Abs_Fiche, new() => () =>
@@ -86,22 +125,4 @@ public static class OlderScreens
         RefPopUpsHome.CreerPopUp<T>();
         ouvrir();
     };
-
-    private sealed class Visite(int page, Action? puis) : Component
-    {
-        protected override void OnStart()
-        {
-            After(0.2f, () => MenuView.AfficheUnePage(page));
-            if (puis is not null) After(1.5f, puis);
-        }
-    }
-
-    private sealed class Repetition(float periode, Action faire) : Component
-    {
-        protected override void OnStart()
-        {
-            faire();
-            After(periode, OnStart);
-        }
-    }
 }

@@ -28,5 +28,10 @@ public abstract class AbsPageHome : Component<Element>
 /// <summary>It never had anything to sell.</summary>
 public sealed class PageHomeBoutique : AbsPageHome
 {
-    public PageHomeBoutique() : base("boutique") => _canvas.Add(Etats.Vide(Textes.RienIci, surCreme: false));
+    public PageHomeBoutique() : base("boutique") => _canvas.Add(new Column(Theme.GrandEcart)
+    {
+        Etiquette.Enseigne(Textes.PageBoutique),
+        Etats.Vide(Textes.RienIci, surCreme: false),
+        Cadres.Planche(Theme.LargeurPage),
+    });
 }

@@ -7,7 +7,10 @@ public static class ControllerMenu
 {
     private const string adresseDEssai = "https://pellomar.example/";
 
-    public static MenuView? vue => MenuView.Instance;
+    public static MenuView? vue { get; private set; }
+
+    /// <param name="instance">Null when the view goes.</param>
+    public static void Init(MenuView? instance) => vue = instance;
 
     public static void LaunchJeu() => ActionsJeu.AfficheJeu();
 

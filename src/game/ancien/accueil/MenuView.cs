@@ -13,7 +13,7 @@ public sealed class MenuView : AbsView
     public const float MARGINS = 150, MARGINS_TOTAL = 2 * MARGINS;
 
     private readonly HomeNavigation navigation = new() { AllerALaPage = AfficheUnePage };
-    private readonly HomeHeader header = new();
+    private readonly HomeHeader header = new() { AllerALaPage = AfficheUnePage };
     private readonly HorizontalScrollSnap scrollsnap;
     private readonly Element fiches = new Element("fiches") { new SortGroup() }.FillParent();
     private AbsPageHome? _absPageActu;
@@ -24,9 +24,7 @@ public sealed class MenuView : AbsView
             Icones.Creer("accueil/ile", 760),
             new Bouton(Textes.Jouer, Teinte.Or, ActionPlay, 560, Theme.HauteurGrandBouton),
             new Bouton(Textes.MatchDEntrainement, Teinte.Bleu, ActionPlayOffline));
-        Element[] pages =
-            [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, combat, new PageHomeClan().Owner,
-                Etats.Vide(Textes.RienIci, surCreme: false)];
+        Element[] pages = [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, combat, new PageHomeClan().Owner, Friche()];
         scrollsnap = new([.. pages.Select(SurSonFond)]);
 
         var popUps = new PopUpManager();
@@ -34,12 +32,11 @@ public sealed class MenuView : AbsView
         var pleinEcran = new Element("plein-ecran").FillParent();
         ecran.Add(popUps);
         ecran.Add(new RefPopUpsHome { ParentPopUps = fiches, Canvasparent = pleinEcran, SousLesFiches = sousLesFiches });
-        ecran.Avec(
-            scrollsnap.FillParent(), navigation.Owner, header.Owner, sousLesFiches, popUps.Overlay, fiches.Avec(popUps.bloqueur),
-            pleinEcran);
+        ecran.Avec(scrollsnap.FillParent(), navigation.Owner, header.Owner);
+        ecran.Avec(sousLesFiches, popUps.Overlay, fiches.Avec(popUps.bloqueur), pleinEcran);
     }
 
-    public static MenuView? Instance { get; private set; }
+    public static MenuView? Instance => ControllerMenu.vue;
 
     public static FicheInfosFruit? FicheInfosFruit => FicheInfosFruit.Instance;
 
@@ -139,7 +136,7 @@ public sealed class MenuView : AbsView
 
     protected override void OnCreate()
     {
-        Instance = this;
+        ControllerMenu.Init(this);
         GameController.OnViewAwake(this);
     }
 
@@ -147,8 +144,12 @@ public sealed class MenuView : AbsView
 
     protected override void OnDestroy()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this) ControllerMenu.Init(null);
     }
+
+    /// <summary>The last page, from before the mushrooms came to their island.</summary>
+    private static Element Friche() =>
+        new Element("friche").Avec(Icones.Creer("ile/sol", 860), Etats.Vide(Textes.RienIci, surCreme: false).CentreSur(Align.Center, 0, 150));
 
     private static Element SurSonFond(Element page, int numero) =>
         new Image(PagesDeLAccueil.Fonds[numero]) { new Mask() }.Avec(page.FillParent());

@@ -6,12 +6,18 @@ namespace Pellomar.Game.Ancien;
 /// <summary>One letter of the support.</summary>
 public sealed class GestionFicheLectureMessage : Fiche<GestionFicheLectureMessage>
 {
+    private const float hauteurMin = 200, hauteurMax = 900;
+
     private readonly Label TxtSujet = Typo.Brun(taille: Theme.TexteSection).Paragraphe().Brut();
     private readonly Label TxtContenu = Typo.Brun().Paragraphe().AGauche().Brut();
+    private readonly Defilement scroller;
     private Message? datas;
 
-    public GestionFicheLectureMessage() : base(Textes.Courrier) =>
-        Corps.Avec(TxtSujet, new Defilement(new Column { TxtContenu }).De(Theme.LargeurContenu, 600));
+    public GestionFicheLectureMessage() : base(Textes.Courrier)
+    {
+        scroller = new(new Column { TxtContenu }) { Width = Theme.LargeurContenu };
+        Corps.Avec(Icones.Creer("icones/message", 140), TxtSujet, scroller);
+    }
 
     public static void AfficherFicheLectureMessage(Message lettre)
     {
@@ -23,5 +29,7 @@ public sealed class GestionFicheLectureMessage : Fiche<GestionFicheLectureMessag
     {
         TxtSujet.Text = datas?.sujet ?? "";
         TxtContenu.Text = datas?.message ?? "";
+        scroller.Height = Math.Clamp(TxtContenu.TextHeight, hauteurMin, hauteurMax);
+        scroller.Aller(0);
     }
 }

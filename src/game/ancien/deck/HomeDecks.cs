@@ -1,6 +1,7 @@
 using System.Globalization;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Match3;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
@@ -26,9 +27,8 @@ public sealed class HomeDecks : Component<Element>
         mode_change_carte_fruit = new CarteDeckFruit { Page = page }.CentreSur(Align.Center, 260, -10);
         mode_change_carte_champi = new CarteDeckChampi { Page = page }.CentreSur(Align.Center, 260, -10);
         mode_change_carte.Active = false;
-        mode_change_carte.Avec(
-            Typo.Blanc(Textes.EchangerQuelleCarte, Theme.TexteSection).Dans(500, 260)
-                .A(Align.Left, 70), mode_change_carte_fruit, mode_change_carte_champi);
+        var question = Typo.Blanc(Textes.EchangerQuelleCarte, Theme.TexteSection).Dans(500, 260).A(Align.Left, 70);
+        mode_change_carte.Avec(question, mode_change_carte_fruit, mode_change_carte_champi);
 
         var decks = ParamsJeu.liste_niveaux.Max(niveau => niveau.deck);
         onglets_decks_joueur =

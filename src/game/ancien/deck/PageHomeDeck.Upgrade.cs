@@ -1,5 +1,6 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
@@ -25,18 +26,7 @@ public sealed partial class PageHomeDeck
     /// <summary>The last upgrade's experience flies from there into the header.</summary>
     public static void LanceFXGainXP(Element depart) => Instance?.LancerGainXpUpgrade(FromUpgradeCarte.LastXPUpgrade, depart);
 
-    private static string? Refus(ModelFruitJoueur carte, Amelioration suite)
-    {
-        var isChampi = carte.isChampi();
-        if (carte.niv >= ParamsJeu.niv_max_fruit) return isChampi ? Textes.ChampiNiveauMax : Textes.FruitNiveauMax;
-        if (carte.carte < suite.Copies) return isChampi ? Textes.CopiesChampiManquantes : Textes.CopiesFruitManquantes;
-        if (suite.FleursManquantes == 0) return null;
-
-        return (isChampi ? Textes.FleursChampiManquantes : Textes.FleursFruitManquantes)
-            .Avec("cout", suite.Palier.droplets).Avec("soleil", ModelJoueur.droplets).Avec("manque", suite.FleursManquantes);
-    }
-
-    private bool Ameliorer(int id, bool isChampi)
+    public bool Ameliorer(int id, bool isChampi)
     {
         if (ModelFruitsJoueur.GetCarteJoueur(id, isChampi) is not { a_decouvrir: false } carte)
         {
@@ -60,6 +50,34 @@ public sealed partial class PageHomeDeck
         return true;
     }
 
+    public void LancerGainXpUpgrade(int nb, Element depart)
+    {
+        var particules = Math.Clamp(nb, 0, particulesMax);
+        GainXPRestant = nb;
+        MenuView.Header.XpUpgrade(ModelJoueur.xp - nb);
+        for (var i = 0; i < particules; i++)
+        {
+            FXGainXP.Creer(Icones.Xp, depart, MenuView.ParentFxXP)
+                .Init(default, i, MenuView.IcoXP, Arrivee, amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
+        }
+
+        // It also brings what the division has left over.
+        After(5, GameController.UpdateView);
+
+        void Arrivee() => AnimXpComplete(nb / particules);
+    }
+
+    private static string? Refus(ModelFruitJoueur carte, Amelioration suite)
+    {
+        var isChampi = carte.isChampi();
+        if (carte.niv >= ParamsJeu.niv_max_fruit) return isChampi ? Textes.ChampiNiveauMax : Textes.FruitNiveauMax;
+        if (carte.carte < suite.Copies) return isChampi ? Textes.CopiesChampiManquantes : Textes.CopiesFruitManquantes;
+        if (suite.FleursManquantes == 0) return null;
+
+        return (isChampi ? Textes.FleursChampiManquantes : Textes.FleursFruitManquantes)
+            .Avec("cout", suite.Palier.droplets).Avec("soleil", ModelJoueur.droplets).Avec("manque", suite.FleursManquantes);
+    }
+
     private void UpgradeCarte(int id, bool isChampi)
     {
         ControllerExternalData.SendAction(
@@ -73,23 +91,10 @@ public sealed partial class PageHomeDeck
         if (IsDestroyed) return;
 
         RemontrerLeDeck();
-        MenuView.FicheInfosFruit?.UpgradeServerOK();
-    }
 
-    private void LancerGainXpUpgrade(int nb, Element depart)
-    {
-        var particules = Math.Clamp(nb, 0, particulesMax);
-        GainXPRestant = nb;
-        MenuView.Header.XpUpgrade(ModelJoueur.xp - nb);
-        for (var i = 0; i < particules; i++)
-        {
-            FXGainXP.Creer(Icones.Xp, depart, MenuView.ParentFxXP).Init(
-                default, i, MenuView.IcoXP, () =>
-                    AnimXpComplete(nb / particules), amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
-        }
-
-        // It also brings what the division has left over.
-        After(5, GameController.UpdateView);
+        // The sheet has begun to celebrate, which a refusal cuts short.
+        if (FromUpgradeCarte.LastStatus == StatusUpgradeCarte.OK) MenuView.FicheInfosFruit?.UpgradeServerOK();
+        else MenuView.FicheInfosFruit?.RemoveInfos();
     }
 
     private void AnimXpComplete(int GainXpParTic)

@@ -17,6 +17,7 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
 
     private readonly Element contenu = new("page") { Anchors = Anchors.AlongTop, Pivot = Align.Top };
     private readonly ScrollRectHomeVertical scrollrect;
+    private readonly LayoutPageDeck layout;
     private int? fruitEnAttente, champiEnAttente;
 
     public PageHomeDeck() : base("deck")
@@ -25,7 +26,9 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
         zone_fruits_champis = new(this);
         var bouton_entrainement = new Bouton(Textes.MatchDEntrainement, Teinte.Bleu, ControllerMenu.LaunchJeuOffline);
         contenu.Avec(bouton_entrainement.Sous(720, x: 260), zone_fruits_champis.Sous(870), zone_decks.Owner.Sous(0));
-        _canvas.Add(scrollrect = new(contenu));
+        scrollrect = new(contenu);
+        layout = Owner.With(new LayoutPageDeck(scrollrect));
+        _canvas.Add(scrollrect);
     }
 
     public static PageHomeDeck? Instance { get; private set; }
@@ -71,7 +74,7 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
 
     public override void OnResolutionChanged()
     {
-        scrollrect.FillParent(top: AspectUtility.SafeZoneTop * Theme.Unite);
+        layout.OnResolutionChanged();
         zone_decks.OnResolutionChanged();
         contenu.Height = (zone_fruits_champis.OnResolutionChanged() + hauteurHorsCollection) * Theme.Unite;
     }
@@ -80,9 +83,9 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
 
     public void StartScroll() => scrollrect.IsLocked = false;
 
-    public void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id) => ModeChoisisUneCarteAMettreDansLeDeck(id, isChampi: false);
+    public void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id) => Proposer(id, isChampi: false);
 
-    public void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id) => ModeChoisisUneCarteAMettreDansLeDeck(id, isChampi: true);
+    public void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id) => Proposer(id, isChampi: true);
 
     public void OnSelectCarte(CarteDeckFruit carte)
     {
@@ -145,13 +148,16 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
 
     private static string Genre(bool isChampi) => isChampi ? "champignon" : "fruit";
 
-    private static void AfficheInfoCarte(ModelFruitJoueur? carte)
+    private void AfficheInfoCarte(ModelFruitJoueur? carte)
     {
-        if (carte is not null) MenuView.FicheInfosFruit?.AfficherInfos(carte, carteJoueur: true);
+        if (carte is null || MenuView.FicheInfosFruit is not { } fiche) return;
+
+        fiche.Page = this;
+        fiche.AfficherInfos(carte, carteJoueur: true);
     }
 
     /// <summary>Into a free place, or else the player is asked which card it replaces.</summary>
-    private void ModeChoisisUneCarteAMettreDansLeDeck(int id, bool isChampi)
+    private void Proposer(int id, bool isChampi)
     {
         EnAttente(isChampi) = id;
         var deck = ModelDecksJoueur.GetCurrentDeck();

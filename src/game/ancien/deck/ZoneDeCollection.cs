@@ -55,7 +55,7 @@ public abstract class ZoneDeCollection : Element
         pancarte_a_decouvrir.Active = plan.Pancarte is not null;
         pancarte_a_decouvrir.Sous(-plan.Pancarte ?? 0);
         separateurs.Vider();
-        foreach (var (arene, y) in plan.Separateurs) separateurs.Add(SeparateurArene(arene).Sous(-y));
+        foreach (var (arene, y) in plan.Separateurs) separateurs.Add(new SeparateurArene().SetArene(arene).Sous(-y));
         return plan.Hauteur;
     }
 
@@ -74,8 +74,6 @@ public abstract class ZoneDeCollection : Element
     {
         foreach (var carte in cartes) carte.ModeDeselect();
     }
-
-    private static Etiquette SeparateurArene(int arene) => Etiquette.Bois(Textes.AreneX.Avec("x", arene));
 
     private void Init()
     {

@@ -70,6 +70,7 @@ public sealed class FormulaireLancementPartieMultiplay : FormulaireAncien
 
     protected override void OnDestroy()
     {
+        if (Visible) InactivityChecker.StopPreventResetAfterFocusIn(activite);
         if (Instance == this) Instance = null;
     }
 

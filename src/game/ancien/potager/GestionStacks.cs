@@ -1,14 +1,16 @@
 using Pellomar.Game.Home;
+using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Ancien;
 
 /// <summary>
-/// The mushroom bed: a row of slots for each side, which ripen on a clock, and a menu of mushrooms. Choosing one plants nothing.
+/// The mushroom bed: a row of slots for each side, which ripen on a clock, and a menu of mushrooms. Without a
+/// <see cref="PotagerController"/> choosing one plants nothing, and its own clock stands still.
 /// </summary>
 public sealed class GestionStacks : Component<Element>
 {
     private const int slotsParRang = 5;
-    private const float pasDesSlots = 250;
+    private const float pasDesSlots = 240, bord = 64;
 
     private readonly TailleZoneChampi _TZC = new();
     private readonly Element RangUp, RangMiddle;
@@ -20,13 +22,17 @@ public sealed class GestionStacks : Component<Element>
         SlotsJ2 = CreerLesSlots(isJ1: false);
         RangUp = Rang(SlotsJ2);
         RangMiddle = Rang(SlotsJ1);
-        var zone = Cadres.Panneau(0, 0);
+        var zone = Cadres.Creer("potager/carre", 0, 0);
         zone.Pivot = Align.TopLeft;
-        zone.Avec(RangUp, RangMiddle, monHorloge.Owner.CentreSur(Align.TopRight, -130), TargetNectar.CentreSur(Align.BottomRight, -130, 130));
-        zone.Add(MenudeChoix.Owner);
+        monHorloge.Owner.CentreSur(Align.TopRight, -155);
+        TargetNectar.CentreSur(Align.BottomRight, -155, 190);
+        zone.Avec(RangUp, RangMiddle, monHorloge.Owner, TargetNectar, MenudeChoix.Owner);
         zone.Add(_TZC);
         zone.Add(this);
     }
+
+    /// <summary>Told the slot, and the mushroom's place in the menu.</summary>
+    public event Action<Slots, int>? ChampiChoisi;
 
     public static GestionStacks? instance { get; private set; }
 
@@ -35,7 +41,7 @@ public sealed class GestionStacks : Component<Element>
     public Horloge monHorloge { get; } = new();
 
     /// <summary>Where drops of nectar fly.</summary>
-    public Element TargetNectar { get; } = Icones.Creer("ui/fiole", 150).Avec(Icones.Creer(Icones.Nectar, 90));
+    public Element TargetNectar { get; } = Icones.Creer("ui/bouton-champi", 170).Avec(Icones.Creer(Icones.Nectar, 100));
 
     public IReadOnlyList<Slots> SlotsJ1 { get; }
 
@@ -83,13 +89,14 @@ public sealed class GestionStacks : Component<Element>
         MenudeChoix.Ouvrir();
     }
 
-    internal void Choisir()
+    internal void Choisir(int indexChampi)
     {
         if (!StateSlot) return;
 
         NbChampisDispos--;
         StateSlot = false;
         MenudeChoix.Fermer();
+        ChampiChoisi?.Invoke(SlotsJ1[indexSlot], indexChampi);
     }
 
     protected override void OnStart()
@@ -106,8 +113,13 @@ public sealed class GestionStacks : Component<Element>
 
     private static Element Rang(IReadOnlyList<Slots> slots)
     {
-        var rang = new Element("rang").A(Align.TopLeft).Avec(Cadres.Planche(slotsParRang * pasDesSlots).A(Align.TopLeft, 30));
-        foreach (var (i, slot) in slots.Index()) rang.Add(slot.Owner.A(Align.Bottom, 30 + (i + 0.5f) * pasDesSlots));
+        var rang = new Element("rang").A(Align.TopLeft);
+        foreach (var (i, slot) in slots.Index())
+        {
+            var x = bord + (i + 0.5f) * pasDesSlots;
+            rang.Avec(Icones.Creer("potager/motte", pasDesSlots).CentreSur(Align.Center, x, 50), slot.Owner.CentreSur(Align.Center, x, 130));
+        }
+
         return rang;
     }
 

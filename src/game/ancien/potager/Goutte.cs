@@ -2,7 +2,7 @@ using Pellomar.Game.Home;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>A drop of nectar. It flies to the bed's flask when the pointer touches it, or by itself after a while.</summary>
+/// <summary>A drop of nectar. It flies to the bed's bowl when the pointer touches it, or by itself after a while.</summary>
 public sealed class Goutte : Component
 {
     private const float _TempsAvantGOTOObj = 2.5f, vol = 0.35f;
@@ -20,6 +20,7 @@ public sealed class Goutte : Component
         if (_gone || GestionStacks.instance is not { } potager) return;
 
         _gone = true;
+        Owner.KillTweens();
         Owner.MoveWorldTo(potager.TargetNectar.Centre, vol).Then(Owner.Destroy);
     }
 }

@@ -31,6 +31,8 @@ public sealed class MenuChoix : Component<Element>
         new Element("menu") { IsOutOfReach = true }.FillParent().Avec(FondMenu, RangUp, RangMiddle).Add(this);
     }
 
+    public static MenuChoix? instance => GestionStacks.instance?.MenudeChoix;
+
     public void Placer(float hauteur) => (RangUp.Y, RangMiddle.Y) = GestionStacks.Rangs(hauteur, parts: 2.5f);
 
     public void Ouvrir()
@@ -60,5 +62,5 @@ public sealed class ChampiChoix(GestionStacks potager, int index) : Component
 {
     public int indexChampi => index;
 
-    protected override void OnClick() => potager.Choisir();
+    protected override void OnClick() => potager.Choisir(indexChampi);
 }

@@ -5,6 +5,8 @@ namespace Pellomar.Game.Ancien;
 
 public enum SlotState { empty, waiting, dispo, full }
 
+public enum champiState { normal, burning, frozen }
+
 /// <summary>A place for one mushroom.</summary>
 public sealed class Slots : Component<Element>
 {
@@ -18,6 +20,8 @@ public sealed class Slots : Component<Element>
     private readonly Image Horlogego = Icones.Creer("effets/horloge-fond", cote * 0.8f);
     private readonly Image HorlogeNoire = Icones.Creer("effets/horloge-disque", cote * 0.62f);
     private readonly Image Fleche = Horloge.Aiguille();
+    private readonly Image mal = Icones.Creer("effets/flamme", cote).CentreSur(Align.Center, -9, 26.6f);
+    private readonly Element plant = new("plant") { Active = false };
     private Motion? maturation;
     private float _timerGlobal;
 
@@ -29,12 +33,33 @@ public sealed class Slots : Component<Element>
         Horlogego.Active = Fleche.Active = false;
         HorlogeNoire.FillFrom = FillFrom.CounterClockwise;
         HorlogeNoire.Tint = Palette.Voile;
+        mal.Active = false;
+        mal.Alpha = 0.75f;
+        plant.Avec(MonChampi, mal, BarreVerte.CentreSur(Align.Center, 0, -140), BarreBleue.CentreSur(Align.Center, 0, -190));
         new Element($"slot {(isJ1 ? "J1" : "J2")} {index}") { Size = new(cote), Scale = default }
-            .Avec(monSprite, CanvasChild, Horlogego.Avec(HorlogeNoire, Fleche))
+            .Avec(monSprite, CanvasChild, Horlogego.Avec(HorlogeNoire, Fleche), plant)
             .Add(this);
     }
 
-    public Image? MonChampi { get; private set; }
+    public Image MonChampi { get; } = Icones.Creer("", cote).CentreSur(Align.Center, -9, 26.6f);
+
+    /// <summary>The way to its mushroom's next drop.</summary>
+    public Jauge BarreBleue { get; } = new(cote * 0.8f);
+
+    /// <summary>What is left of its mushroom's life.</summary>
+    public Jauge BarreVerte { get; } = new(cote * 0.8f, Jauge.Verte);
+
+    /// <summary>Flames or ice lie over the mushroom.</summary>
+    public champiState _stateChampi
+    {
+        get;
+        set
+        {
+            field = value;
+            mal.Active = value != champiState.normal;
+            mal.Source = value == champiState.burning ? "effets/flamme" : "effets/bloc-glace";
+        }
+    }
 
     public SlotState MonEtat
     {
@@ -50,10 +75,13 @@ public sealed class Slots : Component<Element>
     /// <summary>The opponent's mushrooms look the other way.</summary>
     public void PopMonChampi(int numero)
     {
-        MonChampi?.Destroy();
-        MonChampi = Icones.Creer(FaceDeCarte.Image(numero, isChampi: true), cote * 0.8f).CentreSur(Align.Center, -9, 26.6f);
+        MonEtat = SlotState.full;
+        _stateChampi = champiState.normal;
+        MonChampi.Source = FaceDeCarte.Image(numero, isChampi: true);
         MonChampi.Scale = new(_isJ1 ? 1 : -1, 1);
-        Owner.Add(MonChampi);
+        plant.Active = true;
+        plant.Scale = default;
+        plant.ScaleTo(1, TimeScaleUpDispo, Ease.OutBack);
     }
 
     protected override void OnUpdate() => _timerGlobal += Time.Delta;
@@ -70,6 +98,7 @@ public sealed class Slots : Component<Element>
         maturation?.Kill();
         Owner.KillTweens();
         Horlogego.Active = false;
+        plant.Active &= etat == SlotState.full;
         CanvasChild.Active = etat == SlotState.dispo;
         monSprite.Alpha = etat == SlotState.waiting ? 0 : 1;
         Owner.Scale = new(etat is SlotState.empty or SlotState.dispo ? 0 : TailleGrand);

@@ -19,7 +19,7 @@ public sealed class VignetteDePot : Image
         Size = haut ? new(260, 320) : new(440, 180);
         image_pot = Icones.Creer(HelperImagesPots.GetSpriteImagePot(type), 140)
             .CentreSur(haut ? Align.Top : Align.Left, haut ? 0 : 90, haut ? -95 : 6);
-        texte = Typo.Blanc(taille: Theme.TexteLegende).Dans(240, 140).A(haut ? Align.Bottom : Align.Right, haut ? 0 : -24, haut ? 20 : 6);
+        texte = Typo.Blanc(taille: Theme.TexteNom).Dans(230, 130).A(haut ? Align.Bottom : Align.Right, haut ? 0 : -24, haut ? 20 : 6);
         this.Avec(image_pot, texte);
     }
 

@@ -29,6 +29,9 @@ public sealed partial class HomeHeader
     /// <summary>Above 0: level and gauge stay on that level, until its level-up has been shown.</summary>
     public static int BloqueXpUpgrade { get; set; }
 
+    /// <summary>How its plus buttons reach the shop.</summary>
+    public Action<int> AllerALaPage { get; init; } = MenuViewSprite.AfficheUnePage;
+
     public Image GetIcoXP => niv;
 
     public Image GetIcoFleur => nbSoleils.Icone;
@@ -99,14 +102,14 @@ public sealed partial class HomeHeader
     public static void OpenBoutiqueSoleils()
     {
         MenuViewSprite.Page<IPageBoutique>()?.FonceAuxFleurs();
-        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Boutique);
+        instance?.AllerALaPage(AbsPageHomeSprite.Boutique);
     }
 
     /// <summary>Shows the shop's gems.</summary>
     public static void OpenBoutiqueGems()
     {
         MenuViewSprite.Page<IPageBoutique>()?.FonceAuxGemmes();
-        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Boutique);
+        instance?.AllerALaPage(AbsPageHomeSprite.Boutique);
     }
 
     private static IEnumerator<Wait> Compter(int ajout, Compteur compteur, Func<int> total, Action liberer)

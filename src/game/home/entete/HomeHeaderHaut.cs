@@ -9,8 +9,7 @@ public sealed class HomeHeaderHaut : Element
 {
     private readonly Image FondNom = Cadres.Creer("cadres/pilule", 540, 72);
     private readonly Label nomJoueur = Typo.Blanc(taille: Theme.TexteBouton).SurUneLigne(400).AGauche().Brut();
-    private readonly Pastille FondI = new(Pastille.Bleue, 56);
-    private readonly Bercement battement = new() { Periode = 0.6f, Souffle = new(0.12f) };
+    private readonly ItemNotifProfil notif = new();
     private readonly Image fondSettings = new("cadres/pilule", "reglages") { Fill = Fill.Sliced };
     private readonly Image icone = Icones.Creer("ui/icone-reglages", 68);
     private readonly BoutonSprite btnSettings;
@@ -18,8 +17,7 @@ public sealed class HomeHeaderHaut : Element
     public HomeHeaderHaut() : base("haut")
     {
         this.De(Math.Min(MenuViewSprite.Taille.X - Theme.Marge, 1200), 100).CentreSur(Align.Top, 0, -60);
-        FondI.Add(battement);
-        FondNom.Avec(nomJoueur.A(Align.Left, 62, 1), FondI.CentreSur(Align.Right, -38));
+        FondNom.Avec(nomJoueur.A(Align.Left, 62, 1), notif.CentreSur(Align.Right, -38));
         var profil = new Element("profil").De(590, 96).Avec(FondNom.A(Align.Right), Fagnon.DuJoueur(96).A(Align.Left, 4));
         fondSettings.De(108, 72).Avec(icone).Add(new Clignotant());
         var reglages = new Element("bouton-reglages").De(108, 96).Avec(fondSettings).Cliquable(ViewManager.AfficheSettings);
@@ -48,10 +46,7 @@ public sealed class HomeHeaderHaut : Element
     {
         var nombre = Liens.NbNotifsActu?.Invoke() ?? 0;
         FondNom.Tint = nombre > 0 ? Palette.Signal : Palette.Creux;
-        FondI.Source = nombre > 0 ? Pastille.Rouge : Pastille.Bleue;
-        FondI.Texte = nombre > 0 ? Typo.Nombre(nombre) : "i";
-        FondI.Scale = Vector2.One;
-        battement.Enabled = nombre > 0;
+        notif.Montrer(nombre);
     }
 
     private void Fondre(bool visible)

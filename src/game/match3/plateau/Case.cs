@@ -1,4 +1,5 @@
 using Pellomar.Game.Home;
+using Pellomar.Game.Match.Looks;
 
 namespace Pellomar.Game.Match3;
 
@@ -33,6 +34,9 @@ public sealed class Case : Component<Element>
     public Element RectPiece { get; }
 
     public Chutes Chute { get; }
+
+    /// <summary>The holes from it down to the bottom, counted before each fall.</summary>
+    public int _nbchute { get; set; }
 
     public ModelItemM3 _item => Cellule._item;
 

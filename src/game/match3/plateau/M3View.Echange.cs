@@ -88,6 +88,7 @@ public sealed partial class M3View
         s.Goto(milieu, back: false, _timeMove, () => DestroyMesDeuxCases(s, t));
         t.Goto(milieu, back: false, _timeMove);
         if (combo == ComboMega.AvecMega) _doMegaDouble(t.pos);
-        else InstancieMega(milieu, tosuper: combo == ComboMega.AvecSuper, couleur);
+        else if (combo == ComboMega.AvecSuper) _doMegaSuper(milieu, couleur);
+        else _doMegaNormal(milieu, couleur);
     }
 }

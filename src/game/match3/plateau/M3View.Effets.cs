@@ -11,11 +11,13 @@ public sealed partial class M3View
     }
 
     /// <summary>A mega piece that a blast has reached.</summary>
-    public static void DoMegaRandom(Coord place) => InstancieMega(place, tosuper: false, ModelM3.CouleurAuHasard);
+    public static void DoMegaRandom(Coord place) => _doMegaNormal(place, ModelM3.CouleurAuHasard);
 
-    /// <param name="place">In cells, halves too.</param>
-    /// <param name="tosuper">Its targets become row and column pieces before they explode.</param>
-    public static void InstancieMega(Vector2 place, bool tosuper, int couleur) => _getparentFX.Add(Mega.Creer(place, tosuper, couleur));
+    /// <summary>Every piece of a colour explodes. The place is in cells, halves too.</summary>
+    public static void _doMegaNormal(Vector2 place, int couleur) => _getparentFX.Add(Mega.Creer(place, tosuper: false, couleur));
+
+    /// <summary>The same, but they become row and column pieces first.</summary>
+    public static void _doMegaSuper(Vector2 place, int couleur) => _getparentFX.Add(Mega.Creer(place, tosuper: true, couleur));
 
     public static void _doMegaDouble(Coord origine)
     {

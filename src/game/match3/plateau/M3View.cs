@@ -132,35 +132,11 @@ public sealed partial class M3View : AbsView
 
     private void _chutePieces()
     {
-        for (var x = 0; x < cases.GetLength(0); x++) _gestionchutes(x);
+        ChutePieces();
+        _gestionchutes();
         TestsCases._reinitCantChange(cellules);
         ControllerM3._havetocheckChute = false;
         ControllerM3._havetocheckExplosions = true;
         ControllerM3._eraseSens();
-    }
-
-    // From the bottom up, so that a piece always finds its place free.
-    private void _gestionchutes(int x)
-    {
-        var vides = 0;
-        for (var y = cases.GetLength(1) - 1; y >= 0; y--)
-        {
-            if (!cases[x, y]._item.HasColor) vides++;
-            else if (vides > 0) _chuteunepiece(cases[x, y], cases[x, y + vides], vides);
-        }
-
-        for (var rang = 0; rang < vides; rang++)
-        {
-            var nouvelle = cases[x, vides - 1 - rang];
-            nouvelle._setcolor_type_alpha1(ModelM3._getPieceRandom, TypePiece.Normale);
-            nouvelle.Chute.FaisChuterMaReinit(rang);
-        }
-    }
-
-    private static void _chuteunepiece(Case source, Case arrivee, int rangs)
-    {
-        arrivee._setcolor_type_alpha1(source._item.item_color, source._item.item_type);
-        arrivee.Chute.ChuterPieceEffect(source.RectPiece.Position, rangs);
-        source._die();
     }
 }

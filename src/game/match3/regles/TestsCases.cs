@@ -16,27 +16,9 @@ public static class TestsCases
     /// <summary>Marks all matches, and tells whether there is any. The marks pile up, so the order of the tests matters.</summary>
     public static bool _doTestsCombos(Cellule[,] grille, Echange echange)
     {
-        (Coord[] Forme, Action<Cellule[]> Marquer)[] tests =
-        [
-            (Suite(Coord.Bas, 5), cases => MarquerMega(cases, echange)),
-            (Suite(Coord.Droite, 5), cases => MarquerMega(cases, echange)),
-            (Suite(Coord.Bas, 4), cases => MarquerSuper(cases, echange, enCascade: cases[1])),
-            (Suite(Coord.Droite, 4), cases => MarquerSuper(cases, echange, enCascade: cases[1])),
-            (carre, cases => MarquerSuper(cases, echange, enCascade: cases[0])),
-            (Suite(Coord.Bas, 3), MarquerNormales),
-            (Suite(Coord.Droite, 3), MarquerNormales),
-        ];
-
-        var trouve = false;
-        foreach (var (forme, marquer) in tests)
-        {
-            foreach (var cases in grille.Fenetres(forme).Where(cases => Assorties(Array.ConvertAll(cases, une => une._item))))
-            {
-                marquer(cases);
-                trouve = true;
-            }
-        }
-
+        var trouve = Test5j(grille, echange) | Test5i(grille, echange)
+            | Test4j(grille, echange) | Test4i(grille, echange) | TestCarre(grille, echange)
+            | Testh3(grille) | Testv3(grille);
         TestAlignementX(grille, echange);
         return trouve;
     }
@@ -61,6 +43,33 @@ public static class TestsCases
     /// <summary>Any match on the trial grid will do, however far from the swap.</summary>
     public static bool _deplacementAuthorized(ModelItemM3[,] essai) =>
         ((Coord[][])[Suite(Coord.Droite, 3), Suite(Coord.Bas, 3), carre]).SelectMany(essai.Fenetres).Any(Assorties);
+
+    private static bool Test5j(Cellule[,] grille, Echange echange) =>
+        Tester(grille, Suite(Coord.Bas, 5), cases => MarquerMega(cases, echange));
+
+    private static bool Test5i(Cellule[,] grille, Echange echange) =>
+        Tester(grille, Suite(Coord.Droite, 5), cases => MarquerMega(cases, echange));
+
+    private static bool Test4j(Cellule[,] grille, Echange echange) =>
+        Tester(grille, Suite(Coord.Bas, 4), cases => MarquerSuper(cases, echange, enCascade: cases[1]));
+
+    private static bool Test4i(Cellule[,] grille, Echange echange) =>
+        Tester(grille, Suite(Coord.Droite, 4), cases => MarquerSuper(cases, echange, enCascade: cases[1]));
+
+    private static bool TestCarre(Cellule[,] grille, Echange echange) =>
+        Tester(grille, carre, cases => MarquerSuper(cases, echange, enCascade: cases[0]));
+
+    // In spite of their names, the first finds the vertical runs and the second the horizontal ones.
+    private static bool Testh3(Cellule[,] grille) => Tester(grille, Suite(Coord.Bas, 3), MarquerNormales);
+
+    private static bool Testv3(Cellule[,] grille) => Tester(grille, Suite(Coord.Droite, 3), MarquerNormales);
+
+    private static bool Tester(Cellule[,] grille, Coord[] forme, Action<Cellule[]> marquer)
+    {
+        var trouvees = grille.Fenetres(forme).Where(cases => Assorties(Array.ConvertAll(cases, une => une._item))).ToList();
+        trouvees.ForEach(marquer);
+        return trouvees.Count > 0;
+    }
 
     private static Coord[] Suite(Coord sens, int longueur) => [.. Enumerable.Range(0, longueur).Select(pas => sens * pas)];
 

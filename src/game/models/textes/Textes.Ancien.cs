@@ -18,4 +18,9 @@ public static partial class Textes
     public static string EcrireAuSupportAncien => GetTexte(2631);
     public static string ChampSujet => GetTexte(2632);
     public static string ChampMessage => GetTexte(2633);
+    public static string EnAttenteDeJoueurs => GetTexte(2900);
+    public static string ParleDuJardin => GetTexte(2901);
+    public static string PotagerAncien => GetTexte(2902);
+    public static string NouveauPlateau => GetTexte(2903);
+    public static string AutreDecor => GetTexte(2904);
 }

@@ -1,8 +1,9 @@
+using Pellomar.Game.Island;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Deck;
 
-/// <summary>What a <see cref="CarteDeckFruit"/> asks of the page that it lies on.</summary>
+/// <summary>What a <see cref="CarteDeckFruit"/>, and the sheet that it opens, ask of the page that it lies on.</summary>
 public interface IPageDeCartes
 {
     void ClickOutsideCard();
@@ -14,9 +15,21 @@ public interface IPageDeCartes
 
     void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id);
 
+    void ModeChoisisUneCarteAMettreDansLeDeck(int id, bool isChampi)
+    {
+        if (isChampi) ModeChoisisUneCarteChampiAMettreDansLeDeck(id);
+        else ModeChoisisUneCarteFruitAMettreDansLeDeck(id);
+    }
+
     void AfficheInfoCarteFruit(int id);
 
     void AfficheInfoCarteChampi(int id);
+
+    /// <returns>Whether it goes ahead; if not, the player has been told why.</returns>
+    bool Ameliorer(int id, bool isChampi);
+
+    /// <summary>So much experience flies from there into the header.</summary>
+    void LancerGainXpUpgrade(int nb, Element depart);
 }
 
 // Its life on a page: the panel of buttons, the offer of its place, its ways in and out.
@@ -160,8 +173,7 @@ public partial class CarteDeckFruit
     private void LanceModeChoisisUnEmplacementDeck()
     {
         ModeDeselect();
-        if (modelFruit!.isChampi()) Page?.ModeChoisisUneCarteChampiAMettreDansLeDeck(ID);
-        else Page?.ModeChoisisUneCarteFruitAMettreDansLeDeck(ID);
+        Page?.ModeChoisisUneCarteAMettreDansLeDeck(ID, modelFruit!.isChampi());
     }
 
     private void AfficheInfos()

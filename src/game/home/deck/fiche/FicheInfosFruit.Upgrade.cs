@@ -34,7 +34,8 @@ public sealed partial class FicheInfosFruit
         var avant = carteActu.Clone();
         GestionDoigtTuto.MasquerDoigtTuto(doigt);
         CloseInfoBulles();
-        if (avant.isChampi()) HomeDeckSprite.UpgradeCarteChampi(avant.id, CanStartUpgrade);
+        if (Page is not null) CanStartUpgrade(Page.Ameliorer(avant.id, avant.isChampi()));
+        else if (avant.isChampi()) HomeDeckSprite.UpgradeCarteChampi(avant.id, CanStartUpgrade);
         else HomeDeckSprite.UpgradeCarteFruit(avant.id, CanStartUpgrade);
 
         void CanStartUpgrade(bool oui)
@@ -96,7 +97,8 @@ public sealed partial class FicheInfosFruit
     {
         ouverte = IsOkToClose = false;
         minuterie.After(0.9f, FermerInfos);
-        HomeDeckSprite.LanceFXGainXP(scene!.Carte);
+        if (Page is not null) Page.LancerGainXpUpgrade(FromUpgradeCarte.LastXPUpgrade, scene!.Carte);
+        else HomeDeckSprite.LanceFXGainXP(scene!.Carte);
         scene.Quitter();
     }
 

@@ -1,6 +1,7 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Deck;
 
@@ -35,6 +36,9 @@ public sealed partial class FicheInfosFruit : Element
     public static FicheInfosFruit? Instance => Existante ?? RefPopUpsHome.CreerPleinEcran<FicheInfosFruit>();
 
     public static bool HasInfos => Existante is { ouverte: true };
+
+    /// <summary>The page that its buttons act on; null for the deck page of the current home.</summary>
+    public IPageDeCartes? Page { get; set; }
 
     private static FicheInfosFruit? Existante => RefPopUpsHome.Trouver<FicheInfosFruit>();
 
@@ -128,7 +132,8 @@ public sealed partial class FicheInfosFruit : Element
 
     private void UseCarte()
     {
-        if (carteActu.isChampi()) HomeDeckSprite.ModeChoisisUneCarteChampiAMettreDansLeDeck(carteActu.id);
+        if (Page is not null) Page.ModeChoisisUneCarteAMettreDansLeDeck(carteActu.id, carteActu.isChampi());
+        else if (carteActu.isChampi()) HomeDeckSprite.ModeChoisisUneCarteChampiAMettreDansLeDeck(carteActu.id);
         else HomeDeckSprite.ModeChoisisUneCarteFruitAMettreDansLeDeck(carteActu.id);
         FermerInfosDelayed(0.2f);
     }
