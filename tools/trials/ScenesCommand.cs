@@ -1,6 +1,7 @@
 using System.CommandLine;
 using Pellomar.App;
 using Pellomar.Gallery;
+using Pellomar.Game.Models;
 
 namespace Pellomar.Trials;
 
@@ -43,6 +44,7 @@ public static class ScenesCommand
         {
             var (errors, warnings) = (report.Errors.Count, report.Warnings.Count);
             using var rig = new Rig();
+            LocaleParser.LoadOffline(Vitrine.Langue);
             rig.Stage.Scenes.Load(name);
             rig.Stage.Advance(seconds);
             album.Take(rig.Stage, name);

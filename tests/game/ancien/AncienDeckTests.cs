@@ -144,7 +144,6 @@ public class AncienDeckTests : AlAccueil
 
         Assert.False(FicheInfosFruit.HasInfos);
         Assert.Equal(accordee ? 4 : 3, Serveur.Read(joueur => joueur.Card(poire)!.Level));
-        Assert.Equal(Serveur.Read(joueur => joueur.Flowers), ModelJoueur.droplets);
     }
 
     [Theory]

@@ -3,6 +3,7 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
 using Pellomar.Server;
 
 namespace Pellomar.Gallery.Scenes;
@@ -10,6 +11,14 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>The screens that the game no longer leads to.</summary>
 public static class OlderScreens
 {
+    /// <summary>The whole game around the older home: only here do its Play and Training lead to a match, and back.</summary>
+    public static SceneObject AncienJeu()
+    {
+        TestServer.Speak(Vitrine.Langue);
+        TestServer.Current.SignUp(Someone.InArena(5, "Margaux"));
+        return new("ancien-jeu") { KeepAcrossScenes = true, Contents = { new AutreAccueil() } };
+    }
+
     public static SceneObject AncienAccueil() => Ancien(AbsPageHomeSprite.Combat);
 
     public static SceneObject AncienDeck() => Ancien(AbsPageHomeSprite.Deck);
@@ -59,12 +68,14 @@ public static class OlderScreens
         var etoile = new HomeCombatStaryPot();
         var gratuitDuCanvas = new PotsGratuits();
         var etoileDuCanvas = new PotEtoile();
-        var boutons = new Grid(2, Theme.GrandEcart)
+        var boutons = new Column(Theme.GrandEcart)
         {
-            new VignetteDePot(TypePot.FREE_POT) { gratuit },
-            new VignetteDePot(TypePot.STARY_POT) { etoile },
-            new VignetteDePot(TypePot.FREE_POT, haut: true) { gratuitDuCanvas },
-            new VignetteDePot(TypePot.STARY_POT, haut: true) { etoileDuCanvas },
+            new Row(Theme.Ecart) { new VignetteDePot(TypePot.FREE_POT) { gratuit }, new VignetteDePot(TypePot.STARY_POT) { etoile } },
+            new Row(Theme.Ecart)
+            {
+                new VignetteDePot(TypePot.FREE_POT, haut: true) { gratuitDuCanvas },
+                new VignetteDePot(TypePot.STARY_POT, haut: true) { etoileDuCanvas },
+            },
         };
         RefPopUpsHome.instance!.SousLesFiches.Add(Cadres.Panneau(Theme.LargeurPage, 680).Avec(boutons));
         etoileDuCanvas.UpdateElement();
@@ -125,4 +136,15 @@ public static class OlderScreens
         RefPopUpsHome.CreerPopUp<T>();
         ouvrir();
     };
+
+    private sealed class AutreAccueil : Component
+    {
+        protected override void OnStart()
+        {
+            Engine.Scenes.Register(ScenesDuJeu.Accueil, MenuView.Creer);
+            Stage.Scenes.Load(ScenesDuJeu.Depart);
+        }
+
+        protected override void OnDestroy() => new SalleHome().Enregistrer();
+    }
 }

@@ -21,7 +21,7 @@ public sealed class MenuView : AbsView
     private MenuView(Element ecran)
     {
         var combat = new Column(Theme.GrandEcart).Avec(
-            Icones.Creer("accueil/ile", 760),
+            Icones.Creer("accueil/ile", Math.Min(760, MenuViewSprite.Taille.Y * 0.38f)),
             new Bouton(Textes.Jouer, Teinte.Or, ActionPlay, 560, Theme.HauteurGrandBouton),
             new Bouton(Textes.MatchDEntrainement, Teinte.Bleu, ActionPlayOffline));
         Element[] pages = [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, combat, new PageHomeClan().Owner, Friche()];
@@ -148,8 +148,10 @@ public sealed class MenuView : AbsView
     }
 
     /// <summary>The last page, from before the mushrooms came to their island.</summary>
-    private static Element Friche() =>
-        new Element("friche").Avec(Icones.Creer("ile/sol", 860), Etats.Vide(Textes.RienIci, surCreme: false).CentreSur(Align.Center, 0, 150));
+    private static Element Friche() => new Element("friche").Avec(
+        Icones.Creer("ile/sol", 1000),
+        Icones.Creer("emotes/bleue-dormir", 220).CentreSur(Align.Center, 0, 470),
+        Etiquette.Creme(Textes.RienIci).CentreSur(Align.Center, 0, 80));
 
     private static Element SurSonFond(Element page, int numero) =>
         new Image(PagesDeLAccueil.Fonds[numero]) { new Mask() }.Avec(page.FillParent());
