@@ -1,7 +1,6 @@
 using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
-using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 
 namespace Pellomar.Tests.Game;

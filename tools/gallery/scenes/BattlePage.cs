@@ -1,9 +1,7 @@
 using Pellomar.Game.Ancien;
-using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
-using Pellomar.Game.Ui;
 using Pellomar.Server;
 
 namespace Pellomar.Gallery.Scenes;

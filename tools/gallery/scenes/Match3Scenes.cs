@@ -1,6 +1,5 @@
 using System.Globalization;
 using Pellomar.Game.Home;
-using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Match3;
 using Pellomar.Game.Models;
 

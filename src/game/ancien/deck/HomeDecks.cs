@@ -1,7 +1,6 @@
 using System.Globalization;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
-using Pellomar.Game.Match3;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;

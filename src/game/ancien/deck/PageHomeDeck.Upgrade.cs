@@ -1,6 +1,5 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
-using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;

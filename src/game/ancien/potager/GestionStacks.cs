@@ -1,5 +1,4 @@
 using Pellomar.Game.Home;
-using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Ancien;
 

@@ -1,6 +1,3 @@
-using Pellomar.Game.Home;
-using Pellomar.Game.Util;
-
 namespace Pellomar.Game.Ancien;
 
 /// <summary>

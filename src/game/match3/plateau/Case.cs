@@ -1,5 +1,4 @@
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Looks;
 
 namespace Pellomar.Game.Match3;
 

@@ -1,4 +1,3 @@
-using Pellomar.Game.Island;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Deck;

@@ -1,7 +1,6 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Deck;
 
