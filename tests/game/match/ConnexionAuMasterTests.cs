@@ -65,6 +65,21 @@ public sealed class ConnexionAuMasterTests : Modeles
         Assert.Equal((2, 0, MasterEvents.Identity), (liens.Count, MasterSocketIO.NbDeco, Assert.Single(liens[1].Emis).Nom));
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(7, 2)]
+    public void After_the_sign_in_the_link_is_opened_again_only_for_a_clan_that_has_not_answered(int clan, int ouverts)
+    {
+        using var stage = new Stage();
+        ModelJoueur.no_clan = clan;
+        Connecte(stage);
+
+        ComportementLogin.StartConnectGameService();
+        stage.Advance(1);
+
+        Assert.Equal(ouverts, liens.Count);
+    }
+
     [Fact]
     public void Sent_off_by_another_device_the_game_stops_and_does_not_come_back()
     {

@@ -60,6 +60,8 @@ public sealed partial class Quillvexs_Client
 
     private static void Mesurer(int rtt)
     {
+        // The first measure of a connection is no spike, however slow its line.
+        if (RTT == 0) RTT_Lerp = rtt;
         RTT = rtt;
         RTT_Max = Math.Max(RTT_Max, rtt);
 

@@ -152,6 +152,7 @@ public sealed class ClientTests : EnLigne
     [Theory]
     [InlineData(0, 180, 0)]
     [InlineData(30, 153, 1)]
+    [InlineData(200, 43, 1)]
     public void The_clock_is_the_servers_and_who_comes_late_asks_for_all(int dejaJoue, float reste, int demandes)
     {
         using var serveur = new ServeurScripte(Ordre(), dejaJoue);

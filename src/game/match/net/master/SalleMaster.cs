@@ -1,3 +1,4 @@
+using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -18,10 +19,10 @@ public sealed class SalleMaster : Salle
         InactivityChecker.Repris += Quillvexs_Client.TryRecoIfNot;
     }
 
-    /// <summary>A sign-in may have held the game up while its link was opening.</summary>
+    /// <summary>A sign-in may have held the game up while its link was opening. A sound one stays: a search would end with it.</summary>
     private static void RejoindreLeClan()
     {
-        if (MasterSocketIO.IsSocketConnecting || (MasterSocketIO.IsSocketConnected && !MasterSocketIO.IsClubConnected))
-            MasterSocketIO.Reconnect();
+        var sansSonClan = ModelJoueur.no_clan > 0 && !MasterSocketIO.IsClubConnected;
+        if (MasterSocketIO.IsSocketConnecting || (MasterSocketIO.IsSocketConnected && sansSonClan)) MasterSocketIO.Reconnect();
     }
 }
