@@ -32,13 +32,19 @@ public sealed class Routes
     /// <summary>All that arrives under "/segment" on the server's port, web sockets included.</summary>
     public void MapEndpoint(string segment, RequestDelegate handler) => endpoints.Add(segment, handler);
 
-    /// <summary>A file of assets/pages, for the player's browser.</summary>
-    public void MapPage(string segment, string file) => MapEndpoint(segment, context => SendPage(context, file));
+    /// <summary>A file of the assets, for the player's browser.</summary>
+    public void MapFile(string segment, string file) => MapEndpoint(segment, context => SendFile(context, file));
 
-    internal static Task SendPage(HttpContext context, string file)
+    internal static Task SendFile(HttpContext context, string file)
     {
-        context.Response.ContentType = "text/html; charset=utf-8";
-        return context.Response.SendFileAsync(Path.Combine(Donnees.Assets, "pages", file), context.RequestAborted);
+        context.Response.ContentType = Path.GetExtension(file) switch
+        {
+            ".css" => "text/css; charset=utf-8",
+            ".js" => "text/javascript; charset=utf-8",
+            ".svg" => "image/svg+xml",
+            _ => "text/html; charset=utf-8",
+        };
+        return context.Response.SendFileAsync(Path.Combine(Donnees.Assets, file), context.RequestAborted);
     }
 
     internal Func<Request, JsonMap>? Answer(Service service, string demand) => answers.GetValueOrDefault((service, demand));

@@ -19,9 +19,13 @@ public sealed class TextsService : Feature
         Version = Vigenere.GetHashString(string.Concat(documents.Values))[..12];
 
         routes.Map(Service.Texts, Texts);
-        routes.MapPage("", "index.html");
-        routes.MapPage("terms", "terms.html");
-        routes.MapPage("privacy", "privacy.html");
+        routes.MapFile("", "pages/index.html");
+        routes.MapFile("terms", "pages/terms.html");
+        routes.MapFile("privacy", "pages/privacy.html");
+        routes.MapFile("page.css", "pages/page.css");
+        routes.MapFile("language.js", "pages/language.js");
+        routes.MapFile("logo.svg", "art/ui/logo.svg");
+        routes.MapFile("icon.svg", "art/fruits/03.svg");
     }
 
     // The address is only compared with the names that we know: it is never opened.

@@ -93,7 +93,7 @@ public sealed class Mailbox : Feature
     {
         if (!HttpMethods.IsPost(context.Request.Method) || !context.Request.HasFormContentType)
         {
-            await Routes.SendPage(context, "support.html");
+            await Routes.SendFile(context, "pages/support.html");
             return;
         }
 
