@@ -96,6 +96,17 @@ public sealed class UpgradeTests : AuxCartes
     }
 
     [Fact]
+    public void A_deck_that_comes_with_a_level_can_be_chosen_at_once()
+    {
+        Ouvrir(joueur => joueur.Xp = Rules.Shipped.Levels.First(niveau => niveau.Decks == 3).Xp - 1);
+        OuvrirLaFiche().Cliquer("ameliorer", 9).Cliquer("Close", 8);
+
+        Stage.Cliquer("Close", 2).Tourner(HomeDeckSprite.Instance!.Zone, -20).Advance(1).Cliquer("deck 3", 1);
+
+        Assert.Equal(3, Serveur.Read(joueur => joueur.ChosenDeck));
+    }
+
+    [Fact]
     public void The_finger_leads_a_new_player_through_a_first_upgrade()
     {
         Ouvrir(DeckScenes.Debutante);

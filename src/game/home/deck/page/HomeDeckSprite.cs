@@ -17,7 +17,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
     private readonly bool tuto = ModelJoueur.is_tuto;
     private readonly Element contenu = new("cartes"), collection = new("collection"), ModeSelection = new("choix") { Active = false };
     private readonly Image fondCollection = new(name: "fond") { Tint = Palette.FondDeCollection }, planche = Cadres.Planche(0);
-    private readonly OngletsSelectionDeck ongletsDeck = new();
+    private readonly OngletsSelectionDeck ongletsDeck;
     private readonly ZoneCartes zoneFruit = new(isChampi: false), zoneChampi = new(isChampi: true);
     private readonly OngletsFruitsChampis ongletsFruitsChampis;
     private readonly ZoneDeck zoneDeck;
@@ -28,6 +28,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
 
     public HomeDeckSprite() : base(Deck)
     {
+        ongletsDeck = new(OnOngletSelected);
         zoneDeck = new ZoneDeck(tuto).A(Align.Top);
         ongletsFruitsChampis = new(() => AfficheFruits(force: false), AfficheChampis) { Active = !tuto, Y = -36 };
         carteSelection = new() { NormalParent = ModeSelection, InDragParent = Zone };
@@ -61,6 +62,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
 
         zoneFruit.UpdateElements(changed, forceUpdateCartes: false);
         zoneChampi.UpdateElements(changed, forceUpdateCartes: false);
+        ongletsDeck.AjouterLesOngletsGagnes();
         UpdateNotifs();
     }
 
@@ -127,7 +129,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
         OnResolutionChanged();
     }
 
-    protected override void OnStart() => ongletsDeck.Init(OnOngletSelected);
+    protected override void OnStart() => ongletsDeck.Init();
 
     protected override void OnDestroy()
     {

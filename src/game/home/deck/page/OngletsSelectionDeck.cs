@@ -11,21 +11,33 @@ public sealed class OngletsSelectionDeck : Image
 
     private readonly List<Bouton> onglets_decks_joueur = [];
     private readonly Image Selector = Cadres.Halo(190, Palette.HaloOr).CentreSur(Align.Right);
+    private readonly Action<int> OnOngletSelect;
     private int _ongletSelect;
 
-    public OngletsSelectionDeck() : base("cadres/creux", "decks")
+    public OngletsSelectionDeck(Action<int> OnOngletSelect) : base("cadres/creux", "decks")
     {
+        this.OnOngletSelect = OnOngletSelect;
         Fill = Fill.Sliced;
         Height = 108;
+        Selector.Active = false;
         this.Avec(Typo.Blanc(Textes.TaStrategie, Theme.TexteSection).SurUneLigne(400).AGauche().A(Align.Left, 30, 2), Selector);
     }
 
-    /// <param name="OnOngletSelect">Told at once of the first tab, if the player's choice has none.</param>
-    public void Init(Action<int> OnOngletSelect)
+    private static int DecksPermis => ParamsJeu.GetNiveauByNum(ModelJoueur.niveau).deck;
+
+    /// <summary>Chooses the first tab if the player's choice has none.</summary>
+    public void Init()
     {
-        var decks = ParamsJeu.GetNiveauByNum(ModelJoueur.niveau).deck;
-        Selector.Active = decks > 1;
-        foreach (var id in Enumerable.Range(1, decks > 1 ? decks : 0))
+        AjouterLesOngletsGagnes();
+        if (ModelDecksJoueur.selection < 1 || ModelDecksJoueur.selection > DecksPermis) OnOngletSelect(1);
+    }
+
+    /// <summary>A level that is won on this very page may bring a deck.</summary>
+    public void AjouterLesOngletsGagnes()
+    {
+        if (DecksPermis <= Math.Max(1, onglets_decks_joueur.Count)) return;
+
+        foreach (var id in Enumerable.Range(1, DecksPermis).Skip(onglets_decks_joueur.Count))
         {
             var onglet = new Bouton(Typo.Nombre(id), Teinte.Violet, largeur: 108, hauteur: 88) { Name = $"deck {Typo.Nombre(id)}" };
             onglet.Clic.OnClick = () => OnOngletSelect(id);
@@ -33,8 +45,8 @@ public sealed class OngletsSelectionDeck : Image
             Add(onglet.CentreSur(Align.Right));
         }
 
+        Selector.Active = true;
         _ongletSelect = ModelDecksJoueur.selection;
-        if (_ongletSelect < 1 || _ongletSelect > decks) OnOngletSelect(1);
         ReplaceOnglets(animeSelecteur: false);
     }
 

@@ -38,5 +38,5 @@ public sealed record CompteDuGain(float Valeur, string Unite, float Gain, string
 
     private string Dire(float valeur) => valeur.MyToStringF2() + Unite;
 
-    private string Signe(float gain) => $"{(gain > 0 ? "+" : "")}{gain.MyToStringF2()}{UniteDuGain}";
+    private string Signe(float gain) => $"{(gain > 0 ? "+" : "-")}{Math.Abs(gain).MyToStringF2()}{UniteDuGain}";
 }

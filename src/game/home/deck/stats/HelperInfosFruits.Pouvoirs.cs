@@ -51,9 +51,8 @@ public static partial class HelperInfosFruits
     {
         TypePouvoir.nectar or TypePouvoir.petit_eclair or TypePouvoir.discount => [],
         TypePouvoir.terrain_mine => Effets(n),
-        TypePouvoir.monstre =>
-            n.Comme<PouvoirMonstre>(p => GetTransformation(transformation, FruitNom.PasMignon, p.Actuel.niveau,
-                p.Suivant?.niveau).SousInfos!),
+        TypePouvoir.monstre => n.Comme<PouvoirMonstre>(p =>
+            GetTransformation(transformation, FruitNom.PasMignon, p.Actuel.niveau, p.Suivant?.niveau).SousInfos!),
         _ => [.. Effets(n), InfoFruit.Fixe(titre, n.Actuel.nom), InfoFruit.Fixe(texte, n.Actuel.description)],
     };
 
