@@ -28,6 +28,13 @@ internal sealed class BuiltInServer : IDisposable
 
     public HttpMessageHandler NewHandler() => new AfterStart(starting, new SocketsHttpHandler { UseProxy = false });
 
+    /// <summary>Waits for the server's start. Null when that fails, or the player is not known.</summary>
+    public string? RenewPassword(int player)
+    {
+        Task.WaitAny(starting);
+        return starting.IsCompletedSuccessfully ? starting.Result.Core.Transact(work => Accounts.RenewPassword(work, player)) : null;
+    }
+
     public void Dispose()
     {
         Task.Run(async () =>

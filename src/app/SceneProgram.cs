@@ -168,6 +168,7 @@ public sealed class SceneProgram(string title, string firstScene)
         var settings = Wiring.Server(DataFolder.File("server"));
         var builtIn = new BuiltInServer(settings with { Seed = options.GetValue(seed) ?? settings.Seed, HasFreeStore = true });
         ServerLink.Connect(builtIn.Origin, builtIn.NewHandler, isCapture);
+        ComportementLogin.RefaireMdp = builtIn.RenewPassword;
         return builtIn;
     }
 

@@ -41,6 +41,9 @@ public static class PreferencesJoueur
     /// <summary>There is a password, but its keyring is away: that must never read as "no account".</summary>
     public static bool MdpHorsDePortee => AuTrousseau && LireTrousseau() is null;
 
+    /// <summary>The keyring answers, and has none for this data folder: the folder was moved, or comes from another computer.</summary>
+    public static bool MdpPerdu => AuTrousseau && LireTrousseau() is "";
+
     /// <summary>The account may be in a file that cannot be opened now. A new one would take the place of its password.</summary>
     public static bool CompteHorsDePortee =>
         Memoire.Reglages.Trouble == StoreTrouble.OutOfReach || Memoire.Secrets.Trouble == StoreTrouble.OutOfReach;

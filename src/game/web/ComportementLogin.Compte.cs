@@ -6,6 +6,21 @@ namespace Pellomar.Game.Web;
 public static partial class ComportementLogin
 {
     /// <summary>
+    /// Gives a player's account a new password, or null. Only the game's own server offers that: whoever holds its folder holds its
+    /// gardens anyway, so a copy of the folder is all that a player has to keep.
+    /// </summary>
+    public static Func<int, string?>? RefaireMdp { get; set; }
+
+    /// <summary>For a password that is missing or refused. True when the device holds one that opens its account again.</summary>
+    internal static bool RetrouverLeCompte()
+    {
+        if (RefaireMdp?.Invoke(PreferencesJoueur.no_joueur) is not { } mdp) return false;
+
+        PreferencesJoueur.mdp = mdp;
+        return true;
+    }
+
+    /// <summary>
     /// False, with a word to the player, when the device's account cannot be read: a login would make a new one in its place. Its files
     /// stay as they are until he has decided.
     /// </summary>
@@ -23,17 +38,22 @@ public static partial class ComportementLogin
 
         if (PreferencesJoueur.CompteAbime)
         {
-            Coquille.Actuelle?.DoDeco();
-            EcransDuWeb.Actuels?.Demander(
-                Textes.CompteAbimeTitre,
-                AvecDossier(Textes.CompteAbimeTexte),
-                oui: (Textes.NouveauJardin, RenoncerAuCompte),
-                non: (Textes.QuitterLeJeu, Device.Quit),
-                force: true);
+            ProposerUnNouveauJardin(Textes.CompteAbimeTitre, AvecDossier(Textes.CompteAbimeTexte));
             return false;
         }
 
-        return true;
+        if (PreferencesJoueur.MdpPerdu || PreferencesJoueur.MdpHorsDePortee) RetrouverLeCompte();
+        if (!PreferencesJoueur.MdpPerdu) return true;
+
+        ProposerUnNouveauJardin(Textes.ClePerdueTitre, Textes.ClePerdueTexte);
+        return false;
+    }
+
+    private static void ProposerUnNouveauJardin(string titre, string texte)
+    {
+        Coquille.Actuelle?.DoDeco();
+        EcransDuWeb.Actuels?.Demander(
+            titre, texte, oui: (Textes.NouveauJardin, RenoncerAuCompte), non: (Textes.QuitterLeJeu, Device.Quit), force: true);
     }
 
     private static void RenoncerAuCompte()

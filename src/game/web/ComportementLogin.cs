@@ -63,8 +63,12 @@ public static partial class ComportementLogin
     internal static void Oublier()
     {
         Stop();
-        _txtLoaded = _initOk = IsTextesReadyAfterLogin = false;
-        HasPopupCGU = ConnectGCManuel = false;
+        _txtLoaded = false;
+        _initOk = false;
+        IsTextesReadyAfterLogin = false;
+        HasPopupCGU = false;
+        ConnectGCManuel = false;
+        RefaireMdp = null;
         LoginOK = false;
         OnLoginCompleteAction = null;
         OnLoginGameServiceComplete = null;

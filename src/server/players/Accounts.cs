@@ -41,6 +41,16 @@ public static class Accounts
         return (player, password);
     }
 
+    /// <summary>For whoever holds the server's folder: no request leads here. Null for an unknown player.</summary>
+    public static string? RenewPassword(Work work, int player)
+    {
+        if (work.Players.Find(player) is null) return null;
+
+        var password = NewSecret();
+        work.Db.Execute($"UPDATE players SET password_hash = {Digest(password)} WHERE id = {player}");
+        return password;
+    }
+
     public static bool HasPassword(Work work, int player, string? password) =>
         Matches(work.Db.Scalar<byte[]>($"SELECT password_hash FROM players WHERE id = {player}"), password);
 

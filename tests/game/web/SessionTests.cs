@@ -120,18 +120,7 @@ public sealed class SessionTests : AvecServeur
     [Fact]
     public void A_keyring_that_is_away_costs_no_account()
     {
-        var trousseau = new Trousseau();
-        var mdp = PreferencesJoueur.mdp;
-        Memoire.Trousseau = trousseau;
-        PreferencesJoueur.mdp = mdp;
-        Assert.Equal((mdp, ""), (trousseau.Lire(), Memoire.Secrets.GetString("mdp")));
-
-        // As at the next start of the program.
-        var reglages = Memoire.Reglages;
-        Memoire.Reinitialiser();
-        PreferencesJoueur.ResetAll();
-        Memoire.Reglages = reglages;
-        Memoire.Trousseau = trousseau;
+        var trousseau = ConfierLeMdpAUnTrousseau();
         trousseau.Absent = true;
         Demarrer();
         Patienter();
@@ -141,6 +130,25 @@ public sealed class SessionTests : AvecServeur
         NativeDialogs.Repondre(oui: true);
         Patienter();
         Assert.Equal((1, joueur), (Logins, ModelJoueur.IDJoueur));
+    }
+
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(true, "that of a garden begun before the folder was put back")]
+    [InlineData(true, null)]
+    [InlineData(false, "")]
+    public void A_data_folder_on_another_computer_opens_its_own_garden_and_gives_up_no_other_unasked(bool sonServeur, string? mdpTrouve)
+    {
+        var trousseau = ConfierLeMdpAUnTrousseau();
+        trousseau.Ecrire(mdpTrouve ?? "");
+        trousseau.Absent = mdpTrouve is null;
+        if (sonServeur) ComportementLogin.RefaireMdp = numero => Serveur.Core.Transact(work => Accounts.RenewPassword(work, numero));
+
+        Demarrer();
+        Patienter();
+
+        Assert.Equal(sonServeur ? (null, 1) : (Textes.ClePerdueTitre, 0), (Dialogue, Logins));
+        Assert.Equal(joueur, PreferencesJoueur.no_joueur);
     }
 
     [Fact]
@@ -185,6 +193,23 @@ public sealed class SessionTests : AvecServeur
         InactivityChecker.StartInactivityCheck();
     }
 
+    private static Trousseau ConfierLeMdpAUnTrousseau()
+    {
+        var trousseau = new Trousseau();
+        var mdp = PreferencesJoueur.mdp;
+        Memoire.Trousseau = trousseau;
+        PreferencesJoueur.mdp = mdp;
+        Assert.Equal((mdp, ""), (trousseau.Lire(), Memoire.Secrets.GetString("mdp")));
+
+        // As at the next start of the program.
+        var reglages = Memoire.Reglages;
+        Memoire.Reinitialiser();
+        PreferencesJoueur.ResetAll();
+        Memoire.Reglages = reglages;
+        Memoire.Trousseau = trousseau;
+        return trousseau;
+    }
+
     private sealed class Trousseau : ITrousseau
     {
         private string garde = "";
@@ -195,8 +220,8 @@ public sealed class SessionTests : AvecServeur
 
         public bool Ecrire(string secret)
         {
-            garde = secret;
-            return true;
+            if (!Absent) garde = secret;
+            return !Absent;
         }
 
         public void Effacer() => garde = "";

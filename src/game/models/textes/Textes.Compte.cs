@@ -8,5 +8,7 @@ public static partial class Textes
     public static string CompteIllisibleTexte => GetTexte(2731);
     public static string CompteAbimeTitre => GetTexte(2732);
     public static string CompteAbimeTexte => GetTexte(2733);
+    public static string ClePerdueTitre => GetTexte(2890);
+    public static string ClePerdueTexte => GetTexte(2891);
     public static string NouveauJardin => GetTexte(2734);
 }

@@ -85,7 +85,7 @@ public static class ActionsMessagerie
         InvaliderMessagerie();
         var joueur = Base64.Encrypt(ModelJoueur.IDJoueur.ToString(CultureInfo.InvariantCulture));
         var ticket = Uri.EscapeDataString(reponse.GetStringS(null, "CLIENT__services_messages", "ticket") ?? "");
-        ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_CUSTOMER_SERVICE?.Replace("{id_b64}", joueur)
-            .Replace("{ticket}", ticket), OnAutoClose);
+        var adresse = ParamServeur.URL_CUSTOMER_SERVICE?.Replace("{id_b64}", joueur).Replace("{ticket}", ticket);
+        ComportementsPlateforme.AfficheIFrame(adresse, OnAutoClose);
     }
 }

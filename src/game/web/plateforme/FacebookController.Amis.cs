@@ -105,9 +105,8 @@ public static partial class FacebookController
         });
     }
 
-    private static void Insister(Action oui) =>
-        EcransDuWeb.Actuels?.Demander(Textes.CompteSocial, _askPermWarning
-            ?? "", (Textes.ReseauBouton, oui), (Textes.PlusTard, _FailGetFriends));
+    private static void Insister(Action oui) => EcransDuWeb.Actuels?.Demander(
+        Textes.CompteSocial, _askPermWarning ?? "", oui: (Textes.ReseauBouton, oui), non: (Textes.PlusTard, _FailGetFriends));
 
     private static void _GetFriendsCallback(JsonMap? reponse)
     {

@@ -85,14 +85,15 @@ public static partial class ControllerExternalData
         var estLogin = action.num_action is ActionsServeur.LOGIN or ActionsServeur.LOGIN_SESSION;
         switch (erreur)
         {
-            case ReponseServeur.LoginPerime when !loginRefait:
+            // A post that went unanswered may have acted: asked again under new numbers, it would act twice.
+            case ReponseServeur.LoginPerime when !loginRefait && (estLogin || nb_timeout == 0):
                 loginRefait = true;
                 break;
 
             case ReponseServeur.ComptePerime when !compteRefait:
             case ReponseServeur.PasseRefuse when !compteRefait && estLogin:
                 compteRefait = true;
-                PreferencesJoueur.ResetAll();
+                if (erreur == ReponseServeur.ComptePerime || !ComportementLogin.RetrouverLeCompte()) PreferencesJoueur.ResetAll();
                 action.RelireCompte();
                 break;
 
@@ -123,6 +124,8 @@ public static partial class ControllerExternalData
             return;
         }
 
+        _old_xml_id = _xml_id;
+        nb_timeout = 0;
         action.num_action = service;
         Numeroter(action);
         _resendAction();

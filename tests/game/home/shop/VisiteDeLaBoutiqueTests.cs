@@ -46,6 +46,20 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
         Assert.Equal((140, fleurs + 1000), Serveur.Read(joueur => (joueur.Gems, joueur.Flowers)));
     }
 
+    [Fact]
+    public void What_may_have_been_bought_unanswered_is_not_asked_again_after_a_new_login()
+    {
+        Demarrer(Serveur);
+        var fleurs = ModelJoueur.droplets;
+        Serveur.Line.Next(Service.Shop, 2).HoldBack();
+        Serveur.Line.Next(Service.Shop, 2).Refuse(ReponseServeur.LoginPerime);
+
+        ActionsBoutique.AchatFleur(0, _ => { });
+        Stage.Advance(9);
+
+        Assert.Equal(fleurs + 1000, Serveur.Read(joueur => joueur.Flowers));
+    }
+
     [Theory]
     [InlineData(ReponseServeur.LoginPerime, 2)]
     [InlineData(ReponseServeur.ComptePerime, 1)]
