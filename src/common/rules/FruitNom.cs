@@ -74,4 +74,7 @@ public static class FruitNom
     public const int Mignon = 67;
     public const int PasMignon = 68;
     public const int bebeExplo = 69;
+
+    /// <summary>The highest number: every fighter up to it has a template.</summary>
+    public const int Dernier = bebeExplo;
 }

@@ -28,7 +28,7 @@ public static class RessourcesLoader
     };
 
     /// <summary>The template of fighter n is at n - 1.</summary>
-    public static IReadOnlyList<string> FruitsEnRessources { get; } = [.. Enumerable.Range(1, 69).Select(Gabarit)];
+    public static IReadOnlyList<string> FruitsEnRessources { get; } = [.. Enumerable.Range(1, FruitNom.Dernier).Select(Gabarit)];
 
     public static ResourceReference GetResourceReference(string name)
     {
