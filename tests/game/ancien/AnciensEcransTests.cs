@@ -54,6 +54,30 @@ public class AnciensEcransTests : AlAccueil
         Assert.Equal(AbsPageHomeSprite.Boutique, MenuView.Instance!.page_actu);
     }
 
+    [Theory]
+    [InlineData("Play anyway", true, AbsPageHomeSprite.Combat)]
+    [InlineData("Upgrade", false, AbsPageHomeSprite.Deck)]
+    public void The_warning_about_cards_is_left_only_by_a_choice(string choix, bool lance, int page)
+    {
+        Montrer(BattlePage.CartesAAmeliorer());
+
+        CliquerACote().Cliquer(choix, 0.1f);
+
+        Assert.Equal((lance, page), (Lanceur.EnLancement, MenuViewSprite.PageActu));
+    }
+
+    [Fact]
+    public void The_free_pots_button_shakes_until_its_pot_is_opened()
+    {
+        Montrer(OlderScreens.AnciensBoutonsDePot());
+        var bouton = Stage.Root.GetBelow<HomeCombatFreePot>()!;
+        Assert.True(bouton.Shaking);
+
+        Stage.Cliquer((Element)bouton.Owner, 4);
+
+        Assert.False(bouton.Shaking);
+    }
+
     [Fact]
     public void The_ground_goes_round_and_outlasts_its_scene()
     {
