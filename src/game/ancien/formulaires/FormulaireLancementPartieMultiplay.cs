@@ -70,7 +70,6 @@ public sealed class FormulaireLancementPartieMultiplay : FormulaireAncien
 
     protected override void OnDestroy()
     {
-        if (Visible) InactivityChecker.StopPreventResetAfterFocusIn(activite);
         if (Instance == this) Instance = null;
     }
 
