@@ -17,10 +17,11 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
 {
     private const int arena = 2;
 
-    private static readonly TimeSpan slowFrame = TimeSpan.FromMilliseconds(40);
+    private static readonly TimeSpan slowFrame = TimeSpan.FromMilliseconds(40), farewell = TimeSpan.FromSeconds(10);
 
     private readonly Sitter sitter = new(stage, new(seed));
-    private readonly List<int> referees = [];
+    private readonly List<Process> running = [];
+    private int referees;
 
     public static Command Create() => Trial.Command(
         "trips", "go home, online match, home as fast as the machine can, and print what grows", usualCount: 50,
@@ -45,19 +46,6 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
             Task.Delay(slowFrame).Wait();
     }
 
-    private static bool IsRunning(int id)
-    {
-        try
-        {
-            using var process = Process.GetProcessById(id);
-            return !process.HasExited;
-        }
-        catch (ArgumentException)
-        {
-            return false;
-        }
-    }
-
     /// <summary>Libraries are loaded late, and stay open: where the system tells which files they are, they are left out.</summary>
     private static int OpenFiles(Process self) => OperatingSystem.IsLinux()
         ? new DirectoryInfo("/proc/self/fd").EnumerateFileSystemInfos()
@@ -74,7 +62,8 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         server.StartReferee = (order, heard) =>
         {
             var referee = start(order, heard);
-            lock (referees) referees.Add(((RefereeProcess)referee).Id);
+            running.Add(Process.GetProcessById(((RefereeProcess)referee).Id));
+            referees++;
             return referee;
         };
         server.SignUp(Someone.InArena(arena));
@@ -96,7 +85,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         }
 
         report.Exactly("matches", server.Read(player => player.Part<MatchRecord>().Played), count);
-        report.Exactly("referees", referees.Count, count);
+        report.Exactly("referees", referees, count);
         Growth("objects", weight => weight.Objects, tolerated: 0);
         Growth("heap.kb", weight => weight.Heap >> 10, tolerated: 1024);
         Growth("memory.mb", weight => weight.Memory >> 20, tolerated: 40);
@@ -119,7 +108,12 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
     {
         sitter.Wait(seconds: 12);
         renderer.Capture(stage, 0.25f).Dispose();
-        SpinWait.SpinUntil(() => !IsRunning(referees[^1]), TimeSpan.FromSeconds(10));
+        foreach (var gone in running.FindAll(referee => referee.WaitForExit(farewell)))
+        {
+            running.Remove(gone);
+            gone.Dispose();
+        }
+
         GC.GetTotalMemory(forceFullCollection: true);
         if (OperatingSystem.IsLinux()) _ = malloc_trim(0);
 
@@ -129,7 +123,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
             GC.GetGCMemoryInfo().GenerationInfo[..(GC.MaxGeneration + 1)].ToArray()
                 .Sum(part => part.SizeAfterBytes - part.FragmentationAfterBytes),
             self.WorkingSet64,
-            referees.Count(IsRunning),
+            running.Count,
             OpenFiles(self));
     }
 

@@ -145,7 +145,10 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
         using var referee = new TcpClient();
         await referee.ConnectAsync(IPAddress.Loopback, (await player.Hear(MasterEvents.GameServer)).GetInt("game_server_port"));
         using var news = new StreamReader(referee.GetStream());
-        var botCups = (Json.Parse(await Next()) as JsonMap).GetInt(0, "profil_ia", "coupes");
+
+        // The kill may cut a line in the middle.
+        var setUp = Json.TryParse(await Next()) as JsonMap ?? throw new EndOfStreamException();
+        var botCups = setUp.GetInt(0, "profil_ia", "coupes");
 
         var cups = ledger.Amount(Id, Cups);
         var wins = cups < usualCups;
@@ -157,7 +160,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
             return RefereeLine.Parse(await Next()) is RefereeRewards ? true : throw new EndOfStreamException();
         });
 
-        async Task<string> Next() => await news.ReadLineAsync().WaitAsync(RemotePlayer.Patience) ?? throw new EndOfStreamException();
+        Task<string?> Next() => news.ReadLineAsync().WaitAsync(RemotePlayer.Patience);
     }
 
     /// <summary>A request, which must act once however often it is posted.</summary>
