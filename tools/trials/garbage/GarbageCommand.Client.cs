@@ -57,13 +57,17 @@ public sealed partial class GarbageCommand
     {
         var goal = sent + due;
         middleman.FromReferee = (opCode, body) =>
-            sent < goal && mutator.OneIn(3) ? Note($"packet {opCode}", SpoilNews(opCode, body)) : null;
+            sent < goal && mutator.OneIn(Chances(opCode)) ? Note($"packet {opCode}", SpoilNews(opCode, body)) : null;
         PlayOnline();
         middleman.FromReferee = null;
 
         // The game may have given its match up.
         WaitForTheReferees();
         ComeHome();
+
+        // What brings something onto the field is rare, and has the most to go wrong.
+        static int Chances(CustomOpCodes opCode) =>
+            opCode is GameServerAction_InstancierFruit or GameServerAction_InstancierTour or GameServerAction_StartPouvoirChampi ? 1 : 3;
     }
 
     private byte[] SpoilNews(CustomOpCodes opCode, byte[] body)

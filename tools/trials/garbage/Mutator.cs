@@ -77,7 +77,7 @@ public sealed class Mutator(Random random)
         if (value is IList { Count: > 0 } list)
         {
             var place = random.Next(list.Count);
-            if (OneIn(3)) list.RemoveAt(place);
+            if (list.Count > 1 && OneIn(3)) list.RemoveAt(place);
             else if (OneIn(3)) list.Add(list[place]);
             else list[place] = Alike(list[place]);
         }

@@ -126,6 +126,21 @@ public sealed class ClientTests : EnLigne
         Assert.Equal((id, 40, Floor.up), (LesSiens.Single().syncid, LesSiens[0].viesync, LesSiens[0].FloorFruit));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_fighter_that_the_game_does_not_know_is_passed_over(bool annonce)
+    {
+        const int inconnu = 200;
+        using var serveur = new ServeurScripte(Ordre());
+        var coup = Coup(vie: 50);
+        coup.ID = inconnu;
+
+        serveur.Dire(annonce ? Reponse(inconnu) : coup).Avancer(0.6f);
+
+        Assert.Empty(LesMiens.Concat(LesSiens));
+    }
+
     [Fact]
     public void Who_is_on_the_list_of_the_dead_leaves_and_nothing_brings_him_back()
     {

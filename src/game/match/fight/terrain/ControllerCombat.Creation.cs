@@ -145,7 +145,7 @@ public sealed partial class ControllerCombat
     }
 
     private static Abs_IA? Prendre(int num, bool isleft, Floor floor) =>
-        VendelsFruits[num - 1].GetInstance() is { } objet ? Poser(objet, isleft, floor) : null;
+        VendelsFruits.ElementAtOrDefault(num - 1)?.GetInstance() is { } objet ? Poser(objet, isleft, floor) : null;
 
     private static Abs_IA Poser(SceneObject objet, bool isleft, Floor floor)
     {
