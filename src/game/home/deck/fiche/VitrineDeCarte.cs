@@ -1,5 +1,6 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Deck;
 
@@ -54,7 +55,10 @@ internal sealed class VitrineDeCarte : Image
             _ => Cadres.LigneCreme,
         };
         TexteRarete.Text = ModelTexte.GetTexte(ModelTexte.FICHE_INFOS_FRUIT_RARETE_CARTE[(int)carte.typeCarte]);
-        TexteRarete.Style = Typo.SurCouleur with { Color = HelperImagesFruits.GetCouleurRarete(carte.typeCarte) };
+
+        // The mushrooms' own purple is too dark inside an outline.
+        var couleur = carte.isChampi() ? Palette.Legende : HelperImagesFruits.GetCouleurRarete(carte.typeCarte);
+        TexteRarete.Style = Typo.SurCouleur with { Color = couleur };
         GroupeDesc.Active = carte.isChampi();
         GroupeNiv.Active = !carte.isChampi();
         description.Text = carte.description;
