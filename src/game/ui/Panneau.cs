@@ -28,7 +28,7 @@ public sealed class Panneau : Element
 
     private readonly Image cadre = new("cadres/fiche") { Fill = Fill.Sliced, Scale = new(echelleDuDessin) };
     private readonly Label titre = new(size: 56) { MinFontSize = 28 };
-    private readonly Label corps = new() { Font = Fonts.Body, Style = TextStyle.Plain with { Color = Palette.Brun } };
+    private readonly Label corps = new() { Font = Fonts.Title, Style = TextStyle.Plain with { Color = Palette.Brun } };
     private readonly Image enseigne;
     private readonly ScrollView fenetre;
     private readonly Element rangee = new("boutons") { Anchors = Align.Bottom, Pivot = Align.Bottom, Y = margeBas };
