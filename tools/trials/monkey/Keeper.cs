@@ -35,7 +35,7 @@ public sealed class Keeper(Stage stage)
             if (Obeys()) return null;
         }
 
-        return $"the home takes no input: {Legible}";
+        return $"the home does not obey a player with {ModelJoueur.gem} gems and {ModelJoueur.droplets} flowers: {Legible}";
     }
 
     private string Legible => string.Join(" | ", stage.Lire().Where(text => text != ""));
@@ -65,14 +65,19 @@ public sealed class Keeper(Stage stage)
         stage.Advance(0.4f);
     }
 
-    /// <summary>The pages follow a swipe and the bar; a button of the page opens its sheet, which closes again.</summary>
+    /// <summary>
+    /// The pages follow a swipe and the bar; a button of the page opens its sheet, which closes again; no counter is frozen.
+    /// </summary>
     private bool Obeys()
     {
         Log.Write($"[keeper] {Time.UnscaledNow:0.00} tries the home");
         stage.CliquerACote().Drag(Screen.Size * new Vector2(0.15f, 0.6f), Screen.Size * new Vector2(0.85f, 0.6f)).Advance(1);
         return MenuViewSprite.PageActu == AbsPageHomeSprite.Deck
-            && Click($"nav {AbsPageHomeSprite.Combat}") && Click("bonus") && GestionFichePots.isOpened && Click("fermer") && IsAtRest;
+            && Click($"nav {AbsPageHomeSprite.Combat}") && Click("bonus") && GestionFichePots.isOpened && Click("fermer") && IsAtRest
+            && Shows("gemmes", ModelJoueur.gem) && Shows("fleurs", ModelJoueur.droplets);
     }
+
+    private bool Shows(string counter, int amount) => stage.Lire(stage.Voir(counter)).Contains(Typo.Nombre(amount));
 
     private bool Click(string name)
     {

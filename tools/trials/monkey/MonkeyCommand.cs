@@ -34,8 +34,8 @@ public static class MonkeyCommand
         var keeper = new Keeper(rig.Stage);
         List<string> stuck = [];
 
-        MoveIn(rig.Server, random);
-        var weather = new Weather(rig.Server, random);
+        var mates = MoveIn(rig.Server, random);
+        var weather = new Weather(rig.Server, mates, random);
         rig.Stage.Scenes.Load(ScenesDuJeu.Depart);
         rig.Stage.Add(new SceneObject("weather") { KeepAcrossScenes = true, Contents = { weather } });
 
@@ -54,13 +54,14 @@ public static class MonkeyCommand
         report.Show("requests.kinds", rig.Server.Line.Posts.Select(post => (post.Service, post.Form.Demand)).Distinct().Count());
         report.Show("replies.late", weather.Late);
         report.Show("replies.refused", weather.Refused);
-        report.None("errors", [.. report.Errors.Where(line => !Weather.Explains(line)), .. report.Warnings]);
+        report.None("errors", [.. report.Errors.Concat(report.Warnings).Where(line => !weather.Explains(line))]);
         report.None("stuck", stuck);
         return report.End();
     }
 
     /// <summary>A well-off player for whom all pages are open, with a clan, friends, letters and matches behind him.</summary>
-    private static void MoveIn(TestServer server, Random random)
+    /// <returns>His clan mates.</returns>
+    private static TestClient[] MoveIn(TestServer server, Random random)
     {
         server.LogIn(Someone.InArena(random.Next(4, 12)) + Someone.WithATendedIsland + Weather.FillThePurse);
         var mates = Company.LivelyClan((Rank)random.Next(4), weekend: random.Next(2) == 0, chest: true);
@@ -70,5 +71,6 @@ public static class MonkeyCommand
         Company.Friends();
         Company.History();
         Company.Inbox();
+        return mates;
     }
 }

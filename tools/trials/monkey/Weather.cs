@@ -1,4 +1,5 @@
 using Pellomar.Game.Match.Net;
+using Pellomar.Game.Web;
 using Pellomar.Server;
 
 namespace Pellomar.Trials;
@@ -13,30 +14,37 @@ public sealed class Weather : Component
     private const float longestDelay = 4.5f, shortestSpell = 8;
 
     private readonly TestServer server;
+    private readonly TestClient[] mates;
     private readonly Random random;
+    private readonly List<Post> refused = [];
     private Spell spell;
     private int deliveryFrame;
 
-    public Weather(TestServer server, Random random)
+    public Weather(TestServer server, TestClient[] mates, Random random)
     {
         this.server = server;
+        this.mates = mates;
         this.random = random;
         var open = MasterSocketIO.Ouvrir;
         MasterSocketIO.Ouvrir = (address, options) => new SlowLink(open(address, options), this);
     }
 
-    private enum Spell { Fair, LateReplies, OneRefusal, OneLoss, BrokenLink, EmptyPurse, FullPurse }
+    private enum Spell { Fair, LateReplies, OneRefusal, OneLoss, BrokenLink, EmptyPurse, FullPurse, Chatter, Absence }
 
     public int Late { get; private set; }
 
-    public int Refused { get; private set; }
+    public int Refused => refused.Count;
 
     private bool HoldsBack => Enabled && spell == Spell.LateReplies && Time.Frame > deliveryFrame + 1;
 
-    /// <summary>The game logs a refusal as an error, and is right to: ours, and that of a pot for gems which have vanished.</summary>
-    public static bool Explains(string error) =>
+    /// <summary>
+    /// The game logs a refusal, and is right to: ours, also in place of a replay, and that of a pot for gems that have vanished.
+    /// </summary>
+    public bool Explains(string error) =>
         error.Contains($"({ourRefusal})", StringComparison.Ordinal) || error.Contains($"ID: {ourRefusal} ", StringComparison.Ordinal)
-        || error.Contains(":pas_assez_de_gem", StringComparison.Ordinal);
+        || error.Contains(":pas_assez_de_gem", StringComparison.Ordinal)
+        || (error.Contains("RetourLancerReplay", StringComparison.Ordinal)
+        && refused.Exists(post => post.Is(Service.Match, "demande_replay")));
 
     public static void FillThePurse(Player player)
     {
@@ -81,6 +89,8 @@ public sealed class Weather : Component
             11 => Spell.BrokenLink,
             12 => Spell.EmptyPurse,
             13 or 14 => Spell.FullPurse,
+            15 or 16 => Spell.Chatter,
+            17 when Newcomer.IsHome && !Lanceur.EnLancement && random.Next(2) == 0 => Spell.Absence,
             _ => Spell.Fair,
         };
         Log.Write($"[weather] {Time.UnscaledNow:0.00} {spell}");
@@ -92,12 +102,31 @@ public sealed class Weather : Component
             case Spell.BrokenLink: server.MasterLink?.Dispose(); break;
             case Spell.EmptyPurse: server.Change(player => player.Gems = player.Flowers = 0); break;
             case Spell.FullPurse: server.Change(FillThePurse); break;
+            case Spell.Chatter: Chatter(mates[random.Next(mates.Length)]); break;
+            case Spell.Absence: Sleep(); break;
         }
+    }
+
+    private static void Chatter(TestClient mate)
+    {
+        mate.Say("Is anybody there?");
+        mate.Act(ClanEvents.AskCards, ("no_carte_demandee", FruitNom.fraise), ("type_carte_demandee", "fruit"));
+    }
+
+    /// <summary>The machine sleeps for hours, and wakes to the result of a match, with its bonus and perhaps another arena.</summary>
+    private void Sleep()
+    {
+        var cups = random.Next(-150, 200);
+        Stage.TellPause(true);
+        server.Clock.Advance(TimeSpan.FromHours(random.Next(1, 60)));
+        server.Change(player => RewardsService.Grant(
+            player, new(cups > 0 ? Outcome.Won : Outcome.Lost, cups) { BonusWandsToWin = 3, BonusWandsToSave = 1, BonusGems = 3 }));
+        Stage.TellPause(false);
     }
 
     private string Refuse(Post post)
     {
-        Refused++;
+        refused.Add(post);
         return new Refusal(ourRefusal, $"refused on purpose ({ourRefusal})").Reply.Text;
     }
 
