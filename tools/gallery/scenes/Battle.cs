@@ -134,6 +134,7 @@ public static class Battle
                     else MultiplayerEventsManager.SendPopFruit(
                         num, 0.5f, 3, -1, joueur, 0, num > 57 ? 400 : 900, -1, -1, false, Floor.bottom, null, -1, 0);
                     yield return Wait.For(5);
+                    ControllerCombat.KillThemAll();
                 }
         }
     }

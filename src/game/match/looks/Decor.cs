@@ -58,7 +58,7 @@ public static class Decor
     private static SceneObject Passage(int sens) => new("passage")
     {
         X = sens * passage,
-        Scale = new(0.86f, 0.95f),
+        Scale = new(0.88f),
         Contents =
         {
             new SceneObject("tourbillon")

@@ -9,13 +9,13 @@ public static class Effets
 {
     private static readonly ParticleStyle jus = new("effets/goutte")
     {
-        Burst = 14, Duration = 0, Life = (0.45f, 0.8f), Speed = (2.5f, 6), Direction = (20, 160), Gravity = new(0, -14),
+        Burst = 10, Duration = 0, Life = (0.45f, 0.8f), Speed = (2.5f, 6), Direction = (20, 160), Gravity = new(0, -14),
         Scale = (0.25f, 0.75f), Sizes = [1, 1, 0.6f, 0],
     };
 
     private static readonly ParticleStyle etoiles = new("effets/etincelle")
     {
-        Burst = 6, Duration = 0, Life = (0.25f, 0.45f), Speed = (2, 4.5f), Drag = 4, Scale = (0.25f, 0.6f), Sizes = [1, 0],
+        Burst = 4, Duration = 0, Life = (0.25f, 0.45f), Speed = (2, 4.5f), Drag = 4, Scale = (0.25f, 0.6f), Sizes = [1, 0],
         Rotation = (0, 90),
     };
 
@@ -114,7 +114,7 @@ public static class Effets
     public static readonly Effet Jus = new(0.6f)
     {
         Images = ["effets/eclaboussure"],
-        Eclats = [jus with { Burst = 7, Life = (0.3f, 0.5f), Speed = (1.5f, 4), Scale = (0.15f, 0.45f) }],
+        Eclats = [jus with { Burst = 5, Life = (0.3f, 0.5f), Speed = (1.5f, 4), Scale = (0.15f, 0.45f) }],
         Geste = new("", 0.22f)
         {
             { "eclaboussure", ScaleX, (0, 0.2f), (0.4f, 0.8f), (1, 0.9f) },

@@ -90,6 +90,7 @@ public sealed class EnginVu : Component, IEnginVu
     {
         Owner.Add(new SortGroup { Order = allure.Plan });
         Owner.Add(corps);
+        if (Engin is Abs_Invocations) Marquer();
         if (Engin is Buche) Ombre?.Active = false;
         if (allure.Arme == Arme.Fleches) corps.Rotation = -12;
         if (allure.Arme != Arme.Faisceau) return;
@@ -140,6 +141,10 @@ public sealed class EnginVu : Component, IEnginVu
         temps += Time.Delta;
         allure.Bouger?.Invoke(figure, temps);
     }
+
+    /// <summary>What flies over a floor shows whose it is, as fighters do.</summary>
+    private void Marquer() =>
+        corps.Add(new Sprite(FruitVu.Marque(Engin.side)) { Y = ((Marionnette)figure).Sommet + 0.2f, Scale = new(0.8f), Order = 100 });
 
     private void Lacher(SceneObject tir, Vector2 bouche)
     {

@@ -27,10 +27,12 @@ public partial class FruitVu
     /// <summary>In the units of its drawing: over its head.</summary>
     protected virtual float HauteurDeBarre => Corps.Sommet + 0.25f / Echelle.Y;
 
+    public static string Marque(bool isleft) => isleft ? "effets/marque" : "effets/marque-rouge";
+
     private void PreparerVie()
     {
         barre.Image = Ia._isLeft ? "ui/vie-bleue" : "ui/vie-rouge";
-        marque.Source = Ia._isLeft ? "effets/marque" : "effets/marque-rouge";
+        marque.Source = Marque(Ia._isLeft);
         niveau.Text = Quillvexs_Client.type_de_partie is TypeDePartie.ami or TypeDePartie.double_ami ? "=" : Texte.ToSpacedString(Ia.GetLvl);
         niveau.Position = new(-barre.Largeur / 2 - 0.14f, 0.01f);
         barre.Montrer(1, aussitot: true);

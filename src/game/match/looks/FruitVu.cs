@@ -85,7 +85,8 @@ public partial class FruitVu : Component, IFruitVu
     {
         Ia = ia;
         Anim = Get<Animator>();
-        if (Anim is not null) (Anim.Puppet, Anim.Phase) = (Corps.Tout.Parent, souffle);
+        Anim?.Puppet = Corps.Tout.Parent;
+        Anim?.Phase = souffle;
         loupe.Scale = new(Grossissement);
 
         // It grows backwards: its front stays where it meets its enemies.

@@ -31,7 +31,7 @@ public static class Habits
 
     private static readonly ParticleStyle gouttes = bulles with
     {
-        Rate = 6,
+        Rate = 2.5f,
         Direction = (260, 280),
         Speed = (0.3f, 0.9f),
         Gravity = new(0, -2),
