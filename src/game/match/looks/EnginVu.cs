@@ -143,8 +143,7 @@ public sealed class EnginVu : Component, IEnginVu
     }
 
     /// <summary>What flies over a floor shows whose it is, as fighters do.</summary>
-    private void Marquer() =>
-        corps.Add(new Sprite(FruitVu.Marque(Engin.side)) { Y = ((Marionnette)figure).Sommet + 0.2f, Scale = new(0.8f), Order = 100 });
+    private void Marquer() => corps.Add(new Sprite(FruitVu.Marque(Engin.side)) { Position = new(-1, 0.65f), Order = 100 });
 
     private void Lacher(SceneObject tir, Vector2 bouche)
     {

@@ -54,7 +54,7 @@ public partial class FruitVu
             depuisCoup = 0;
             if (Time.Now < prochainEclat) return;
 
-            Luire(Palette.Citron, dureeDuCoup, 0.6f);
+            Luire(Palette.Citron, dureeDuCoup, force: Ia.IsTower ? 0.3f : 0.5f);
             prochainEclat = Time.Now + entreDeuxEclats;
         }
     }
