@@ -1,5 +1,6 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game;
 
@@ -73,6 +74,21 @@ public sealed class DegatsTests : SurLeTerrain
         ia.CallEmpoisonnedByFart(2.5f, 30);
         partie.Avancer(apres);
         Assert.Equal(400 - perte, ia.viesync);
+    }
+
+    [Theory]
+    [InlineData(600, 50)]
+    [InlineData(2000, 120)]
+    public void A_cards_poison_bites_deeper_into_those_with_more_life(int vie, int morsure)
+    {
+        using var partie = SansTours();
+        var poison = Map("""{"num": 3, "pv_sec": 20, "pv_pourcif_sec": 5, "duree": 30}""");
+        ParamsJeu.liste_pouvoirs.Insert(0, ParamPouvoir.FromDictionary(poison, 0));
+        var ia = Blesse(partie);
+        ia.viesync = vie;
+        ia.Hit(0, ChampiNom.Toxique, Level: 1);
+        partie.Avancer(0.5f);
+        Assert.Equal(vie - morsure, ia.viesync);
     }
 
     [Theory]
