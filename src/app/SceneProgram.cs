@@ -86,7 +86,8 @@ public sealed class SceneProgram(string title, string firstScene)
 
     private static string Scene(string text) => Scenes.Exists(text)
         ? text
-        : throw new FormatException($"no scene is called '{text}'. There are: {string.Join(", ", Scenes.Known.Select(known => known.Name).Order())}.");
+        : throw new FormatException(
+            $"no scene is called '{text}'. There are: {string.Join(", ", Scenes.Known.Select(known => known.Name).Order())}.");
 
     private static string? ReadLink(ArgumentResult result)
     {

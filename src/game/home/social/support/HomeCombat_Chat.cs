@@ -23,7 +23,8 @@ public sealed class HomeCombat_Chat : Element
     private HomeCombat_Chat(HomeCombatSprite page) : base("support")
     {
         this.page = page;
-        parentChat = new Defilement(new Element("lettres") { lettres.A(Align.Bottom) }) { Active = false }.FillParent(bottom: Bas - 16, top: Haut - 16);
+        parentChat = new Defilement(new Element("lettres") { lettres.A(Align.Bottom) }) { Active = false }
+            .FillParent(bottom: Bas - 16, top: Haut - 16);
         OngletFermer = new Element("onglet-fermer").De(Theme.LargeurPage, hauteurOnglet).A(Align.Top, 0, hauteurOnglet).Avec(
             Etiquette.Enseigne(Textes.Courrier, Theme.TexteTitre),
             Bouton.Fermer(CloseChat).CentreSur(Align.Right, -60));

@@ -23,7 +23,8 @@ public sealed class ItemMessagerie : Element
             Typo.Brun(lettre.message ?? "").AGauche(),
             Typo.Doux(Dates.IlYA(lettre.heure_expedition)).En(douce).ADroite(),
         ];
-        var colonne = new Column(8).Avec([.. textes.Where(texte => texte.Text != "").Select(texte => texte.Brut().Paragraphe(largeur - 2 * marge))]);
+        var colonne = new Column(8)
+            .Avec([.. textes.Where(texte => texte.Text != "").Select(texte => texte.Brut().Paragraphe(largeur - 2 * marge))]);
         colonne.Arrange();
         Height = colonne.Height + 2 * air;
         this.Vider();
