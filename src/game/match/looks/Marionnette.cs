@@ -44,6 +44,8 @@ public sealed class Marionnette : SceneObject
             }
         }
 
+        Ombre = Find("ombre");
+
         // It is drawn with the pivot of the arm that holds it.
         Boomerang = Buste.Find("boomerang");
         Boomerang?.SetParent(Buste.Find("bras-avant"), keepWorld: false);
@@ -63,7 +65,7 @@ public sealed class Marionnette : SceneObject
     /// <summary>In the hand of the one who throws it.</summary>
     public SceneObject? Boomerang { get; }
 
-    public SceneObject? Ombre => Find("ombre");
+    public SceneObject? Ombre { get; }
 
     /// <summary>
     /// Frees a part of the body for turning by hand: the clips go on moving a holder of its name, and the part turns inside that.

@@ -9,23 +9,23 @@ public sealed class TirVu : Component, ITirVu
 {
     private static readonly ParticleStyle trait = new("effets/halo")
     {
-        Rate = 45, Life = 0.22f, Scale = (0.12f, 0.16f), Sizes = [1, 0], Colors = [Palette.BlancLeger, Palette.BlancTransparent],
+        Rate = 30, Life = 0.22f, Scale = (0.22f, 0.28f), Sizes = [1, 0], Colors = [Palette.BlancLeger, Palette.BlancTransparent],
     };
 
     private static readonly ParticleStyle fumee = new("effets/bouffee-1")
     {
-        Rate = 26, Life = (0.3f, 0.5f), Speed = (0, 0.4f), Scale = (0.1f, 0.2f), Rotation = (0, 360), Sizes = [0.5f, 1, 0.9f],
+        Rate = 18, Life = (0.3f, 0.5f), Speed = (0, 0.4f), Scale = (0.35f, 0.55f), Rotation = (0, 360), Sizes = [0.5f, 1, 0.9f],
         Colors = [Palette.BlancVoile, Palette.BlancTransparent],
     };
 
     private static readonly ParticleStyle feu = new("effets/flamme")
     {
-        Rate = 34, Life = (0.2f, 0.35f), Speed = (0, 0.5f), Scale = (0.12f, 0.24f), Rotation = (0, 360), Sizes = [1, 0],
+        Rate = 20, Life = (0.2f, 0.35f), Speed = (0, 0.5f), Scale = (0.35f, 0.55f), Rotation = (0, 360), Sizes = [1, 0],
     };
 
     private static readonly ParticleStyle paillettes = new("effets/etincelle")
     {
-        Rate = 30, Life = (0.25f, 0.5f), Speed = (0, 0.7f), Scale = (0.15f, 0.4f), Rotation = (0, 90), Sizes = [1, 0],
+        Rate = 18, Life = (0.3f, 0.55f), Speed = (0, 0.7f), Scale = (0.7f, 1.2f), Rotation = (0, 90), Sizes = [1, 0],
     };
 
     /// <summary>
