@@ -65,9 +65,12 @@ internal sealed class TurnedPictures : IDisposable
         var mirror = area < 0 ? -1 : 1;
         (a, c) = (a * mirror, c * mirror);
         var scale = MathF.Sqrt(MathF.Abs(area));
-        if (scale * Math.Max(picture.Area.Width, picture.Area.Height) is 0 or > largest) return false;
+        var side = scale * Math.Max(picture.Area.Width, picture.Area.Height);
+        if (side is 0 or > largest) return false;
 
-        var angle = (int)MathF.Round(MathF.Atan2(b - c, a + d) * (angles / MathF.Tau)) & (angles - 1);
+        // Half as large, half as many angles: its tips move no more from one to the next.
+        var step = side <= largest / 2 ? 2 : 1;
+        var angle = step * (int)MathF.Round(MathF.Atan2(b - c, a + d) * (angles / MathF.Tau) / step) & (angles - 1);
         if (Find(new(picture, angle, shade), scale) is not { Image: { } image } copy) return false;
 
         var (sin, cos) = MathF.SinCos(angle * (MathF.Tau / angles));

@@ -60,7 +60,7 @@ public class Projectile_Degats_Zone : Abs_Projectile
     {
         var place = Owner.Parent!.WorldPosition + (auSol ? Owner.Position with { Y = 0 } : Owner.Position);
         CreerZone(place);
-        PopMot(KindOfMomoma.Boom, place);
+        PopMot(KindOfMomoma.Boom, auSol ? place + Vector2.UnitY : place);
     }
 
     private void CreerZone(Vector2 place) =>
