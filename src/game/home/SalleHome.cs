@@ -42,7 +42,7 @@ public sealed class SalleHome : Salle
         {
             vue ?? MenuViewSprite.Creer(),
             AffichageInfos.Creer(1020),
-            EcranDialogue.Creer(1030),
+            DialogManager.Creer(1030),
             new MyClickRaycaster(),
         };
     }

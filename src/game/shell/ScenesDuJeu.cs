@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
@@ -48,7 +49,7 @@ public static class ScenesDuJeu
             ReferencePopups.Creer(1012),
             MyWebView.Creer(1018),
             AffichageInfos.Creer(1020),
-            EcranDialogue.Creer(1030),
+            DialogManager.Creer(1030),
             boutonErreur,
             PopupsManager.Creer(),
             new SceneObject("pointeur") { new MyClickRaycaster(), new ResolutionUtils() },

@@ -55,7 +55,7 @@ public static partial class ComportementLogin
     /// <summary>A start that is given up waits for nothing any more.</summary>
     internal static void Stop()
     {
-        ControllerChargement.langueOK.RemoveListener(AfficherCGU);
+        ControllerChargement.langueOK.RemoveListener(ShowCGU);
         ControllerChargement.MinReadyEvent.RemoveListener(_TextesReadyAfterLogin);
         LocaleParser.RemoveListener(_TextesReadyAfterLogin);
     }
@@ -116,7 +116,7 @@ public static partial class ComportementLogin
         if (Memoire.Reglages.GetInt(CleConditions) == 0)
         {
             HasPopupCGU = true;
-            ControllerChargement.langueOK.AddListener(AfficherCGU);
+            ControllerChargement.langueOK.AddListener(ShowCGU);
             ControllerChargement.ChangeLangue(ModelJoueur.Langue, force: true);
             return;
         }
@@ -131,9 +131,9 @@ public static partial class ComportementLogin
         });
     }
 
-    private static void AfficherCGU()
+    private static void ShowCGU()
     {
-        ControllerChargement.langueOK.RemoveListener(AfficherCGU);
+        ControllerChargement.langueOK.RemoveListener(ShowCGU);
         EcransDuWeb.Actuels?.DemanderAccord(CGU_OK);
     }
 

@@ -85,7 +85,7 @@ public class CoquilleTests : Modeles
         {
             Screen.Size = new(largeur, hauteur);
             using var stage = new Stage();
-            stage.Add(EcranDialogue.Creer(1));
+            stage.Add(DialogManager.Creer(1));
             var lu = false;
             NativeDialogs.AfficheDialog("titre", string.Concat(Enumerable.Repeat("many words ", 600)), "ok", () => lu = true);
             stage.Advance(1);
@@ -107,7 +107,7 @@ public class CoquilleTests : Modeles
     {
         using var stage = new Stage();
         var champ = new Custom_TMP_TextInput { text = "<b>hello</b>" };
-        stage.Add(new SceneObject { new Canvas { champ }, EcranDialogue.Creer(1) });
+        stage.Add(new SceneObject { new Canvas { champ }, DialogManager.Creer(1) });
         champ.OpenKeyboard();
 
         NativeDialogs.AfficheDialog("titre", "texte", "ok");
@@ -165,7 +165,7 @@ public class CoquilleTests : Modeles
     public void A_dialogue_is_answered_while_the_loading_screen_and_every_veil_are_up()
     {
         using var stage = new Stage();
-        stage.Add(new SceneObject { ScreenLoader.Creer(1), EcranDialogue.Creer(9) });
+        stage.Add(new SceneObject { ScreenLoader.Creer(1), DialogManager.Creer(9) });
         ScreenLoader.ShowLoader();
         ScreenLoader.ShowOverlayTransparent();
         var reponse = false;

@@ -34,6 +34,6 @@ public static class Accounts
     {
         NativeDialogs.CloseDialogs();
         begin();
-        return new("comptes") { EcranDeChargement.Creer(0, out _), EcranDialogue.Creer(1) };
+        return new("comptes") { EcranDeChargement.Creer(0, out _), DialogManager.Creer(1) };
     }
 }

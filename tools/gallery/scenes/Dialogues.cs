@@ -9,7 +9,7 @@ namespace Pellomar.Gallery.Scenes;
 public static class Dialogues
 {
     /// <summary>More than shrinking can help: it scrolls.</summary>
-    public static SceneObject LongDialogue() => Over(EcranDialogue.Creer(1), () =>
+    public static SceneObject LongDialogue() => Over(DialogManager.Creer(1), () =>
     {
         var text = string.Join(" ", ModelTexte.DESCRIPTIONS_FRUITS.Skip(1).Take(30).Select(ModelTexte.GetTexte));
         NativeDialogs.AfficheDialog(Textes.ErreurTitre, text, Textes.Oui, forceAffichage: true);

@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
@@ -22,7 +23,7 @@ public static class Shell
     {
         ComportementErreurs.PreventResetGame = false;
         ComportementErreurs.ResetGameFromError(RetourServeur.ERREUR, null, 5);
-        return new("dialogue") { Chargement(), EcranDialogue.Creer(1) };
+        return new("dialogue") { Chargement(), DialogManager.Creer(1) };
     }
 
     /// <summary>The messages that the shop, the clan and a match show for a moment.</summary>

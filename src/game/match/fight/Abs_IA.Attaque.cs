@@ -77,22 +77,27 @@ public abstract partial class Abs_IA
     /// <summary>Frost and stuns stop the animation, which goes on where it stood. Flyers keep beating their wings.</summary>
     protected virtual void GestionSpeedAnim()
     {
-        if (!IsTower && Frozen)
-        {
-            if (!isaerien) SetSpeedAnim(0);
-            if (!_isFrozen) GestionEffetFroid();
-            _isFrozen = true;
-            return;
-        }
+        if (!IsTower && Frozen) FreezeAnim();
+        else if (!IsTower && Paralyzed) ParalyzedAnim();
+        else LibererAnim();
+    }
 
-        if (!IsTower && Paralyzed)
-        {
-            if (!isaerien) SetSpeedAnim(0);
-            if (!_isParalyzed) GestionEffetParalyzed();
-            _isParalyzed = true;
-            return;
-        }
+    private void FreezeAnim()
+    {
+        if (!isaerien) SetSpeedAnim(0);
+        if (!_isFrozen) GestionEffetFroid();
+        _isFrozen = true;
+    }
 
+    private void ParalyzedAnim()
+    {
+        if (!isaerien) SetSpeedAnim(0);
+        if (!_isParalyzed) GestionEffetParalyzed();
+        _isParalyzed = true;
+    }
+
+    private void LibererAnim()
+    {
         if (_isFrozen || _isParalyzed) RetourLastState();
         _isFrozen = _isParalyzed = false;
         SetSpeedAnim((Raging ? PartieController.Effets(_isLeft).prctFreqRage : 1) * (Rall ? _prctFrequenceRall : 1));

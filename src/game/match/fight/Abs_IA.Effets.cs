@@ -78,7 +78,7 @@ public abstract partial class Abs_IA
             case parLenteur:
                 var lenteur = PouvoirDeCarte<PouvoirRalentissement>(parLenteur, lvlPouvoir);
                 RallMe(lenteur.duree / 10f, lenteur.pourcentage_vitesse / 100f, lenteur.pourcentage_frequence / 100f);
-                EtendreLenteur(lenteur.zone_fruit / 140f + 0.675f, lvlPouvoir);
+                EtendreLenteur(lenteur.zone_fruit.ToDist() + 0.675f, lvlPouvoir);
                 break;
             case parHypnose:
                 HypnoseMoi();

@@ -58,7 +58,7 @@ public static class ParamsPartie
 
     public static int Arene => TypeEnCours == TypeDePartie.entrainement ? 0 : PartieClient.arene;
     public static bool isReplay => TypeEnCours == TypeDePartie.replay;
-    public static float TolDistSized => TolDist / 140f;
+    public static float TolDistSized => TolDist.ToDist();
 
     /// <summary>We are one of the players.</summary>
     public static bool HasMe => joueurs_hote.Concat(joueurs_invite).Any(EstMoi);

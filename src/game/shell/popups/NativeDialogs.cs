@@ -1,3 +1,4 @@
+using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
@@ -5,7 +6,7 @@ namespace Pellomar.Game.Shell;
 /// <summary>A message that waits for an answer. Without <see cref="Non"/> there is one button.</summary>
 public sealed record Dialogue(string Titre, string Texte, string Oui, Action? ActionOui, string? Non = null, Action? ActionNon = null);
 
-/// <summary>The dialogues that come before everything else, one at a time; <see cref="EcranDialogue"/> draws them.</summary>
+/// <summary>The dialogues that come before everything else, one at a time; <see cref="DialogManager"/> draws them.</summary>
 public static class NativeDialogs
 {
     private const string garde = "nativeDialog";

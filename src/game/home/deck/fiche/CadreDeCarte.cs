@@ -107,7 +107,7 @@ internal sealed class CadreDeCarte : Element
     {
         if (infos_fruits.Count == 0) return;
 
-        vitrine.Montrer(AuNiveau(ParamsJeu.niveau_tournois), avecJauge: false, avecSuivant: false);
+        vitrine.Montrer(AuNiveau(ParamsJeu.GetNivAmical()), avecJauge: false, avecSuivant: false);
         infos_fruits.ForEach(item => item.ModeAmical());
     }
 

@@ -12,7 +12,7 @@ public static partial class HelperInfosFruits
     public static InfoFruit[] GetInfosFruit(
         ModelFruit fruit, ModelFruit? nextLevelFruit, bool invocation = false, bool transformation = false)
     {
-        var unite = new Niveaux<ModelFruit>(fruit, GetModelFruitByNum(fruit.num, niveau_tournois), nextLevelFruit);
+        var unite = new Niveaux<ModelFruit>(fruit, GetModelFruitByNum(fruit.num, GetNivAmical()), nextLevelFruit);
         var pouvoir = unite.Part<ParamPouvoir>(m => m.pouvoir);
         if (fruit.num is >= FruitNom.CactusTornade and <= FruitNom.Cactusbombardier) return pouvoir is null ? [] : LignesDeCarte(pouvoir);
 
@@ -30,7 +30,7 @@ public static partial class HelperInfosFruits
     /// <param name="nextLevelChampi">Without it no row has a gain.</param>
     public static InfoFruit[] GetInfosChampi(ModelPouvoirCarte champi, ModelPouvoirCarte? nextLevelChampi)
     {
-        var carte = new Niveaux<ModelPouvoirCarte>(champi, GetModelPouvoirCarteByNum(champi.num, niveau_tournois)!, nextLevelChampi);
+        var carte = new Niveaux<ModelPouvoirCarte>(champi, GetModelPouvoirCarteByNum(champi.num, GetNivAmical())!, nextLevelChampi);
         return
         [
             carte.Ligne(TypeInfo.reactivation_champi, c => c.tRecharge, Mesure.Attente),

@@ -90,7 +90,7 @@ public sealed partial class ControllerCombat
     public static (int Position, Floor Floor, int Valeur) GetBestPosExplosion(bool QuelJoueur, float Zone, int degat)
     {
         var cibles = Units(!QuelJoueur);
-        var tolerance = Zone / 140;
+        var tolerance = Zone.ToDist();
         Abs_IA? meilleur = null;
         var valeur = 0f;
         foreach (var centre in cibles)

@@ -1,6 +1,8 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Units;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Match.Hud;
 
@@ -118,6 +120,7 @@ public sealed partial class MainDuJoueur : Component
     {
         if (!Permise && CardSelected >= 0) DeselectionCarte();
         UpdateJaugesStacks();
+        CheckOtherStacks();
         UpdateImageNextFruit();
 
         // Dark while the link lags, or while a lesson keeps the word.
@@ -133,7 +136,18 @@ public sealed partial class MainDuJoueur : Component
     private void UpdateJaugesStacks()
     {
         for (var i = 0; i < Cartes.Length; i++) Rafraichir(i);
+    }
+
+    /// <summary>The cards at rest jump when the nectar comes to exactly their price.</summary>
+    private void CheckOtherStacks()
+    {
+        if (nectarVu == PartieController._quantityElixir) return;
+
         nectarVu = PartieController._quantityElixir;
+        if (!StartDone) return;
+
+        for (var i = 0; i < Cartes.Length; i++)
+            if (i != CardSelected && Cartes[i].monStack?.Price == nectarVu) Cartes[i].doScaleEffect();
     }
 
     private void UpdateImageNextFruit()
@@ -145,16 +159,13 @@ public sealed partial class MainDuJoueur : Component
     {
         var carte = Cartes[i];
         if (carte.monStack != MesStacks.Main[i]) Arriver(i);
-        if (carte.monStack is not { } stack) return;
+        if (carte.monStack is null) return;
 
         var horsLecon = !GestionnaireStacks.valideEnvoit(i);
         carte.Look.Tint = horsLecon ? Palette.GrisEteint : Palette.Blanc;
         carte.Look.Alpha = GestionnaireStacks.CanAfficher(i) ? Math.Min(1, carte.Look.Alpha + Time.UnscaledDelta / 0.15f) : 0;
         carte.Remplir(PartieController.JaugeJ1);
         if (i == CardSelected) return;
-
-        if (nectarVu != PartieController._quantityElixir && PartieController._quantityElixir == stack.Price && StartDone)
-            carte.doScaleEffect();
 
         // With a full gauge the cards are impatient.
         var impatiente = PartieController.JaugeJ1.EstPleine && Permise && !horsLecon && TutoMain.id != i + 1;

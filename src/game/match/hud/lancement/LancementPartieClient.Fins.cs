@@ -33,7 +33,7 @@ public static partial class LancementPartieClient
             case TypeDePartie.tutoriel or TypeDePartie.normal when resultats is [var hote, var invite, ..]:
                 var mien = ParamsPartie.IsHote ? hote : invite;
                 IsAbandon = mien.resultat_en_attente == RecompenseResultat.ABANDON;
-                GestionTransition.AfficherRecompense(mien.coupe, mien.droplet, jus: 0, IsAbandon, RetourAccueil);
+                GestionTransition.AfficherRecompense(mien.coupe, mien.droplet, jus: 0, IsAbandon, RetourMenuFinDePartie);
                 break;
             case TypeDePartie.tutoriel or TypeDePartie.normal or TypeDePartie.double_normal:
                 throw new MyException($"[LancementPartieClient] PartieTerminee :: Erreur recupérartion resulat partie : {json_recompense}");
@@ -71,9 +71,9 @@ public static partial class LancementPartieClient
     }
 
     private static void AfficherSansRecompense() =>
-        GestionTransition.AfficherRecompense(coupe: 0, fleur: 0, jus: 0, abandon: false, RetourAccueil);
+        GestionTransition.AfficherRecompense(coupe: 0, fleur: 0, jus: 0, abandon: false, RetourMenuFinDePartie);
 
-    private static void RetourAccueil()
+    private static void RetourMenuFinDePartie()
     {
         ParamsJeu.FromLocalFile();
         reglesEmpruntees = false;

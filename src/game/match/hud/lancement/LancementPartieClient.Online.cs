@@ -114,7 +114,7 @@ public static partial class LancementPartieClient
     /// <summary>The server lets go of a player who cannot reach his match.</summary>
     private static void AnnulerReco()
     {
-        Action ensuite = _enModeReco == Reco.SurVerification ? AfficheJeuOnline : RetourAccueil;
+        Action ensuite = _enModeReco == Reco.SurVerification ? AfficheJeuOnline : RetourMenuFinDePartie;
         ControllerExternalData.SendAction(new PHP_Client_Partie_AnnulerPartie { callback_empty = ensuite });
     }
 }

@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Match.Units;
@@ -13,9 +14,9 @@ public sealed class AI_BabyExplosif : Abs_IA
     private bool nofxmort;
 
     /// <summary>The middle of its blast, ahead of it.</summary>
-    private float Portee => 2 + monFruit.attaque_distance / 140;
+    private float Portee => 2 + monFruit.attaque_distance.ToDist();
 
-    private float Zone => monFruit.attaque_zone / 140;
+    private float Zone => monFruit.attaque_zone.ToDist();
 
     protected override bool TientSonGeste => AttackDone && !IsIdlingForEnd;
 

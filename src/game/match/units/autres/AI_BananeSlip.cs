@@ -17,8 +17,8 @@ public sealed class AI_BananeSlip : Abs_IA
     private bool IsBoomering;
 
     private PouvoirBoomerang Pouvoir => monFruit.Pouvoir<PouvoirBoomerang>();
-    private float XFront => Pouvoir.portee_avant / 140f + 1;
-    private float XBack => Pouvoir.portee_arriere / 140f + 0.7f;
+    private float XFront => Pouvoir.portee_avant.ToDist() + 1;
+    private float XBack => Pouvoir.portee_arriere.ToDist() + 0.7f;
 
     protected override bool TientSonGeste => IsBoomering && !IsIdlingForEnd;
 

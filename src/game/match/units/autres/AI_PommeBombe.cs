@@ -63,7 +63,7 @@ public sealed class AI_PommeBombe : Abs_IA
             _setPosition(force: true);
             cantbeInvincible = true;
             var pouvoir = monFruit.Pouvoir<PouvoirDerniereChance>();
-            ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, pouvoir.zone / 1.4f, pouvoir.degats_percants, -1);
+            ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, pouvoir.zone.ToDist() * 100, pouvoir.degats_percants, -1);
             SoundManager.CallSound(_IDSon.ExplosionCactus);
             Secousse.DoShakeCamera(0.25f, 0.045f);
             viesync = 0;

@@ -34,7 +34,7 @@ public sealed class Ai_Mine : Abs_IA
 
     protected override void ChangeToDying()
     {
-        ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, monFruit.attaque_zone / 1.4f, monFruit.attaque_degat, -1);
+        ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, monFruit.attaque_zone.ToDist() * 100, monFruit.attaque_degat, -1);
         Secousse.DoShakeCamera(0.2f, 0.03f);
         viesync = 0;
         base.ChangeToDying();

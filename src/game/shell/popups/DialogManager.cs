@@ -4,12 +4,12 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Shell;
 
 /// <summary>Draws the dialogue of <see cref="NativeDialogs"/>, above all else, and takes its answer whatever else is locked.</summary>
-public sealed class EcranDialogue : Component<Canvas>
+public sealed class DialogManager : Component<Canvas>
 {
     private Dialogue? montre;
     private SceneObject? ecran;
 
-    public static Canvas Creer(int order) => Ecrans.Creer("dialogues", order, new EcranDialogue());
+    public static Canvas Creer(int order) => Ecrans.Creer("dialogues", order, new DialogManager());
 
     // Late: the key that brings up a question does not answer it too.
     protected override void OnLateUpdate()
