@@ -1,4 +1,3 @@
-using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;

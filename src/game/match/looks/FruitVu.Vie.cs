@@ -48,13 +48,13 @@ public partial class FruitVu
         if ((discret && !apparence.Douillet) || Ia.isCrapauted) return;
 
         Corps.Look.Tint = Teinte();
-        if (poison) Luire(Ia.ByFart ? rosePoison : vertPoison, 0.64f, 0.8f);
+        if (poison) DoTint(Ia.ByFart ? rosePoison : vertPoison, 0.64f, 0.8f);
         else
         {
             depuisCoup = 0;
             if (Time.Now < prochainEclat) return;
 
-            Luire(Palette.Citron, dureeDuCoup, force: Ia.IsTower ? 0.3f : 0.5f);
+            DoTint(Palette.Citron, dureeDuCoup, force: Ia.IsTower ? 0.3f : 0.5f);
             prochainEclat = Time.Now + entreDeuxEclats;
         }
     }
@@ -65,14 +65,16 @@ public partial class FruitVu
         if (Ia.isCrapauted) return;
 
         if (apparence.GardeLeSoin) Corps.Look.Tint = Palette.Magenta;
-        Luire(roseSoin, 0.5f, 0.6f);
+        DoPinkTint();
         Effets.Coeurs.Jouer(Etage, Milieu);
     }
 
-    public void DoWhiteTint() => Luire(SKColors.White, 0.45f, 1);
+    public void DoWhiteTint() => DoTint(SKColors.White, 0.45f, force: 1);
+
+    private void DoPinkTint() => DoTint(roseSoin, 0.5f, force: 0.6f);
 
     /// <summary>Colours the whole figure for a moment.</summary>
-    protected void Luire(SKColor couleur, float duree, float force)
+    protected void DoTint(SKColor couleur, float duree, float force)
     {
         Corps.Look.FlashColor = couleur;
         Corps.Look.Flash = force;

@@ -153,7 +153,7 @@ public sealed class TourVue : FruitVu, ITourVue
         figure.WorldPosition = monKing.WorldPosition;
         monKing.Active = false;
         Corps.Shake(new(0.09f, 0.03f), 0.3f, 40, fadeOut: false);
-        Luire(SKColors.White, 0.3f, 0.7f);
+        DoTint(SKColors.White, 0.3f, 0.7f);
         return figure;
     }
 

@@ -1,4 +1,3 @@
-using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;

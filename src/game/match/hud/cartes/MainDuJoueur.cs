@@ -1,8 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Units;
 using Pellomar.Game.Ui;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Match.Hud;
 
