@@ -36,6 +36,13 @@ public sealed class KitTests : AlAccueil
     }
 
     [Theory]
+    [InlineData(ChampiNom.rage, "ui/carte-champi")]
+    [InlineData(ChampiNom.Zeus, "ui/carte-champi-1")]
+    [InlineData(ChampiNom.Toxique, "ui/carte-champi-3")]
+    public void A_mushroom_lies_on_the_ground_of_its_kind(int champi, string fond) =>
+        Assert.Contains(Poser(new FaceDeCarte().Montrer(champi, isChampi: true)).AllBelow<Image>(), image => image.Source == fond);
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Only_a_button_that_can_be_used_shows_the_hand_and_acts(bool disponible)

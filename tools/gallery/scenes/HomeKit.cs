@@ -57,6 +57,7 @@ public static class HomeKit
             new FaceDeCarte(),
             new FaceDeCarte { AvecJauge = true }.Montrer(3, isChampi: false, ParamsJeu.niv_max_fruit),
             new FaceDeCarte { AvecCout = false, AvecNiveau = false }.Montrer(8, isChampi: false)),
+        Rangee([.. Enumerable.Range(1, 4).Append(11).Select(id => new FaceDeCarte(Theme.CarteDeFiche).Montrer(id, isChampi: true))]),
         Rangee([.. Enumerable.Range(20, 5).Select(id => new FaceDeCarte(Theme.CarteDeFiche) { AvecCout = false }.Montrer(id, false, 4))]),
         Rangee(
             Cadres.Carton(480, 330).Avec(Cadres.Rayons(320, Palette.Or), Icones.Creer("boutique/gemmes-5", 220).Battre()),

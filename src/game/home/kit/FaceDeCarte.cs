@@ -87,7 +87,7 @@ public sealed class FaceDeCarte : Element
     {
         var connue = !carte.a_decouvrir;
         Carte = carte;
-        fond.Source = HelperImagesFruits.GetFondCarte(carte.typeCarte);
+        fond.Source = Fond(carte);
         portrait.Source = Image(carte.id, carte.isChampi());
         portrait.Active = true;
         lisere.Active = carte.typeCarte == TypeCarte.LEGENDARY;
@@ -124,6 +124,11 @@ public sealed class FaceDeCarte : Element
 
     public static string Image(int id, bool isChampi) =>
         isChampi ? HelperImagesChampis.GetSpriteCarteChampi(id) : HelperImagesFruits.GetSpriteCarteFruit(id);
+
+    private static string Fond(ModelFruitJoueur carte) =>
+        !carte.isChampi() ? HelperImagesFruits.GetFondCarte(carte.typeCarte)
+        : carte.a_decouvrir ? HelperImagesChampis.GetSpriteFondCarteChampiInactif(carte.id)
+        : HelperImagesChampis.GetSpriteFondCarteChampi(carte.id);
 
     private static uint CouleurDuBandeau(TypeCarte rarete) => rarete switch
     {
