@@ -91,13 +91,13 @@ public static class Palette
     public const uint Gain = 0xff2f8a22;
     public const uint Legende = 0xffd9c8fb;
     public const uint Accent = 0xffffe56e;
-    public const uint TropCher = 0xffff6a5a;
+    public const uint TropCher = 0xffff8878;
 
     public const uint VoileDeFiche = 0xcc160c2c;
     public const uint NuitHaute = 0xff1f1240;
     public const uint NuitClaire = 0xff55249a;
     public const uint Creux = 0x73000000;
-    public const uint Signal = 0xffffe300;
+    public const uint Signal = 0xffd9922a;
     public const uint RougePur = 0xffff0000;
     public const uint JaunePur = 0xffffff00;
 
@@ -125,7 +125,7 @@ public static class Palette
     public const uint BandeauRare = 0xff1f5296;
     public const uint BandeauLegendaire = 0xffb0601a;
     public const uint BandeauChampi = 0xff50288e;
-    public const uint MentionRare = 0xfffd6dea;
+    public const uint MentionRare = 0xffffb0f4;
     public const uint MentionLegendaire = 0xfffffd01;
-    public const uint MentionChampi = 0xffff2929;
+    public const uint MentionChampi = 0xffffa094;
 }

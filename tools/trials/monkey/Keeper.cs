@@ -35,7 +35,7 @@ public sealed class Keeper(Stage stage)
             if (Obeys()) return null;
         }
 
-        return $"the home does not obey a player with {ModelJoueur.gem} gems and {ModelJoueur.droplets} flowers: {Legible}";
+        return $"the home does not obey, with {ModelJoueur.gem} gems and {ModelJoueur.droplets} flowers: {Legible}";
     }
 
     private string Legible => string.Join(" | ", stage.Lire().Where(text => text != ""));

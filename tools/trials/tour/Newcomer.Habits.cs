@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Match.Flow;
@@ -38,7 +39,7 @@ public sealed partial class Newcomer
         return TapsUntil(() => !AnimationOuverturePot.EnCours).Waits(2);
     }
 
-    public Newcomer TapsUntil(Func<bool> done, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(done))] string what = "")
+    public Newcomer TapsUntil(Func<bool> done, [CallerArgumentExpression(nameof(done))] string what = "")
     {
         for (var taps = 0; taps < 200 && !done(); taps++) Taps(then: 0.4f);
         return WaitsFor(done, atMost: 0, what);

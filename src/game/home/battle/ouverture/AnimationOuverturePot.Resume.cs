@@ -13,6 +13,7 @@ public sealed partial class AnimationOuverturePot
         fond.ToutRappeler();
         yield return pot.SeTasser();
 
+        sol.FadeTo(0, 0.5f);
         pot.ScaleTo(echelleDuPotEnHaut, 0.5f);
         pot.MoveYTo(PosYPot, 0.5f, Ease.OutQuad)
             .Then(() => pot.MoveYTo(PosYPot + 2 * balancementDuPot, 1.8f, Ease.InOutSine).Loop(backAndForth: true));
@@ -34,6 +35,7 @@ public sealed partial class AnimationOuverturePot
         ResetAll();
         bouton.Effacer();
         pot.Figer(avecSaPlante: true);
+        sol.Alpha = 0;
         pot.Y = PosYPot;
         pot.Scale = new(echelleDuPotEnHaut);
         resume.Achever();

@@ -15,6 +15,7 @@ public sealed partial class AnimationOuverturePot : Element
 
     private readonly FondDOuverture fond = new FondDOuverture().A(Align.Center, 0, hauteurDeLaCarte);
     private readonly EnTeteDOuverture enTete = new();
+    private readonly Image sol = new("ouverture/sol") { Size = new(1800, 800), Pivot = Align.Top, Y = hauteurDuSol + 50 };
     private readonly PotQuiSOuvre pot = new();
     private readonly Floraison floraison = new Floraison().A(Align.Center, 0, hauteurDeLaCarte);
     private readonly CarteQuiTourne suspense = new CarteQuiTourne().A(Align.Center, 0, hauteurDeLaCarte);
@@ -32,7 +33,6 @@ public sealed partial class AnimationOuverturePot : Element
     public AnimationOuverturePot() : base("ouverture")
     {
         bouton = new BoutonDeRecolte(HandleClick).A(Align.Center, 385, -805);
-        var sol = new Image("ouverture/sol") { Size = new(1800, 800), Pivot = Align.Top, Y = hauteurDuSol + 50 };
         var plateau = new Plateau().Avec(fond, sol, pot, suspense, legende, floraison, resume, enTete, fanfare, cliquerPourContinuer, bouton);
         this.Avec(new Nuit().FillParent(), plateau).Add(regie);
         Active = false;
@@ -88,6 +88,8 @@ public sealed partial class AnimationOuverturePot : Element
         this.FadeAllTo(1, 0.4f);
 
         fond.Preparer();
+        sol.KillTweens();
+        sol.Alpha = 1;
         enTete.Preparer(type, allure);
         pot.Preparer(type, allure);
         pot.Position = new(0, hauteurDuSol);

@@ -92,7 +92,8 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
         Cancel(Surgir);
         After(0.5f, Surgir);
         HomeCombatSprite.CallUpdatePots();
-        if (ModelJoueur.OpenPots) GestionDoigtTuto.AfficherDoigtTuto(doigt, BoutonOuvrir.Parent!, new(demi * 0.6f, -10), delay: 0.55f);
+        var bouton = Pousse ? BoutonOuvrirPlusTot : BoutonOuvrir;
+        if (ModelJoueur.OpenPots) GestionDoigtTuto.AfficherDoigtTuto(doigt, bouton, new(demi / 4, -20), delay: 0.55f);
     }
 
     protected override void Depart()

@@ -23,7 +23,7 @@ public static class NomDuPot
 
     private static Etape[] Etapes(TypePot type) => type switch
     {
-        TypePot.EARTHEN_POT or TypePot.GOLDEN_POT => [new(Palette.Blanc), new(Palette.RougeSang)],
+        TypePot.EARTHEN_POT or TypePot.GOLDEN_POT => [new(Palette.Blanc), new(Palette.NomCorail)],
         TypePot.GIANT_POT => [new(Palette.Blanc, speedGeant), new(Palette.NomDore, speedGeant, Taille: 1.125f)],
         TypePot.LEGENDARY_POT => [new(Palette.Blanc), new(Palette.NomDore)],
         TypePot.GOLDEN_LEGENDARY_POT => [new(Palette.NomAzur), new(Palette.NomDore)],

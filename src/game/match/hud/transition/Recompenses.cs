@@ -11,19 +11,21 @@ public sealed class Recompenses : Element
     private const float premiere = -60, interligne = 104, IntervalDelay = 0.25f;
 
     private readonly Element lignes = new("gains") { X = -135 };
-    private readonly Label TextCliquezPourContinuer = new("", 36, "invitation") { Anchors = Align.Bottom, Width = 700 };
+    private readonly Label TextCliquezPourContinuer = new("", 32, "invitation");
+    private readonly Image pilule = new("cadres/compteur") { Fill = Fill.Sliced, Anchors = Align.Bottom, Size = new(460, 68) };
 
     public Recompenses() : base("recompenses")
     {
         Add(lignes);
-        Add(TextCliquezPourContinuer);
+        pilule.Add(TextCliquezPourContinuer);
+        Add(pilule);
     }
 
     /// <summary>Shows the rows one after the other, and says how many seconds that takes.</summary>
     public float AfficherResultatFinal(int coupe, int fleur, int jus)
     {
         Active = true;
-        TextCliquezPourContinuer.Active = false;
+        pilule.Active = false;
         foreach (var ancienne in lignes.Children.ToArray()) ancienne.DestroyNow();
         if (coupe != 0) Ajouter("ui/trophee", coupe);
         if (fleur > 0) Ajouter("ui/fleur", fleur);
@@ -33,9 +35,9 @@ public sealed class Recompenses : Element
 
     public void Inviter()
     {
-        TextCliquezPourContinuer.Active = true;
+        pilule.Active = true;
         TextCliquezPourContinuer.Text = Textes.ToucherPourContinuer;
-        TextCliquezPourContinuer.Y = RepositionnementCote.paddBas * 2 + 50;
+        pilule.Y = RepositionnementCote.paddBas * 2 + 50;
         TextCliquezPourContinuer.Look.Alpha = 0.25f;
         TextCliquezPourContinuer.FadeAllTo(1, 0.75f).Loop(backAndForth: true);
     }
