@@ -15,6 +15,8 @@ public sealed class MonkeyCasesTests : AlAccueil
     // Header and bar, on their way out, led to a page that then had neither.
     [InlineData("arene, fleurs")]
     [InlineData("bouton-reglages, 1, Contact us, 0.15, nav 4")]
+    // The header, shown for a gift, led away from his own challenge, which locks the bar.
+    [InlineData("nav 3, 1, Give, 0.5, Friendly duel, gemmes")]
     // The road stayed for ever when its page was left while it faded.
     [InlineData("arene, 1, fermer-la-route, 0.13, nav 0")]
     // Spells were cast on a page that slept.
@@ -26,7 +28,8 @@ public sealed class MonkeyCasesTests : AlAccueil
     {
         using var report = new Report();
         var keeper = new Keeper(Stage);
-        Serveur.SignUp(Someone.InArena(5) + Vitrine.Pot(TypePot.NONE) + WithThreeStrawberries);
+        Serveur.LogIn(Someone.InArena(5) + Vitrine.Pot(TypePot.NONE) + WithThreeStrawberries);
+        Company.LivelyClan();
         Stage.Scenes.Load(ScenesDuJeu.Depart);
         Assert.Null(keeper.GetHome());
 

@@ -35,6 +35,9 @@ public sealed partial class MenuViewSprite
     {
         if (Instance is not { } vue) return;
 
+        // His challenge locks the bar, and only the clan's page can take it back.
+        if (PageActu == AbsPageHomeSprite.Clan && Liens.BloqueControlsForDuel?.Invoke() == true) return;
+
         GameController.UpdateView();
         vue.scrollsnap.CurrentPage = page;
     }
