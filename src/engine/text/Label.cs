@@ -11,7 +11,8 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
 {
     private const int fittingSteps = 6;
 
-    private readonly TextLayout layout = new();
+    // Made when first asked for: it is heavy, and many labels are never shown.
+    private TextLayout? layout;
     private string text = text;
     private float size = size;
     private float fitted = size;
@@ -108,7 +109,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     {
         if (ActiveInTree) return;
 
-        layout.Forget();
+        layout?.Forget();
         prepared = (-1, 0);
     }
 
@@ -128,6 +129,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
         get
         {
             var now = (Wraps || MinFontSize > 0 ? GivenWidth : null, MinFontSize > 0 ? GivenHeight : null);
+            layout ??= new();
             if (!laid || now != room) Lay(now);
             return layout;
         }
@@ -155,7 +157,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     {
         fitted = size;
         var look = new TextLook(Font, Style, size);
-        layout.Set(IsPlain ? [new(text, look)] : Markup.Read(text, look), Wraps ? room.Width : null, LetterSpacing, LineSpacing);
+        layout!.Set(IsPlain ? [new(text, look)] : Markup.Read(text, look), Wraps ? room.Width : null, LetterSpacing, LineSpacing);
         return layout.Width <= (room.Width ?? float.MaxValue) && layout.Height <= (room.Height ?? float.MaxValue) && !layout.BreaksWords;
     }
 

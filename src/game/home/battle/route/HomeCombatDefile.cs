@@ -82,6 +82,7 @@ public sealed class HomeCombatDefile : Component
         OngletFermer.MoveYTo(AspectUtility.SafeZoneBottom * Theme.Unite - 70, 0.275f, Ease.OutQuad).After(0.15f);
         MenuViewSprite.StopScroll();
         StopRoutines();
+        Run(Garnir());
         Run(UnScaleCombat(direk));
 
         if (ModelJoueur.MustShowAnimePassageArene && ModelJoueur.HasAreneUp)
@@ -147,6 +148,8 @@ public sealed class HomeCombatDefile : Component
         chemin.Avec(Tige(Align.Left), Tige(Align.Right));
         foreach (var item in Enumerable.Reverse(mesItems))
         {
+            // Until the list has seen which are in sight.
+            item.IsCulled = true;
             chemin.Add(item.CentreSur(Align.Top, 0, -haut - item.Height / 2));
             haut += item.Height;
         }
@@ -169,12 +172,23 @@ public sealed class HomeCombatDefile : Component
 
         if (!change) return;
 
+        mesItems[i].Garnir();
         if (ModelJoueur.HasAreneUp) Run(Feter(mesItems[i]));
         else if (ModelJoueur.arene_championnat < ModelJoueur.AnimePassageAreneAvant) mesItems[i].DoFxDown();
         ModelJoueur.AnimePassageAreneOK();
     }
 
     private float Sommet(int i) => -mesItems[i].Y - mesItems[i].Height / 2;
+
+    /// <summary>An entry a frame, from the player's own outwards: all at once would make the page stumble.</summary>
+    private IEnumerator<Wait> Garnir()
+    {
+        foreach (var (_, item) in mesItems.Index().OrderBy(static entree => Math.Abs(entree.Index + 1 - ModelJoueur.arene_championnat)))
+        {
+            item.Garnir();
+            yield return Wait.Frame;
+        }
+    }
 
     private IEnumerator<Wait> CallDefileLatter(int i)
     {

@@ -21,52 +21,28 @@ public sealed class ItemDefile : Element
     private readonly List<FaceDeCarte> MesCartes = [];
     private readonly Particles Confettis = Eclats.Creer(Eclats.Confettis with { Duration = 2.5f });
 
-    /// <param name="numero">An arena, or a tier counted on from the last arena.</param>
-    private ItemDefile(ParamArene datas, int numero, int coupes, int nbCartes) : base($"arene-{numero}")
-    {
-        Size = new(Theme.LargeurPage, SizeForScroller(nbCartes) * Theme.UniteMonde);
-        FondNiveau.Source = HomeCombatSprite.GetAreneSprite(datas.num) ?? "";
-        FondNiveau.Tint = ModelJoueur.arene_championnat < datas.num ? Palette.AreneFermee : Palette.Blanc;
-        if (ModelJoueur.arene_championnat == numero) ile.Avec(Cadres.Halo(1500, Palette.Ciel), Cadres.Rayons(1200, Palette.BlancVoile));
+    private Action<ItemDefile>? garniture;
 
-        var numNiveau = Etiquette.Sombre(Textes.AreneX.Avec("x", numero), largeurMax: 230);
-        numNiveau.Legende.En(Palette.Accent);
-        var nbCoupesMin = Etiquette.Sombre($"{Icones.DansLeTexte(Icones.Coupe)} {Typo.Nombre(coupes)}+", largeurMax: 230);
-        var bord = largeurDuPanneau / 2 - 28;
-        this.Avec(
-            ile.Avec(FondNiveau),
-            Cadres.Panneau(largeurDuPanneau, hautDuPanneau - BasDuPanneau).A(Align.Top, 0, hautDuPanneau),
-            numNiveau.CentreSur(Align.Top, numNiveau.Width / 2 - bord, ligneDuTitre),
-            nbCoupesMin.CentreSur(Align.Top, bord - nbCoupesMin.Width / 2, ligneDuTitre));
+    /// <param name="numero">An arena, or a tier counted on from the last arena.</param>
+    private ItemDefile(int numero, int nbCartes, Action<ItemDefile> garniture) : base($"arene-{numero}")
+    {
+        this.garniture = garniture;
+        Size = new(Theme.LargeurPage, SizeForScroller(nbCartes) * Theme.UniteMonde);
     }
 
     private float BasDuPanneau => sousLeBouton * Theme.UniteMonde - Height;
 
+    /// <summary>It has its height at once, and its content from <see cref="Garnir"/> on.</summary>
     public static ItemDefile GenererItem(ParamArene datas)
     {
         var cartes = CartesDe(datas.num);
-        var item = new ItemDefile(datas, datas.num, datas.coupes_requises, cartes.Count);
-        var nom = ModelTexte.GetTexte(ModelTexte.NOMS_ARENE[datas.num]);
-        if (cartes.Count > 0) item.Add(Typo.Lilas(Textes.CartesADebloquer, 32).SurUneLigne(400).CentreSur(Align.Top, 0, ligneDuTitre));
-        foreach (var (i, carte) in cartes.Index()) item.Poser(carte, datas.num, PlaceDeCarte(i, cartes.Count));
-
-        return item.Finir(Etiquette.Enseigne(nom), Textes.PotsEtDons, () => GestionFicheArene.AfficherFicheArenes(datas));
+        return new(datas.num, cartes.Count, item => item.MontrerLArene(datas, cartes));
     }
 
+    /// <inheritdoc cref="GenererItem"/>
     /// <param name="datas">The last arena, where the championship is played.</param>
-    public static ItemDefile GenererItemChampionnat(ParamArene datas, ParamChampionnat championnat, int numPalier)
-    {
-        var numero = datas.num + numPalier;
-        var item = new ItemDefile(datas, numero, championnat.coupes, nbCartes: 0);
-        var insigne = Icones.Creer(Champions.Pastille(numPalier), 440).A(Align.Center, 0, 30);
-        insigne.Tint = ModelJoueur.arene_championnat < numero ? Palette.PalierFerme : Palette.Blanc;
-        if (numPalier > 1) item.ile.Add(Cadres.Halo(700, Palette.HaloOr));
-        item.ile.Add(insigne);
-        item.Add(Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 130).CentreSur(Align.Top, 0, ligneDuTitre - 28));
-
-        var nom = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[Math.Min(numPalier, ModelTexte.CHAMPION_NOM_Paliers.Length) - 1]);
-        return item.Finir(Etiquette.Ruban(nom), Textes.VoirLaSaison, () => FicheSaison.AfficherFicheResumeSaison(championnat, numPalier));
-    }
+    public static ItemDefile GenererItemChampionnat(ParamArene datas, ParamChampionnat championnat, int numPalier) =>
+        new(datas.num + numPalier, nbCartes: 0, item => item.MontrerLePalier(datas, championnat, numPalier));
 
     /// <summary>What an arena unlocks, from the common cards to the mushrooms.</summary>
     public static List<ModelFruitJoueur> CartesDe(int arene) =>
@@ -87,6 +63,12 @@ public sealed class ItemDefile : Element
         var (rangee, rang) = Math.DivRem(index, parRangee);
         var voisines = Math.Min(parRangee, nbCartes - rangee * parRangee);
         return (rang - (voisines - 1) / 2f, rangee);
+    }
+
+    public void Garnir()
+    {
+        garniture?.Invoke(this);
+        garniture = null;
     }
 
     /// <summary>Until <see cref="DoFxUp"/> brings them.</summary>
@@ -121,6 +103,47 @@ public sealed class ItemDefile : Element
         SoundManager.CallSound(_IDSon.NouvelleCarteDebloquable, 0.25f);
     }
 
+    private void MontrerLArene(ParamArene datas, List<ModelFruitJoueur> cartes)
+    {
+        Commencer(datas, datas.num, datas.coupes_requises);
+        if (cartes.Count > 0) Add(Typo.Lilas(Textes.CartesADebloquer, 32).SurUneLigne(400).CentreSur(Align.Top, 0, ligneDuTitre));
+        foreach (var (i, carte) in cartes.Index()) Poser(carte, datas.num, PlaceDeCarte(i, cartes.Count));
+
+        var nom = ModelTexte.GetTexte(ModelTexte.NOMS_ARENE[datas.num]);
+        Finir(Etiquette.Enseigne(nom), Textes.PotsEtDons, () => GestionFicheArene.AfficherFicheArenes(datas));
+    }
+
+    private void MontrerLePalier(ParamArene datas, ParamChampionnat championnat, int numPalier)
+    {
+        var numero = datas.num + numPalier;
+        Commencer(datas, numero, championnat.coupes);
+        var insigne = Icones.Creer(Champions.Pastille(numPalier), 440).A(Align.Center, 0, 30);
+        insigne.Tint = ModelJoueur.arene_championnat < numero ? Palette.PalierFerme : Palette.Blanc;
+        if (numPalier > 1) ile.Add(Cadres.Halo(700, Palette.HaloOr));
+        ile.Add(insigne);
+        Add(Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 130).CentreSur(Align.Top, 0, ligneDuTitre - 28));
+
+        var nom = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[Math.Min(numPalier, ModelTexte.CHAMPION_NOM_Paliers.Length) - 1]);
+        Finir(Etiquette.Ruban(nom), Textes.VoirLaSaison, () => FicheSaison.AfficherFicheResumeSaison(championnat, numPalier));
+    }
+
+    private void Commencer(ParamArene datas, int numero, int coupes)
+    {
+        FondNiveau.Source = HomeCombatSprite.GetAreneSprite(datas.num) ?? "";
+        FondNiveau.Tint = ModelJoueur.arene_championnat < datas.num ? Palette.AreneFermee : Palette.Blanc;
+        if (ModelJoueur.arene_championnat == numero) ile.Avec(Cadres.Halo(1500, Palette.Ciel), Cadres.Rayons(1200, Palette.BlancVoile));
+
+        var numNiveau = Etiquette.Sombre(Textes.AreneX.Avec("x", numero), largeurMax: 230);
+        numNiveau.Legende.En(Palette.Accent);
+        var nbCoupesMin = Etiquette.Sombre($"{Icones.DansLeTexte(Icones.Coupe)} {Typo.Nombre(coupes)}+", largeurMax: 230);
+        var bord = largeurDuPanneau / 2 - 28;
+        this.Avec(
+            ile.Avec(FondNiveau),
+            Cadres.Panneau(largeurDuPanneau, hautDuPanneau - BasDuPanneau).A(Align.Top, 0, hautDuPanneau),
+            numNiveau.CentreSur(Align.Top, numNiveau.Width / 2 - bord, ligneDuTitre),
+            nbCoupesMin.CentreSur(Align.Top, bord - nbCoupesMin.Width / 2, ligneDuTitre));
+    }
+
     private void Briller(uint couleur, float force, float delai)
     {
         FondNiveau.Look.FlashColor = couleur;
@@ -151,7 +174,7 @@ public sealed class ItemDefile : Element
         }
     }
 
-    private ItemDefile Finir(Etiquette titre, string infos, Action ouvrir) => this.Avec(
+    private void Finir(Etiquette titre, string infos, Action ouvrir) => this.Avec(
         titre.CentreSur(Align.Top, 0, hautDuPanneau + 14),
         new Bouton(infos, Teinte.Bleu, ouvrir, 500).CentreSur(Align.Top, 0, BasDuPanneau),
         Confettis);
