@@ -72,7 +72,7 @@ internal static partial class Markup
             if (pending.Length == 0) return;
 
             var piece = pending.ToString();
-            if (look.Uppercase) piece = piece.ToUpper(CultureInfo.CurrentCulture);
+            if (look.Uppercase) piece = piece.ToUpperInvariant();
             if (look.Unbroken) piece = piece.Replace(' ', '\u00a0').Replace('-', '\u2011');
             spans.Add(new(piece, look));
             pending.Clear();
