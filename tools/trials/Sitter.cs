@@ -24,6 +24,7 @@ public sealed class Sitter(Stage stage, Random random)
     /// <summary>The home is shown, connected, and waits for nothing.</summary>
     public static bool IsHome =>
         GameController.IsReady && GameController.VueActuelle == GameController.Scenes.Home && !GameController.IsDeco
+        && Stage.Current.Scenes.Current == ScenesDuJeu.Accueil
         && MasterSocketIO.IsSocketConnected && !ControllerExternalData.EstOccupe && !LancementPartieClient.enCoursJeu
         && NativeDialogs.Affiche is null && MyClickRaycaster.EnabledOverlay && MyClickRaycaster.EnabledOverlayTransparent;
 

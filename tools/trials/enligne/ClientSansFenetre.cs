@@ -58,7 +58,9 @@ public static class ClientSansFenetre
         if (hasard.Next(4) == 0) GestionSpells.Slots[hasard.Next(2)].UseSpell();
         var place = hasard.Next(MesStacks.TailleMain);
         var voie = hasard.Next(3) == 0 ? ReglesDeDepot.VoieAdverse : ReglesDeDepot.SaVoie;
-        var x = ReglesDeDepot.Place(MesStacks.Main[place]!.StackFruit.num, voie, hasard.NextSingle() * Abs_IA.TailleMap);
+        if (MesStacks.Main[place] is not { } carte) return;
+
+        var x = ReglesDeDepot.Place(carte.StackFruit.num, voie, hasard.NextSingle() * Abs_IA.TailleMap);
         GestionnaireStacks.Jouer(place, voie, x);
     }
 
