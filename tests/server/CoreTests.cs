@@ -8,6 +8,16 @@ public sealed class CoreTests : Modeles
     private static string Fichier => Path.Combine(DataFolder.Path, Schema.FileName);
 
     [Fact]
+    public void A_client_that_holds_a_damaged_session_is_given_a_new_one()
+    {
+        var player = Serveur.NewClient();
+
+        var init = player.Ask(Service.Init, demand: null, ("session", new string('w', 5000)));
+
+        Assert.Equal(player.Session.Length, init.GetString("session")!.Length);
+    }
+
+    [Fact]
     public void A_request_that_is_posted_again_acts_once_and_gets_the_same_answer_also_after_a_restart()
     {
         using var server = new TestServer(DataFolder.Path);

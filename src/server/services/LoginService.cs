@@ -24,7 +24,9 @@ public sealed class LoginService : Feature
 
         // A client that only starts again keeps its session.
         var player = form.Int("no_joueur");
-        var session = form.OptionalText("session");
+
+        // He keeps a damaged one too, and could never start again if it were refused.
+        var session = form.OptionalText("session", maxLength: Form.MaxBytes);
         var goesOn = Accounts.HasPassword(request.Work, player, form.OptionalText("mdp"))
             && Accounts.HasSession(request.Work, player, session);
         return new()
