@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Pellomar.Engine;
@@ -18,12 +17,11 @@ internal sealed class TurnedPictures : IDisposable
 
     private readonly record struct Key(Picture Picture, int Angle, Shade Shade);
 
-    /// <param name="Box">Where the image lies, in its pixels, from the middle of the picture.</param>
-    private readonly record struct Copy(SKImage? Image, float Scale, SKRect Box = default);
+    private readonly record struct Copy(SKImage? Image, float Scale);
 
     private readonly Dictionary<Key, Copy> copies = [];
     private readonly List<(Key Key, float Scale)> wanted = [];
-    private readonly Copy[] made = new Copy[newPerFrame];
+    private readonly SKImage[] made = new SKImage[newPerFrame];
     private readonly Crew makers;
     private int pixels;
 
@@ -37,15 +35,15 @@ internal sealed class TurnedPictures : IDisposable
         makers.Do(wanted.Count);
         for (var i = 0; i < wanted.Count; i++)
         {
-            var key = wanted[i].Key;
+            var (key, scale) = wanted[i];
             if (copies[key].Image is { } smaller)
             {
                 pixels -= smaller.Width * smaller.Height;
                 smaller.Dispose();
             }
 
-            copies[key] = made[i];
-            pixels += (int)(made[i].Box.Width * made[i].Box.Height);
+            copies[key] = new(made[i], scale);
+            pixels += made[i].Width * made[i].Height;
         }
 
         wanted.Clear();
@@ -65,21 +63,17 @@ internal sealed class TurnedPictures : IDisposable
         var mirror = area < 0 ? -1 : 1;
         (a, c) = (a * mirror, c * mirror);
         var scale = MathF.Sqrt(MathF.Abs(area));
-        var side = scale * Math.Max(picture.Area.Width, picture.Area.Height);
-        if (side is 0 or > largest) return false;
+        if (scale * Math.Max(picture.Area.Width, picture.Area.Height) is 0 or > largest) return false;
 
-        // Half as large, half as many angles: its tips move no more from one to the next.
-        var step = side <= largest / 2 ? 2 : 1;
-        var angle = step * (int)MathF.Round(MathF.Atan2(b - c, a + d) * (angles / MathF.Tau) / step) & (angles - 1);
+        var angle = (int)MathF.Round(MathF.Atan2(b - c, a + d) * (angles / MathF.Tau)) & (angles - 1);
         if (Find(new(picture, angle, shade), scale) is not { Image: { } image } copy) return false;
 
         var (sin, cos) = MathF.SinCos(angle * (MathF.Tau / angles));
-        var (wide, high) = ((a * cos - c * sin) / copy.Scale, (b * sin + d * cos) / copy.Scale);
-        var box = new SKRect(copy.Box.Left * wide, copy.Box.Top * high, copy.Box.Right * wide, copy.Box.Bottom * high);
+        var (width, height) = (image.Width * (a * cos - c * sin) / copy.Scale, image.Height * (b * sin + d * cos) / copy.Scale);
         var middle = stand.MapPoint(into.MidX, into.MidY);
         var place = new SKMatrix(mirror, 0, middle.X, 0, 1, middle.Y, 0, 0, 1);
         canvas.SetMatrix(in place);
-        canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), brush);
+        canvas.DrawImage(image, SKRect.Create(-width / 2, -height / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear), brush);
         canvas.SetMatrix(in stand);
         return true;
     }
@@ -143,30 +137,7 @@ internal sealed class TurnedPictures : IDisposable
             canvas.RestoreToCount(1);
         }
 
-        // Turning adds clear corners, which take as long to draw as the rest.
-        var ink = Ink(bitmap);
-        using var pixmap = bitmap.PeekPixels();
-        using var part = pixmap.ExtractSubset(ink);
-        var box = SKRect.Create(ink.Left - bitmap.Width / 2f, ink.Top - bitmap.Height / 2f, ink.Width, ink.Height);
-        made[number] = new(SKImage.FromPixelCopy(part), scale, box);
-    }
-
-    /// <summary>The box around all that is not clear, with a clear pixel on each side for smooth edges.</summary>
-    private static SKRectI Ink(SKBitmap bitmap)
-    {
-        var all = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
-        var width = bitmap.Width;
-        if (!all.ContainsAnyExcept(0u)) return SKRectI.Create(1, 1);
-
-        var ink = new SKRectI(width, all.IndexOfAnyExcept(0u) / width, 0, all.LastIndexOfAnyExcept(0u) / width + 1);
-        for (var y = ink.Top; y < ink.Bottom; y++)
-        {
-            var row = all.Slice(y * width, width);
-            if (row.IndexOfAnyExcept(0u) is >= 0 and var first) ink.Left = Math.Min(ink.Left, first);
-            ink.Right = Math.Max(ink.Right, row.LastIndexOfAnyExcept(0u) + 1);
-        }
-
-        ink.Inflate(1, 1);
-        return SKRectI.Intersect(ink, bitmap.Info.Rect);
+        bitmap.SetImmutable();
+        made[number] = SKImage.FromBitmap(bitmap);
     }
 }
