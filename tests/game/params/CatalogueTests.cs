@@ -17,14 +17,14 @@ public class CatalogueTests : Modeles
     [Fact]
     public void A_known_fighter_is_replaced_in_its_place_and_none_is_removed()
     {
-        Recevoir($$$"""{"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 2, "pv": 7, {{{auSol}}}}, {"no_fruit": 99, {{{auSol}}}}]}}""");
+        Recevoir($$$"""{"liste_fruit": {"version": 900, "fruit": [{"no_fruit": 2, "pv": 7, {{{auSol}}}}, {"no_fruit": 99, {{{auSol}}}}]}}""");
 
-        Assert.Equal((7, 70, 9), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
+        Assert.Equal((7, 70, 900), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
         Assert.Equal(99, params_fruits[^1].no_fruit);
 
         Reinitialiser();
         FromLocalFile();
-        Assert.Equal((7, 70, 9), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
+        Assert.Equal((7, 70, 900), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
     }
 
     [Fact]
@@ -33,8 +33,8 @@ public class CatalogueTests : Modeles
         var (version, versionIle, pv) = (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv);
 
         Recevoir($$$"""
-            {"liste_fruit": {"version": 9, "fruit": [{"no_fruit": 1, "pv": 7, {{{auSol}}}}]},
-             "arene_et_club": {"version": 9}, "ile_aux_champis": {"num_version": 9}}
+            {"liste_fruit": {"version": 900, "fruit": [{"no_fruit": 1, "pv": 7, {{{auSol}}}}]},
+             "arene_et_club": {"version": 900}, "ile_aux_champis": {"num_version": 900}}
             """, pourUnMatch: true);
         Assert.Equal(
             (version, versionIle, 7, 0), (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv, taille_max_club));
@@ -47,15 +47,15 @@ public class CatalogueTests : Modeles
     [Fact]
     public void A_new_version_must_bring_its_lists()
     {
-        Assert.Throws<MyException>(() => Recevoir("""{"general": {"version": 9, "pots_speciaux": {"max_magic_points": 3}}}"""));
-        Assert.NotEqual(9, version_general);
+        Assert.Throws<MyException>(() => Recevoir("""{"general": {"version": 900, "pots_speciaux": {"max_magic_points": 3}}}"""));
+        Assert.NotEqual(900, version_general);
 
-        Recevoir("""{"general": {"version": 9, "flowerpot": []}}""");
-        Assert.Equal((9, 0), (version_general, flower_pots.Count));
+        Recevoir("""{"general": {"version": 900, "flowerpot": []}}""");
+        Assert.Equal((900, 0), (version_general, flower_pots.Count));
         Assert.NotEmpty(paliers_minutes);
 
-        Recevoir("""{"liste_fruit": {"version": 9, "fruit": []}}""");
-        Assert.NotEqual(9, version_fruits_general);
+        Recevoir("""{"liste_fruit": {"version": 900, "fruit": []}}""");
+        Assert.NotEqual(900, version_fruits_general);
     }
 
     [Fact]
@@ -63,11 +63,11 @@ public class CatalogueTests : Modeles
     {
         var (pouvoirs, niveau) = (liste_pouvoirs, niveau_tournois);
 
-        Assert.Throws<FormatException>(() => Recevoir("""{"combat": {"version": 9, "niveau_de_tournoi": 1, "champi": [], "pouvoir": []}}"""));
+        Assert.Throws<FormatException>(() => Recevoir("""{"combat": {"version": 900, "niveau_de_tournoi": 1, "champi": [], "pouvoir": []}}"""));
 
         Assert.Same(pouvoirs, liste_pouvoirs);
         Assert.Equal(niveau, niveau_tournois);
-        Assert.NotEqual(9, version_combat);
+        Assert.NotEqual(900, version_combat);
     }
 
     [Theory]
@@ -79,11 +79,11 @@ public class CatalogueTests : Modeles
     public void A_card_that_could_not_be_played_leaves_no_version_and_no_cache(string section, string liste, string cle, string valeur)
     {
         var regles = Donnees.Lire<JsonMap>($"param/{section}");
-        regles.GetDictionary(section)!["version"] = 9;
+        regles.GetDictionary(section)!["version"] = 900;
         regles.GetList(section, liste)!.OfType<JsonMap>().First()[cle] = Json.Parse(valeur);
 
         Assert.ThrowsAny<Exception>(() => FromDictionary(regles));
-        Assert.DoesNotContain(9, new[] { version_combat, version_fruits_general });
+        Assert.DoesNotContain(900, new[] { version_combat, version_fruits_general });
 
         Reinitialiser();
         FromLocalFile();
@@ -95,11 +95,11 @@ public class CatalogueTests : Modeles
     public void The_cache_keeps_the_lists_that_memory_keeps_whatever_else_comes()
     {
         var pots = flower_pots.Count;
-        Recevoir("""{"general": {"version": 9, "flowerpot": null, "palier_minute": {}, "club_s_pot": [5], "unread": 1e999}}""");
+        Recevoir("""{"general": {"version": 900, "flowerpot": null, "palier_minute": {}, "club_s_pot": [5], "unread": 1e999}}""");
 
         Reinitialiser();
         FromLocalFile();
-        Assert.Equal((9, pots, 5), (version_general, flower_pots.Count, club_s_pots.Single()));
+        Assert.Equal((900, pots, 5), (version_general, flower_pots.Count, club_s_pots.Single()));
         Assert.NotEmpty(paliers_minutes);
     }
 
@@ -112,8 +112,8 @@ public class CatalogueTests : Modeles
         Directory.Delete(ParamServeur.ParamPath, recursive: true);
         File.WriteAllText(ParamServeur.ParamPath, "in the way");
 
-        Recevoir("""{"general": {"version": 9, "flowerpot": []}}""");
-        Assert.Equal(9, version_general);
+        Recevoir("""{"general": {"version": 900, "flowerpot": []}}""");
+        Assert.Equal(900, version_general);
     }
 
     [Fact]
@@ -157,7 +157,7 @@ public class CatalogueTests : Modeles
         Assert.NotEqual(77, ParamsBoutique.PartieGagneMin);
 
         Recevoir($$"""
-            {"boutique": {"version": 9, "pack_ACHAT": [{"id_offre_android": "{{gem.id_offre}}" }], "pack_FLEUR": [],
+            {"boutique": {"version": 900, "pack_ACHAT": [{"id_offre_android": "{{gem.id_offre}}" }], "pack_FLEUR": [],
                 "pack_POT": [{"gems": 55}], "info_visuelle_promo": {"x": {"texte": 676, "image": "welcome_pack.png"} } } }
             """);
 
