@@ -222,7 +222,15 @@ public sealed class HomeCombatDefile : Component
         if (!direk) yield return Wait.For(fondu);
 
         Redimensionner(mesItems, direk ? 1 : 0, duree: 0, Ease.Linear);
-        if (!direk) Redimensionner(mesItems, 1, 0.2f, Ease.OutBackBy(1.15f));
+        if (!direk)
+        {
+            Redimensionner(mesItems, 1, 0.2f, Ease.OutBackBy(1.15f));
+
+            // Their first faint frames are the time in which their large pictures are drawn.
+            ParentModeDefile.Look.Alpha = 0;
+            ParentModeDefile.FadeAllTo(1, 0.2f, Ease.InQuad);
+        }
+
         HomeCombatSprite.RemettreAreneApresScale();
         ParentModeCombat.Active = false;
         ParentModeDefile.Active = true;
