@@ -88,6 +88,10 @@ internal sealed class Sheets : IDisposable
         foreach (var service in Service.All) server.Line.Next(service, times: int.MaxValue).ServeAside();
         Maison.LireDAvance().Wait();
 
+        // The homes and servers of the scenes before are not this sheet's garbage.
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+
         List<double> opening = [];
         while (opening.Count < framesOfOpening)
         {
