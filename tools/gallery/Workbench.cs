@@ -38,6 +38,7 @@ internal sealed class Workbench
         this.runner = runner;
         runner.Window.KeyPressed += Do;
         runner.Overlay = Draw;
+        runner.Stage.Add(Releve.Creer());
     }
 
     private void Do(Key key)
@@ -68,6 +69,8 @@ internal sealed class Workbench
         // What outlasts a scene in the game must not outlast it here.
         foreach (var thing in runner.Stage.Root.Children) thing.KeepAcrossScenes = false;
         Time.Scale = 1;
+        Releve.Abandonner();
+        runner.Stage.Add(Releve.Creer());
         runner.Stage.Scenes.Load(scene);
     }
 

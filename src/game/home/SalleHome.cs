@@ -8,6 +8,9 @@ namespace Pellomar.Game.Home;
 
 public sealed class SalleHome : Salle
 {
+    /// <summary>The name of what stands in for the shell in <see cref="CreerSeule"/>.</summary>
+    public const string Doublure = "doublure";
+
     public override (EtapeReset Etape, Action Faire)[] Reset =>
     [
         (EtapeReset.HomeNavigation, HomeNavigation.ResetStatics),
@@ -41,9 +44,7 @@ public sealed class SalleHome : Salle
         return new("accueil-seul")
         {
             vue ?? MenuViewSprite.Creer(),
-            AffichageInfos.Creer(1020),
-            DialogManager.Creer(1030),
-            new MyClickRaycaster(),
+            new SceneObject(Doublure) { AffichageInfos.Creer(1020), DialogManager.Creer(1030), new MyClickRaycaster() },
         };
     }
 

@@ -24,6 +24,9 @@ public sealed partial class GameController : Component
     /// <summary>For developers: a button over everything that starts the game again. Hidden until it is asked for.</summary>
     public SceneObject? BoutonErreur { get; init; }
 
+    /// <summary>It takes over a home that has run alone so far, its player logged in, and does not start the game.</summary>
+    public bool DejaALAccueil { get; init; }
+
     /// <summary>Popups may be shown: from a login to the next reset.</summary>
     public static bool PopupAutorise { get; private set; }
 
@@ -101,6 +104,11 @@ public sealed partial class GameController : Component
         }
 
         Instance = this;
+        if (!DejaALAccueil) return;
+
+        VueActuelle = Scenes.Home;
+        IsReady = PopupAutorise = true;
+        IsDeco = false;
     }
 
     protected override void OnStart()
@@ -112,6 +120,8 @@ public sealed partial class GameController : Component
         {
             if (VueActuelle != Scenes.None) ResetGame();
         };
+        if (DejaALAccueil) return;
+
         ParamsJeu.FromLocalFile();
         Init();
     }

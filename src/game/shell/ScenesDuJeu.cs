@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
@@ -16,12 +17,13 @@ public static class ScenesDuJeu
     public static void Enregistrer()
     {
         Scenes.Register(Depart, AssetsBundleLoader.Creer);
-        Scenes.Register(Coquille, CreerCoquille);
+        Scenes.Register(Coquille, static () => CreerCoquille());
     }
 
-    private static SceneObject CreerCoquille()
+    /// <param name="dejaALAccueil">See <see cref="GameController.DejaALAccueil"/>.</param>
+    public static SceneObject CreerCoquille(bool dejaALAccueil = false)
     {
-        var coquille = Meubler(CreerBoutonErreur(1040));
+        var coquille = Meubler(CreerBoutonErreur(1040), dejaALAccueil);
         foreach (var canvas in coquille.AllBelow<Canvas>()) canvas.Layer = Calques.Coquille;
         return coquille;
     }
@@ -39,7 +41,7 @@ public static class ScenesDuJeu
     }
 
     // From back to front.
-    private static SceneObject Meubler(Canvas boutonErreur) => new("coquille")
+    private static SceneObject Meubler(Canvas boutonErreur, bool dejaALAccueil) => new("coquille")
     {
         KeepAcrossScenes = true,
         Contents =
@@ -54,7 +56,7 @@ public static class ScenesDuJeu
             new SceneObject("pointeur") { new MyClickRaycaster(), new ResolutionUtils() },
             SoundManager.Creer(),
             new InactivityChecker(),
-            new GameController { BoutonErreur = boutonErreur },
+            new GameController { BoutonErreur = boutonErreur, DejaALAccueil = dejaALAccueil },
         },
     };
 }

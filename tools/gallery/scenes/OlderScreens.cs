@@ -11,7 +11,7 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>The screens that the game no longer leads to.</summary>
 public static class OlderScreens
 {
-    /// <summary>The whole game around the older home: only here do its Play and Training lead to a match, and back.</summary>
+    /// <summary>The whole game around the older home, from its start.</summary>
     public static SceneObject AncienJeu()
     {
         TestServer.Speak(Vitrine.Langue);

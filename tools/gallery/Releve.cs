@@ -1,0 +1,33 @@
+using Pellomar.Game.Ancien;
+using Pellomar.Game.Home;
+using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Gallery;
+
+/// <summary>
+/// A home that runs alone has nobody to switch scenes. As soon as it launches a match or a replay, the game's shell takes over from it, and
+/// from there on it is the whole game.
+/// </summary>
+public sealed class Releve : Component
+{
+    public static SceneObject Creer() => new("releve") { KeepAcrossScenes = true, Contents = { new Releve() } };
+
+    /// <summary>For a scene that is left in the middle: what it had launched would keep the next one from launching anything.</summary>
+    public static void Abandonner()
+    {
+        LancementPartieClient.Renoncer();
+        ActionsJeu.Reset();
+        new SalleHome().Enregistrer();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!Lanceur.EnLancement || GameController.Instance.IsAlive() || Stage.Find(SalleHome.Doublure) is not { } doublure) return;
+
+        doublure.DestroyNow();
+        if (MenuView.Instance is not null) Engine.Scenes.Register(ScenesDuJeu.Accueil, MenuView.Creer);
+        Stage.Add(ScenesDuJeu.CreerCoquille(dejaALAccueil: true));
+    }
+}
