@@ -1,7 +1,6 @@
 using System.CommandLine;
 using Pellomar.App;
 using Pellomar.Gallery;
-using Pellomar.Game.Models;
 
 // Drawings and sounds are read where they are written: a change shows without a build.
 var assets = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../assets"));
@@ -16,12 +15,8 @@ var language = new Option<string>("--lang")
     Description = "the language of the game's texts",
     CustomParser = result => Vitrine.Langue = result.Tokens[0].Value,
 };
-return new SceneProgram("Pellomar gallery", GalleryScenes.List) { Prepare = Prepare, Options = [language] }.Run(args);
-
-static void Prepare(Runner runner)
+return new SceneProgram("Pellomar gallery", GalleryScenes.List)
 {
-    _ = new TestServer();
-    TestServer.Speak(Vitrine.Langue);
-    LocaleParser.LoadOffline(Vitrine.Langue);
-    _ = new Workbench(runner);
-}
+    Prepare = static runner => _ = new Workbench(runner),
+    Options = [language],
+}.Run(args);

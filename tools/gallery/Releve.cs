@@ -1,6 +1,5 @@
 using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 
@@ -13,14 +12,6 @@ namespace Pellomar.Gallery;
 public sealed class Releve : Component
 {
     public static SceneObject Creer() => new("releve") { KeepAcrossScenes = true, Contents = { new Releve() } };
-
-    /// <summary>For a scene that is left in the middle: what it had launched would keep the next one from launching anything.</summary>
-    public static void Abandonner()
-    {
-        LancementPartieClient.Renoncer();
-        ActionsJeu.Reset();
-        new SalleHome().Enregistrer();
-    }
 
     protected override void OnUpdate()
     {

@@ -1,4 +1,7 @@
 using System.Globalization;
+using Pellomar.App;
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
 using SkiaSharp;
 
 namespace Pellomar.Gallery;
@@ -38,7 +41,7 @@ internal sealed class Workbench
         this.runner = runner;
         runner.Window.KeyPressed += Do;
         runner.Overlay = Draw;
-        runner.Stage.Add(Releve.Creer());
+        Furnish();
     }
 
     private void Do(Key key)
@@ -66,12 +69,21 @@ internal sealed class Workbench
 
     private void Load(string scene)
     {
-        // What outlasts a scene in the game must not outlast it here.
-        foreach (var thing in runner.Stage.Root.Children) thing.KeepAcrossScenes = false;
+        // What outlasts a scene in the game must not outlast it here: the shell, a match, a link to the master.
+        foreach (var thing in runner.Stage.Root.Children.ToArray()) thing.DestroyNow();
         Time.Scale = 1;
-        Releve.Abandonner();
-        runner.Stage.Add(Releve.Creer());
+        Maison.Oublier();
+        Wiring.Install();
+        Furnish();
         runner.Stage.Scenes.Load(scene);
+    }
+
+    private void Furnish()
+    {
+        _ = new TestServer();
+        TestServer.Speak(Vitrine.Langue);
+        LocaleParser.LoadOffline(Vitrine.Langue);
+        runner.Stage.Add(Releve.Creer());
     }
 
     private void Draw(SKCanvas canvas)

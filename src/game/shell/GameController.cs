@@ -108,7 +108,7 @@ public sealed partial class GameController : Component
 
         VueActuelle = Scenes.Home;
         IsReady = PopupAutorise = true;
-        IsDeco = false;
+        RecoSocketIfNeeded();
     }
 
     protected override void OnStart()

@@ -6,7 +6,8 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>The home's pages, and the sheets and bubbles of its shell.</summary>
 public static class HomeShell
 {
-    public static SceneObject Accueil() => Vitrine.Accueil();
+    /// <summary>Without the free pot, which Play would ask her to open first.</summary>
+    public static SceneObject Accueil() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.GOLDEN_POT));
 
     public static SceneObject AccueilBoutique() => Vitrine.Accueil(AbsPageHomeSprite.Boutique);
 

@@ -22,7 +22,7 @@ public sealed class HomeHeaderHaut : Element
         fondSettings.De(108, 72).Avec(icone).Add(new Clignotant());
         var reglages = new Element("bouton-reglages").De(108, 96).Avec(fondSettings).Cliquable(ViewManager.AfficheSettings);
         btnSettings = reglages.Get<BoutonSprite>()!;
-        profil.Cliquable(static () => Liens.AfficherMonProfil?.Invoke());
+        profil.Cliquable(CallProfil);
         this.Avec(profil.CentreSur(Align.Left, 295), reglages.CentreSur(Align.Right, -54));
     }
 
@@ -48,6 +48,8 @@ public sealed class HomeHeaderHaut : Element
         FondNom.Tint = nombre > 0 ? Palette.Signal : Palette.Creux;
         notif.Montrer(nombre);
     }
+
+    private static void CallProfil() => Liens.AfficherMonProfil?.Invoke();
 
     private void Fondre(bool visible)
     {

@@ -21,7 +21,7 @@ public sealed class GestionFicheSettings : Fiche<GestionFicheSettings>
         boutonGC = Interrupteur(CallGC);
         boutonLangue = new("", Teinte.Violet, () => FermerPuis(GestionFicheChoixLangue.AfficherFicheChoixLangue), 320, 88);
         boutonPseudo = new(Textes.ChangerDeNom, Teinte.Bleu, CallPseudo, Theme.LargeurContenu) { Icone = "icones/crayon" };
-        boutonContact = new("", Teinte.Bleu, () => FermerPuis(static () => Liens.CallChat?.Invoke()), 440);
+        boutonContact = new("", Teinte.Bleu, CallContactUs, 440);
         NotifContact = Pastille.Sur(boutonContact);
         Corps.Avec(
             new Column(10)
@@ -112,6 +112,8 @@ public sealed class GestionFicheSettings : Fiche<GestionFicheSettings>
         if (NomDefinitif) AffichageInfos.AfficheMessage(Textes.NomDefinitif);
         else FermerPuis(static () => Liens.AfficherFicheChangementPseudo?.Invoke());
     }
+
+    private void CallContactUs() => FermerPuis(static () => Liens.CallChat?.Invoke());
 
     private void CallFB()
     {

@@ -20,8 +20,8 @@ public sealed class CartesDUnDeck
     {
         this.fiche = fiche;
         this.delai = delai;
-        fruits = [.. Enumerable.Range(0, nbFruits).Select(_ => new Place(largeur, Examiner))];
-        champis = [.. Enumerable.Range(0, nbChampis).Select(_ => new Place(largeur, Examiner))];
+        fruits = [.. Enumerable.Range(0, nbFruits).Select(_ => new Place(largeur, CallFruitLater))];
+        champis = [.. Enumerable.Range(0, nbChampis).Select(_ => new Place(largeur, CallFruitLater))];
     }
 
     public Element[] Fruits => [.. fruits];
@@ -36,7 +36,7 @@ public sealed class CartesDUnDeck
             place.Montrer(deck?.champignons.ElementAtOrDefault(i) is { } carte ? new(carte.num, carte.niv, Champi: true) : null, avecNiveaux);
     }
 
-    private void Examiner(Carte carte)
+    private void CallFruitLater(Carte carte)
     {
         fiche.Ecarter();
         fiche.After(delai, () =>

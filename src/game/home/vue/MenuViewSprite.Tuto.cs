@@ -43,7 +43,7 @@ public sealed partial class MenuViewSprite
         else if (posDoigtTuto == AbsPageHomeSprite.Deck) MasquerDoigtTuto();
     }
 
-    private void GuiderLeNouveau()
+    private void CheckDoitTutoInactiveTime()
     {
         var attente = InactivityChecker.InactiveTime;
         var patience = ModelJoueur.TempsAvantMontrerLaSuiteTuto;

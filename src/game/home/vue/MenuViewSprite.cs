@@ -124,7 +124,7 @@ public sealed partial class MenuViewSprite : AbsView
 
         t += Time.Delta;
         SurveillerLaRotation();
-        if (ModelJoueur.partie_gagne == 1) GuiderLeNouveau();
+        if (ModelJoueur.partie_gagne == 1) CheckDoitTutoInactiveTime();
         if (Input.IsPressed(Key.Back) && Abs_Fiche.NbPopUps <= 0 && MyClickRaycaster.Ouvert && NativeDialogs.Affiche is null)
             GestionFicheQuitterJeu.AfficherFicheValiderQuitter();
     }

@@ -155,7 +155,7 @@ public sealed partial class AnimationOuverturePot
         regie.CancelAll();
         if (Restantes == 0)
         {
-            regie.Run(Resumer());
+            regie.Run(AnimationPousseComplete());
             return;
         }
 

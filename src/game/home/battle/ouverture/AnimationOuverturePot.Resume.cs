@@ -5,7 +5,7 @@ public sealed partial class AnimationOuverturePot
 {
     private const float PosYPot = 170, echelleDuPotEnHaut = 0.8f, balancementDuPot = 8;
 
-    private IEnumerator<Wait> Resumer()
+    private IEnumerator<Wait> AnimationPousseComplete()
     {
         etape = Etape.Resume;
         Debarrasser();

@@ -137,8 +137,6 @@ public sealed partial class AnimationOuverturePot : Element
         else if (bouton.clickable || AuResume) HandleClick();
     }
 
-    internal static void Oublier() => Finit = null;
-
     /// <summary>From the reply to the end of the opening, the home's header does not tell what the pot holds.</summary>
     internal static void GarderLaSurprise() => HomeHeader.Retenir(From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.gems_a_livrer);
 

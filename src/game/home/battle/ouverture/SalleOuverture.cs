@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>Where what was won is shown: the opening of pots, a match's bonus, a new level, a season's end.</summary>
 public sealed class SalleOuverture : Salle
 {
-    public override Action[] Oubli => [AnimationOuverturePot.Oublier, AffichageLevelUp.Oublier];
+    public override Action[] Oubli => [AffichageLevelUp.Oublier];
 
     public override IEnumerable<string> Images =>
     [

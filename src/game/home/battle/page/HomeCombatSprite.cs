@@ -32,9 +32,9 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
     {
         jouer = new(Textes.Jouer, Teinte.Or, ClickOnJoute, 660, 200) { Name = "jouer" };
         Bonus = Coin("pots/02", "bonus", GestionFichePots.AfficherFichePots);
-        Amis = Coin("icones/amis", "amis", static () => Liens.AfficherFichePotos?.Invoke());
-        Classement = Coin("icones/classement", "classement", static () => Liens.AfficherFicheClassement?.Invoke());
-        Historique = Coin("icones/historique", "historique", static () => Liens.AfficherFicheHisto?.Invoke());
+        Amis = Coin("icones/amis", "amis", CallAmis);
+        Classement = Coin("icones/classement", "classement", CallClassement);
+        Historique = Coin("icones/historique", "historique", CallHisto);
         IcoNotifBonus = Pastille.Sur(Bonus.Avec(etoilesDuBonus));
         IcoNotifAmis = Pastille.Sur(Amis);
 
@@ -165,6 +165,12 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
         tempsDebloquage = debloquageSuivant;
         MyClickRaycaster.EnabledHomeCombat = true;
     }
+
+    private static void CallAmis() => Liens.AfficherFichePotos?.Invoke();
+
+    private static void CallClassement() => Liens.AfficherFicheClassement?.Invoke();
+
+    private static void CallHisto() => Liens.AfficherFicheHisto?.Invoke();
 
     private Bouton Coin(string icone, string nom, Action ouvrir)
     {

@@ -89,10 +89,10 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
         if (instance == this) Oublier();
     }
 
-    private void NiveauAtteint()
+    private static void NiveauAtteint()
     {
         cantcherche = true;
-        doRefreshStatut();
+        RefreshStatut();
         cantcherche = false;
     }
 

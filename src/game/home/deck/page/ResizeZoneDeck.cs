@@ -9,10 +9,11 @@ public readonly record struct ResizeZoneDeck(bool IsModelarge, bool ModeSelectio
 {
     public float HauteurDuDeck => IsModelarge ? 5.8f : 7.6f;
 
-    public float MilieuDuDeck => 0.12f - HauteurDuDeck / 2;
+    /// <summary>Its middle.</summary>
+    public float GetPositionDeck() => 0.12f - HauteurDuDeck / 2;
 
     /// <summary>The shelf that the deck stands on.</summary>
-    public float Planche => MilieuDuDeck - HauteurDuDeck / 2 + (Tuto ? 1.92f : 0);
+    public float Planche => GetPositionDeck() - HauteurDuDeck / 2 + (Tuto ? 1.92f : 0);
 
     /// <summary>What lies under it.</summary>
     public ResizeZoneCartes Collection => new(this);
@@ -22,7 +23,7 @@ public readonly record struct ResizeZoneDeck(bool IsModelarge, bool ModeSelectio
     public float EchelleDesChampis => EchelleDesFruits * (IsModelarge ? 0.89f : 0.86f);
 
     /// <summary>The line of the mean cost and of the training button.</summary>
-    public float Pied => MilieuDuDeck + (IsModelarge ? -2.13f : 1.4f - HauteurDuDeck / 2);
+    public float Pied => GetPositionDeck() + (IsModelarge ? -2.13f : 1.4f - HauteurDuDeck / 2);
 
     /// <summary>How far the page is scrolled while a place is chosen.</summary>
     public float DefilementDuChoix => ModeSelectionAllonge ? 0 : 0.85f;
@@ -40,7 +41,7 @@ public readonly record struct ResizeZoneDeck(bool IsModelarge, bool ModeSelectio
     public float CarteAPlacer(float hauteurLibre) => Math.Min(-(hauteurLibre - HauteurDuDeck) / 2, -1.3f);
 
     private Vector2 DansLeDeck(Vector2 place) =>
-        new Vector2(0, MilieuDuDeck) + (IsModelarge ? new Vector2(-0.79f, -0.49f) + place * EchelleDesFruits : place);
+        new Vector2(0, GetPositionDeck()) + (IsModelarge ? new Vector2(-0.79f, -0.49f) + place * EchelleDesFruits : place);
 }
 
 /// <summary>The collection's place under the deck.</summary>
@@ -49,5 +50,5 @@ public readonly record struct ResizeZoneCartes(ResizeZoneDeck Deck)
     public float ScaleActu => Deck.IsModelarge ? 0.85f : 1;
 
     public float GetPositionCartes() =>
-        Deck.MilieuDuDeck - Deck.HauteurDuDeck / 2 + (Deck.Tuto ? 3.55f : -0.45f) + (Deck.IsModelarge ? 0.14f : 0);
+        Deck.GetPositionDeck() - Deck.HauteurDuDeck / 2 + (Deck.Tuto ? 3.55f : -0.45f) + (Deck.IsModelarge ? 0.14f : 0);
 }

@@ -62,10 +62,12 @@ public class ResumeDeMatch : Image
     private void CallReplay()
     {
         ScreenLoader.ShowOverlay();
-        ActionsJeu.LancerReplay(datas, ModelJoueur.IDJoueur, static status =>
-        {
-            ScreenLoader.HideOverlay();
-            if (status == ActionsJeu.StatusLancerReplay.replay_non_disponible) AffichageInfos.AfficheMessage(Textes.PartieNonGardee);
-        });
+        ActionsJeu.LancerReplay(datas, ModelJoueur.IDJoueur, DoLancerReplay);
+    }
+
+    private static void DoLancerReplay(ActionsJeu.StatusLancerReplay status)
+    {
+        ScreenLoader.HideOverlay();
+        if (status == ActionsJeu.StatusLancerReplay.replay_non_disponible) AffichageInfos.AfficheMessage(Textes.PartieNonGardee);
     }
 }

@@ -62,7 +62,7 @@ public static partial class LancementPartieClient
         ViewManager.AfficheMenu(appelServeurAvant: true);
     }
 
-    public static void Renoncer()
+    internal static void Renoncer()
     {
         Reset();
         // At home no kind of match is set: duels would be refused, and the lessons hidden.
