@@ -6,7 +6,6 @@ using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Tests.Game;
-using Pellomar.Trials;
 
 namespace Pellomar.Tests.Gallery;
 

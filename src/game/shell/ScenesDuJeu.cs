@@ -1,6 +1,5 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Ui;
-using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;

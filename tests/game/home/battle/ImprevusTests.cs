@@ -86,9 +86,11 @@ public sealed class ImprevusTests : AuCombat
             HomeCombatSprite.ValidePaiement();
         }).Advance(0.5f);
         var ouverts = 0;
-        AnimationOuverturePot.Finit += () => ouverts++;
+        void Compter() => ouverts++;
+        AnimationOuverturePot.Finit += Compter;
 
         for (var tapes = 0; tapes < 600 && AnimationOuverturePot.EnCours; tapes++) Stage.Click(8, Screen.Height / 2).Advance(0.1f);
+        AnimationOuverturePot.Finit -= Compter;
         Assert.Equal((3, 50), (ouverts, Stage.Root.AllBelow<FXGainXP>().Count()));
         Assert.Equal(["300", "4220"], Stage.Lire(HomeHeader.instance!.Owner).Where(texte => texte is "300" or "4220").Order());
 
