@@ -6,10 +6,16 @@ namespace Pellomar.Bench;
 /// <summary>The home, page by page.</summary>
 internal static class Home
 {
-    private const int frames = 90;
+    private const int frames = 90, rounds = 5;
 
-    /// <summary>Milliseconds for one frame of the slowest page, update and picture.</summary>
-    public static double Milliseconds(Ground ground) => Enumerable.Range(0, AbsPageHomeSprite.Nombre).Max(page => Measure(ground, page));
+    /// <summary>The slowest page's frame against the battle's, in turns: a busy moment of the machine spoils one round only.</summary>
+    public static double Ratio(Ground ground) => Ground.Median([.. Enumerable.Range(0, rounds).Select(_ => Round(ground))]);
+
+    private static double Round(Ground ground)
+    {
+        var (update, draw, _) = Battle.Measure(ground);
+        return Enumerable.Range(0, AbsPageHomeSprite.Nombre).Max(page => Measure(ground, page)) / (update + draw);
+    }
 
     private static double Measure(Ground ground, int page)
     {

@@ -39,7 +39,7 @@ using (var ground = new Ground())
     Print("battle.update.ms", update);
     Print("battle.draw.ms", draw);
     Print("battle.bytes", bytes);
-    Print("home.ratio", Home.Milliseconds(ground) / (update + draw));
+    Print("home.ratio", Home.Ratio(ground));
     Print("list.ratio", Lists.Ratio(ground));
 }
 

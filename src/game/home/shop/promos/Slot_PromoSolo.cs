@@ -20,7 +20,7 @@ public sealed class Slot_PromoSolo : SlotLimite
 
     public Slot_PromoSolo(int ID, float largeur) : base(ID, largeur, ItemPromo.Hauteur)
     {
-        spEncart = Cadres.Halo(0).De(largeur - 2 * Bord, 440);
+        spEncart = Cadres.Halo(520);
         spEncart.Alpha = 0.55f;
         NbVal.CentreSur(Align.Top, 270, -62).Rotation = 4;
         NbVal.Scale = new(1.2f);
