@@ -21,6 +21,9 @@ public interface IMultiplayerEventManager_Client
     void HandleDeadIAs(IIncommingMessage message);
     bool IsModeLag();
 
+    /// <summary>A new connection is up: what was sent over the one before may never have arrived.</summary>
+    void LigneRetablie();
+
     /// <summary>Own card plays whose fighters the server has not confirmed yet.</summary>
     int GetPopFruitWaiting();
 }

@@ -89,6 +89,7 @@ public sealed partial class Quillvexs_Client
         if (eventManager is not { IsEnCours: true }) StartTimeout?.Invoke(delaiEtape);
         gameServerSocket?.SendMessage((short)CustomOpCodes.ClientAction_SendIDJ, ModelJoueur.IDJoueur);
         SendPing();
+        eventManager?.LigneRetablie();
     }
 
     private static void ConnectionStable()

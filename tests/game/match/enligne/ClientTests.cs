@@ -84,6 +84,19 @@ public sealed class ClientTests : EnLigne
     }
 
     [Fact]
+    public void A_play_that_was_lost_with_the_connection_is_sent_again_as_soon_as_the_next_is_up()
+    {
+        using var serveur = new ServeurScripte(Ordre());
+        serveur.Raccrocher();
+        Jouer();
+        serveur.Avancer(0.9f);
+        Assert.Empty(serveur.Recus(ClientAction_ClicStack));
+
+        serveur.Avancer(0.6f);
+        Assert.Single(serveur.Recus(ClientAction_ClicStack));
+    }
+
+    [Fact]
     public void Four_seconds_of_silence_freeze_the_field_and_twenty_more_end_the_game()
     {
         using var serveur = new ServeurScripte(Ordre()) { Muet = true };

@@ -61,6 +61,8 @@ public sealed class ServeurScripte : IDisposable
         return this;
     }
 
+    public void Raccrocher() => joueur!.Disconnect("cut");
+
     public void Avancer(float secondes)
     {
         for (var reste = (int)MathF.Round(secondes * 60); reste > 0; reste--)

@@ -35,6 +35,9 @@ public sealed partial class MultiplayerEventManager_Client
 
     public override int GetPopFruitWaiting() => ListePopFruitsWaiting.Count;
 
+    /// <summary>Plays that went into a dead line do not wait for their turn to be repeated: the field would stand still meanwhile.</summary>
+    public override void LigneRetablie() => sansReponse.ForEach(Renvoyer);
+
     /// <summary>It is shown when it comes back.</summary>
     public override void SendEmote(bool QuelJoueur, int emote) => Envoyer(ClientAction_SendEmote, new GameServer_AfficheEmote
     {
@@ -127,6 +130,12 @@ public sealed partial class MultiplayerEventManager_Client
         Envoyer(opCode, paquet);
     }
 
+    private static void Renvoyer(Demande demande)
+    {
+        demande.LastTry = TempEcoule;
+        Envoyer(demande.OpCode, demande.Paquet);
+    }
+
     private void Repondu(CustomOpCodes opCode, int action) =>
         sansReponse.RemoveAll(demande => demande.OpCode == opCode && demande.IDAction == action);
 
@@ -137,9 +146,8 @@ public sealed partial class MultiplayerEventManager_Client
         {
             if (demande.LastTry < TempEcoule - entreDeuxEnvois)
             {
-                demande.LastTry = TempEcoule;
                 demande.NBRetry++;
-                Envoyer(demande.OpCode, demande.Paquet);
+                Renvoyer(demande);
             }
 
             if (demande.NBRetry >= relancesTolerees) UserActionsWaiting++;

@@ -42,6 +42,8 @@ public abstract partial class SessionSuiveuse : IMultiplayerEventManager, IMulti
 
     public virtual bool IsModeLag() => false;
 
+    public virtual void LigneRetablie() { }
+
     public virtual int GetPopFruitWaiting() => 0;
 
     public virtual void Start()
