@@ -124,6 +124,9 @@ public sealed partial class GameController : Component
 
         ParamsJeu.FromLocalFile();
         Init();
+
+        // The pause that lets the loading screen cover a view passes during the login: at a start there is none to cover.
+        PreparerFermetureDeVue();
     }
 
     protected override void OnQuit() => MasterSocketIO.IgnoreErrors = true;
