@@ -2,6 +2,7 @@ using System.CommandLine;
 using System.CommandLine.Parsing;
 using System.Globalization;
 using System.Numerics;
+using System.Runtime;
 using Pellomar.Common;
 using Pellomar.Engine;
 using Pellomar.Game.Ui;
@@ -109,6 +110,13 @@ public sealed class SceneProgram(string title, string firstScene)
         ? new(Number(width, 100, 8000), Number(height, 100, 8000))
         : throw new FormatException($"'{text}' is no size such as 1080x1920.");
 
+    /// <summary>The runtime notes what a start needs, and at the next one compiles it on another processor before it is called.</summary>
+    private static void CompileAhead()
+    {
+        ProfileOptimization.SetProfileRoot(DataFolder.Path);
+        ProfileOptimization.StartProfile("start.jit");
+    }
+
     // Beside the start of the game, which matters more.
     private static async Task SetIcon(GameWindow window)
     {
@@ -135,6 +143,7 @@ public sealed class SceneProgram(string title, string firstScene)
             return 0;
         }
 
+        if (isAlone) CompileAhead();
         if (invitation is not null) DeepLinking.Poster(invitation);
         var logFile = options.GetValue(log) ?? DataFolder.File("logs", "pellomar.log");
         Log.OpenFile(logFile, $"{title} {ParamClient.VERSION_CLIENT_COMPLETE}");
