@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Pellomar.Server;
 
 /// <summary>The master's end of one connection. Neither call waits, and neither calls back into the master.</summary>
@@ -5,6 +7,9 @@ public interface IConnection
 {
     /// <summary>The name by which the player has reached this machine.</summary>
     string Host { get; }
+
+    /// <summary>Where he comes from, by <see cref="PeerAddress"/>.</summary>
+    IPAddress Address { get; }
 
     void Send(string name, string text);
 

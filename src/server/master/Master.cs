@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Pellomar.Server;
 
 /// <summary>
@@ -28,6 +30,9 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
 
     /// <summary>The name by which he has reached this machine; null when he is not connected.</summary>
     public string? HostOf(int player) => connections.GetValueOrDefault(player)?.Host;
+
+    /// <summary>Where he comes from, by <see cref="PeerAddress"/>; null when he is not connected.</summary>
+    public IPAddress? AddressOf(int player) => connections.GetValueOrDefault(player)?.Address;
 
     public void On(string name, Action<MasterEvent> handler) => handlers.Add(name, handler);
 

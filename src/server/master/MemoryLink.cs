@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 
 namespace Pellomar.Server;
 
@@ -8,14 +9,18 @@ public sealed class MemoryLink : IMasterLink, IConnection
     private readonly ConcurrentQueue<LinkSignal> inbox = [];
     private readonly IMasterDoor master;
 
-    public MemoryLink(IMasterDoor master)
+    /// <param name="address">Where the player comes from, if not from this machine.</param>
+    public MemoryLink(IMasterDoor master, IPAddress? address = null)
     {
         this.master = master;
+        Address = address ?? IPAddress.Loopback;
         inbox.Enqueue(new(LinkSignalKind.Connected));
         master.Connect(this);
     }
 
     public string Host => "127.0.0.1";
+
+    public IPAddress Address { get; }
 
     public bool IsOpen { get; private set; } = true;
 

@@ -32,7 +32,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, TimeProvider time)
 
     private SocketIOSession Begin(HttpContext http)
     {
-        var session = new SocketIOSession(master, http.Request.Host.Host, time);
+        var session = new SocketIOSession(master, http.Request.Host.Host, PeerAddress.Of(http.Connection), time);
         _ = SeeOff(session);
         return session;
     }

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Threading.Channels;
 using static Pellomar.Common.SocketIOPackets;
 
@@ -21,10 +22,11 @@ internal sealed class SocketIOSession : IConnection
     private volatile bool joined, pongIsDue;
     private int polls;
 
-    public SocketIOSession(IMasterDoor master, string host, TimeProvider time)
+    public SocketIOSession(IMasterDoor master, string host, IPAddress address, TimeProvider time)
     {
         this.master = master;
         Host = host;
+        Address = address;
         heartbeat = time.CreateTimer(_ => Beat(), null, PingInterval, Timeout.InfiniteTimeSpan);
     }
 
@@ -32,6 +34,8 @@ internal sealed class SocketIOSession : IConnection
     public string Id { get; } = Accounts.NewSecret();
 
     public string Host { get; }
+
+    public IPAddress Address { get; }
 
     public ChannelReader<string> Outbox => outbox.Reader;
 
