@@ -147,27 +147,6 @@ public sealed class PotsTests : IDisposable
         Assert.Equal((int)TypePot.EARTHEN_POT, reply.GetInt(0, "resultat_transaction", "type_de_pot"));
     }
 
-    [Theory]
-    [InlineData(3900, 3900, 0, 0)]
-    [InlineData(4399, 4000, 4399, 0)]
-    [InlineData(4850, 4000, 4850, 2)]
-    public void A_season_ends_once_with_the_pot_of_the_tier(int cups, int cupsAfter, int toldCups, int tier)
-    {
-        Change(player => player.Cups = cups);
-        var end = Ask(home).GetInt(0, "data_joueur", "fin_chamionnat");
-        lobby.Wait(end - Now - 1);
-        Assert.Equal(cups, Ask(home).GetInt(0, "data_joueur", "coupe"));
-
-        lobby.Wait(1);
-        var reply = Ask(home);
-        var result = reply.GetDictionary("recompense_championnat");
-        Assert.Equal(cupsAfter, reply.GetInt(0, "data_joueur", "coupe"));
-        Assert.Equal(end + 28 * day, reply.GetInt(0, "data_joueur", "fin_chamionnat"));
-        Assert.Equal((toldCups, tier), (result.GetInt("coupes_avant"), result.GetInt(0, "resultat_transaction", "emplacement")));
-        Assert.Equal(100 + result.GetInt(0, "resultat_transaction", "droplets_a_livrer"), ann.Read(player => player.Flowers));
-        Assert.Null(Ask(home).GetDictionary("recompense_championnat"));
-    }
-
     private int Now => (int)lobby.Clock.GetUtcNow().ToUnixTimeSeconds();
 
     private int SecondsLeft(JsonMap? pot) => pot.GetInt("pot_magique_echeance") - Now;

@@ -79,6 +79,8 @@ internal sealed class Dispatcher(ServerCore core)
         Card[] cardsBefore = [.. request.Player.Cards];
         foreach (var feature in core.Features) feature.CatchUp(request.Player, request.Work);
         var root = handler(request);
+        if (request.WantsEverything)
+            foreach (var feature in core.Features) feature.ComeHome(request.Player, request.Work);
         if (request.Service.Describes) CommonBlock.AddTo(root, request, cardsChanged: !cardsBefore.SequenceEqual(request.Player.Cards));
         return root;
     }

@@ -17,8 +17,14 @@ public abstract class Feature
     /// <summary>An account has just been made.</summary>
     public virtual void Welcome(Player player, Work work) { }
 
-    /// <summary>Before each request of the player: whatever the time since his last one has brought about.</summary>
+    /// <summary>
+    /// Before each request of the player, and before a match of his is paid: whatever the time since has brought about. Few replies
+    /// show it to him, so what he owns must not change here.
+    /// </summary>
     public virtual void CatchUp(Player player, Work work) { }
+
+    /// <summary>His whole state is about to be told, at a login or on the way home.</summary>
+    public virtual void ComeHome(Player player, Work work) { }
 
     /// <summary>Adds its sections to the common block of a reply. See <see cref="Request.WantsEverything"/>.</summary>
     public virtual void Describe(Request request, JsonMap block) { }

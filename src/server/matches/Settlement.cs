@@ -42,7 +42,7 @@ internal static class Settlement
     {
         if (match.Kind != TypeDePartie.normal || side.Player is not { } id) return new(side.Outcome, Stars: side.Stars);
 
-        // A season that has ended meanwhile is closed first: these cups belong to the new one.
+        // A season that has ended meanwhile is counted first: these cups belong to the new one.
         var player = work.Players[id];
         foreach (var feature in work.Core.Features) feature.CatchUp(player, work);
 

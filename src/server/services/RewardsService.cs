@@ -83,6 +83,13 @@ public sealed class RewardsService : Feature
         };
     }
 
+    /// <summary>The step that his last match brought or cost him is no longer where he stands.</summary>
+    internal static void ForgetRoad(Player player)
+    {
+        var pending = player.Part<PendingReward>();
+        if (pending.Reward is { } reward) pending.Reward = reward with { RoadStepBefore = 0, RoadStepAfter = 0 };
+    }
+
     public override void Describe(Request request, JsonMap block)
     {
         if (!request.WantsEverything) return;

@@ -1,8 +1,8 @@
 namespace Pellomar.Server;
 
 /// <summary>
-/// The road's far end. Seasons end for everybody at once; a player's is closed when he next comes: his tier earns a champion's pot,
-/// and his cups go back to where the championship begins.
+/// The road's far end. Seasons end for everybody at once; a player's is closed when he next comes home, where he is told of it: his
+/// tier earns a champion's pot, and his cups go back to where the championship begins.
 /// </summary>
 public sealed class SeasonsService : Feature
 {
@@ -11,10 +11,18 @@ public sealed class SeasonsService : Feature
     public override void CatchUp(Player player, Work work)
     {
         var season = player.Part<Season>();
-        if (season.EndsAt > work.Now) return;
+        if (season.EndsAt == 0) season.EndsAt = NextEnd(work);
+        if (season.EndsAt <= work.Now) season.FinalCups ??= player.Cups;
+    }
 
-        if (season.EndsAt > 0) Close(player, season, work);
-        season.EndsAt = work.Rules.Numbers<Calendar>("seasons").EndAfter(work.Now);
+    public override void ComeHome(Player player, Work work)
+    {
+        var season = player.Part<Season>();
+        if (season.FinalCups is not { } cups) return;
+
+        Close(player, season, cups, work);
+        season.FinalCups = null;
+        season.EndsAt = NextEnd(work);
     }
 
     public override void Describe(Request request, JsonMap block)
@@ -37,17 +45,21 @@ public sealed class SeasonsService : Feature
         else if (request.Service.IsLogin) block["recompense_championnat"] = new JsonMap { ["recompense"] = false };
     }
 
-    private static void Close(Player player, Season season, Work work)
+    private static int NextEnd(Work work) => work.Rules.Numbers<Calendar>("seasons").EndAfter(work.Now);
+
+    /// <param name="cups">Those of the season's end. What he has won or lost since is kept.</param>
+    private static void Close(Player player, Season season, int cups, Work work)
     {
         var rules = work.Rules;
         var start = rules.Section("arene_et_club").GetInt(0, "param_championnat", "reinit_championnat");
-        if (player.Cups <= start) return;
+        if (cups <= start) return;
 
-        var tier = rules.TierAt(player.Cups);
+        var tier = rules.TierAt(cups);
         var pot = tier > 0 ? PotDraw.Draw(rules, TypePot.CHAMPION_POT, player.Arena, work.Random, rules.Tiers[tier - 1].Pot) : null;
         if (pot is not null) player.Receive(pot);
-        season.Untold = new(player.Cups, pot);
-        player.AddCups(start - player.Cups);
+        season.Untold = new(cups, pot);
+        player.AddCups(start - cups);
+        RewardsService.ForgetRoad(player);
     }
 
     private static int WinsToNextArena(Player player, Rules rules)
@@ -74,6 +86,9 @@ public sealed class SeasonsService : Feature
         public static string Key => "season";
 
         public int EndsAt { get; set; }
+
+        /// <summary>The cups that it ended with, until he comes home.</summary>
+        public int? FinalCups { get; set; }
         public Result? Untold { get; set; }
     }
 }

@@ -1,3 +1,4 @@
+using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home;
@@ -99,6 +100,9 @@ public sealed partial class HomeHeader : Component<Element>
     protected override void OnCreate()
     {
         Oublier();
+
+        // A level whose feast was cut short by a match is an old one by now.
+        ModelJoueur.AnimePassageNiveauOK();
         instance = this;
         ModeComplet();
     }

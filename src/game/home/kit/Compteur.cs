@@ -26,14 +26,14 @@ public sealed class Compteur : Element
 
     public Label Legende { get; }
 
-    /// <summary>Shown at once.</summary>
+    /// <summary>Shown at once. Never a debt: what is held back until it flies in may have been spent already.</summary>
     public long Valeur
     {
         get;
         set
         {
-            field = value;
-            Legende.Text = Typo.Nombre(value);
+            field = Math.Max(value, 0);
+            Legende.Text = Typo.Nombre(field);
         }
     }
 

@@ -3,7 +3,9 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
+using Pellomar.Server;
 
 namespace Pellomar.Tests.Game;
 
@@ -60,5 +62,73 @@ public sealed class NiveauEtSaisonTests : AlAccueil
         Serveur.Refresh();
 
         Assert.Equal((false, 2), (FicheResultatSaison.isOpened, ModelRecompenseChampionatEnAttente.palier_pot));
+    }
+
+    [Theory]
+    [InlineData(4780, 70, 0, 4000)]
+    [InlineData(4850, 0, -40, 3960)]
+    [InlineData(4850, 0, 20, 4020)]
+    public void A_seasons_end_is_shown_whatever_the_cups_and_the_road_says_no_more_of_its_tiers(
+        int coupes, int montee, int dernierMatch, int apres)
+    {
+        Serveur.Change(joueur => joueur.Cups = coupes);
+        Serveur.Refresh();
+        ModelJoueur.AnimePassageAreneOK();
+        if (montee != 0) FinirUnMatch(montee);
+        Serveur.Clock.Advance(TimeSpan.FromSeconds(ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat) + 1));
+        if (dernierMatch != 0) FinirUnMatch(dernierMatch);
+
+        Revenir();
+        Assert.Equal((true, apres, ""), (FicheResultatSaison.isOpened, ModelJoueur.coupe, Annonce()));
+
+        Stage.Cliquer("fermer", puisAttendre: 1);
+        ModelRecompenseChampionatEnAttente.RecompenseOK();
+        FinirUnMatch(20);
+        Revenir();
+        Assert.Equal((false, ""), (FicheResultatSaison.isOpened, Annonce()));
+
+        string Annonce() => string.Concat(Stage.Lire().Where(texte => texte == Textes.ArenePerdue || texte == Textes.NouvelleArene));
+    }
+
+    [Fact]
+    public void A_seasons_pot_whose_flowers_are_spent_leaves_no_debt_in_the_purse()
+    {
+        Recoltes.FinirLaSaison(4850);
+        Serveur.Change(joueur => joueur.Flowers = 7);
+        Revenir();
+
+        Stage.Advance(4).Cliquer(Textes.SaisonRecolter, puisAttendre: 1);
+
+        Assert.DoesNotContain(Stage.Lire(HomeHeader.instance!.Owner), texte => texte.StartsWith('-'));
+    }
+
+    [Fact]
+    public void A_level_whose_feast_a_match_has_cut_short_is_the_headers_at_the_next_visit()
+    {
+        Serveur.Change(joueur => joueur.Xp = Rules.Shipped.Levels[joueur.Level].Xp);
+        Serveur.Refresh();
+        Assert.DoesNotContain($"{ModelJoueur.niveau}", Stage.Lire(HomeHeader.instance!.GetIcoXP));
+
+        Revenir();
+        Serveur.Refresh();
+        GameController.UpdateView();
+
+        Assert.Contains($"{ModelJoueur.niveau}", Stage.Lire(HomeHeader.instance!.GetIcoXP));
+    }
+
+    /// <summary>As a match for cups ends: it is paid before anything is told.</summary>
+    private void FinirUnMatch(int coupes) => Serveur.Core.Transact(work =>
+    {
+        var joueur = work.Players[ModelJoueur.IDJoueur];
+        foreach (var feature in work.Core.Features) feature.CatchUp(joueur, work);
+        RewardsService.Grant(joueur, new(coupes > 0 ? Outcome.Won : Outcome.Lost, coupes));
+    });
+
+    /// <summary>As from a match: the player's state is fetched, and the home is a new one.</summary>
+    private void Revenir()
+    {
+        Serveur.Refresh();
+        Stage.Scenes.Load(ScenesDuJeu.Accueil);
+        Stage.Advance(1.5f);
     }
 }

@@ -1,6 +1,5 @@
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
-using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 
@@ -57,9 +56,12 @@ public sealed partial class HomeCombatSprite
         Dofxdone = true;
         timeLancement = Time.Now;
 
-        if (ModelRecompenseChampionatEnAttente.status && ModelJoueur.coupe >= ParamsChampionnat.reinit_championnat)
+        if (ModelRecompenseChampionatEnAttente.status)
         {
             FicheResultatSaison.AfficherFicheResultatSaison();
+
+            // It says by itself where the cups have gone: the road is not to lead him down again after the next match.
+            ModelJoueur.AnimePassageAreneOK();
 
             // A season may end during a match: its bonus is still to be offered.
             ModelRecompenseEnAttente.RecompenseOK();
