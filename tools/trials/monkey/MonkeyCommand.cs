@@ -8,6 +8,7 @@ namespace Pellomar.Trials;
 public static class MonkeyCommand
 {
     private const float secondsBetweenChecks = 60;
+    private const int championsArena = 14, mostDeadEnds = 5;
 
     public static Command Create()
     {
@@ -34,18 +35,25 @@ public static class MonkeyCommand
         var keeper = new Keeper(rig.Stage);
         List<string> stuck = [];
 
-        var mates = MoveIn(rig.Server, random);
-        var weather = new Weather(rig.Server, mates, random);
+        var neighbours = MoveIn(rig.Server, random);
+        var weather = new Weather(rig.Server, random);
+        var restarts = new Restarts(weather, report);
+        BusyLink.PlugIn(weather, neighbours);
         rig.Stage.Scenes.Load(ScenesDuJeu.Depart);
-        rig.Stage.Add(new SceneObject("weather") { KeepAcrossScenes = true, Contents = { weather } });
+        rig.Stage.Add(new SceneObject("world") { KeepAcrossScenes = true, Contents = { weather, neighbours, restarts } });
 
-        while (monkey.SecondsAtHome < minutes * 60 && stuck.Count == 0)
+        while (monkey.SecondsAtHome < minutes * 60 && stuck.Count < mostDeadEnds)
         {
             weather.Enabled = true;
+            neighbours.AreQuiet = false;
             monkey.Play(secondsBetweenChecks);
             renderer.Capture(rig.Stage, 0.2f).Dispose();
             weather.Enabled = false;
-            if (keeper.GetHome() is { } obstacle) stuck.Add($"at {Time.UnscaledNow:0} s, {obstacle}");
+            neighbours.AreQuiet = true;
+            if (keeper.GetHome() is not { } obstacle) continue;
+
+            stuck.Add($"at {Time.UnscaledNow:0} s, {obstacle}");
+            weather.Sleep(TimeSpan.FromHours(1));
         }
 
         report.Show("gestures", monkey.Gestures);
@@ -54,23 +62,26 @@ public static class MonkeyCommand
         report.Show("requests.kinds", rig.Server.Line.Posts.Select(post => (post.Service, post.Form.Demand)).Distinct().Count());
         report.Show("replies.late", weather.Late);
         report.Show("replies.refused", weather.Refused);
+        report.AtLeast("others.deeds", neighbours.Deeds, 1);
+        report.Show("others.quicker", neighbours.Forestalled);
         report.None("errors", [.. report.Errors.Concat(report.Warnings).Where(line => !weather.Explains(line))]);
+        report.None("restarts.unexplained", restarts.Surprises);
         report.None("stuck", stuck);
         return report.End();
     }
 
-    /// <summary>A well-off player for whom all pages are open, with a clan, friends, letters and matches behind him.</summary>
-    /// <returns>His clan mates.</returns>
-    private static TestClient[] MoveIn(TestServer server, Random random)
+    /// <summary>
+    /// A well-off player for whom all pages are open, with a clan, friends, letters and matches behind him. Every other one is a champion.
+    /// </summary>
+    private static Neighbours MoveIn(TestServer server, Random random)
     {
-        server.LogIn(Someone.InArena(random.Next(4, 12)) + Someone.WithATendedIsland + Weather.FillThePurse);
+        server.LogIn(
+            Someone.InArena(random.Next(2) == 0 ? championsArena : random.Next(4, championsArena)) + Someone.WithATendedIsland
+                + Weather.FillThePurse);
         var mates = Company.LivelyClan((Rank)random.Next(4), weekend: random.Next(2) == 0, chest: true);
-
-        // He would not come to the duel that he offers.
-        mates[5].Act(ClanEvents.CancelDuel, ("ID_chat_event", mates[5].LastItem()));
-        Company.Friends();
+        var friends = Company.Friends();
         Company.History();
         Company.Inbox();
-        return mates;
+        return new(server, mates, [.. friends, Company.Person("Clovis"), Company.Person("Amandine")], random);
     }
 }

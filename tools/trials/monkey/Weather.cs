@@ -1,41 +1,37 @@
-using Pellomar.Game.Match.Net;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
 /// <summary>What happens between the game and its server while it is enabled. It changes every few seconds.</summary>
-public sealed class Weather : Component
+public sealed class Weather(TestServer server, Random random) : Component
 {
     /// <summary>The number of the refusals made here, which no server has.</summary>
     private const int ourRefusal = 4242;
 
     /// <summary>Seconds. The game posts again after five, and gives up at the second time.</summary>
-    private const float longestDelay = 4.5f, shortestSpell = 8;
+    private const float longestDelay = 4.5f, shortestSpell = 8, longestNap = 300;
 
-    private readonly TestServer server;
-    private readonly TestClient[] mates;
-    private readonly Random random;
+    private static readonly TimeSpan lastMinute = TimeSpan.FromMinutes(1);
+
     private readonly List<Post> refused = [];
     private Spell spell;
-    private int deliveryFrame;
+    private int deliveryFrame, sleptAt;
+    private Dialogue? dialogue;
 
-    public Weather(TestServer server, TestClient[] mates, Random random)
-    {
-        this.server = server;
-        this.mates = mates;
-        this.random = random;
-        var open = MasterSocketIO.Ouvrir;
-        MasterSocketIO.Ouvrir = (address, options) => new SlowLink(open(address, options), this);
-    }
-
-    private enum Spell { Fair, LateReplies, OneRefusal, OneLoss, BrokenLink, EmptyPurse, FullPurse, Chatter, Absence }
+    private enum Spell { Fair, LateReplies, OneRefusal, OneLoss, BrokenLink, EmptyPurse, FullPurse, Absence, SeasonsEnd }
 
     public int Late { get; private set; }
 
     public int Refused => refused.Count;
 
-    private bool HoldsBack => Enabled && spell == Spell.LateReplies && Time.Frame > deliveryFrame + 1;
+    /// <summary>The machine has just woken up.</summary>
+    public bool HasSlept => Time.Frame <= sleptAt + 1;
+
+    /// <summary>The master's events are as late as the replies.</summary>
+    public bool HoldsBack => Enabled && spell == Spell.LateReplies && Time.Frame > deliveryFrame + 1;
 
     /// <summary>
     /// The game logs a refusal, and is right to: ours, also in place of a replay, and that of a pot for gems that have vanished.
@@ -54,6 +50,15 @@ public sealed class Weather : Component
     }
 
     protected override void OnEnable() => Run(Change());
+
+    /// <summary>Now and then the machine sleeps under an open dialogue, for seconds or minutes.</summary>
+    protected override void OnUpdate()
+    {
+        if (NativeDialogs.Affiche == dialogue) return;
+
+        dialogue = NativeDialogs.Affiche;
+        if (dialogue is not null && random.Next(4) == 0) Sleep(TimeSpan.FromSeconds(longestNap * Math.Pow(random.NextDouble(), 3)));
+    }
 
     protected override void OnDisable()
     {
@@ -89,8 +94,7 @@ public sealed class Weather : Component
             11 => Spell.BrokenLink,
             12 => Spell.EmptyPurse,
             13 or 14 => Spell.FullPurse,
-            15 or 16 => Spell.Chatter,
-            17 when Newcomer.IsHome && !Lanceur.EnLancement && random.Next(2) == 0 => Spell.Absence,
+            15 when Newcomer.IsHome && !Lanceur.EnLancement => random.Next(2) == 0 ? Spell.Absence : Spell.SeasonsEnd,
             _ => Spell.Fair,
         };
         Log.Write($"[weather] {Time.UnscaledNow:0.00} {spell}");
@@ -102,26 +106,33 @@ public sealed class Weather : Component
             case Spell.BrokenLink: server.MasterLink?.Dispose(); break;
             case Spell.EmptyPurse: server.Change(player => player.Gems = player.Flowers = 0); break;
             case Spell.FullPurse: server.Change(FillThePurse); break;
-            case Spell.Chatter: Chatter(mates[random.Next(mates.Length)]); break;
-            case Spell.Absence: Sleep(); break;
+            case Spell.Absence: Sleep(TimeSpan.FromHours(random.Next(1, 60)), FinishAMatch); break;
+            case Spell.SeasonsEnd: Sleep(UntilTheSeasonsLastMinute(), FinishAMatch); break;
         }
     }
 
-    private static void Chatter(TestClient mate)
+    public void Sleep(TimeSpan time, Action? meanwhile = null)
     {
-        mate.Say("Is anybody there?");
-        mate.Act(ClanEvents.AskCards, ("no_carte_demandee", FruitNom.fraise), ("type_carte_demandee", "fruit"));
+        sleptAt = Time.Frame;
+        Log.Write($"[weather] {Time.UnscaledNow:0.00} the machine sleeps for {time}");
+        Stage.TellPause(true);
+        server.Clock.Advance(time);
+        meanwhile?.Invoke();
+        Stage.TellPause(false);
     }
 
-    /// <summary>The machine sleeps for hours, and wakes to the result of a match, with its bonus and perhaps another arena.</summary>
-    private void Sleep()
+    private TimeSpan UntilTheSeasonsLastMinute()
+    {
+        var left = DateTimeOffset.FromUnixTimeSeconds(ModelJoueur.fin_chamionnat) - server.Clock.GetUtcNow();
+        return left > lastMinute ? left - lastMinute * random.NextDouble() : TimeSpan.Zero;
+    }
+
+    /// <summary>He wakes to its result, with its bonus and perhaps another arena.</summary>
+    private void FinishAMatch()
     {
         var cups = random.Next(-150, 200);
-        Stage.TellPause(true);
-        server.Clock.Advance(TimeSpan.FromHours(random.Next(1, 60)));
         server.Change(player => RewardsService.Grant(
             player, new(cups > 0 ? Outcome.Won : Outcome.Lost, cups) { BonusWandsToWin = 3, BonusWandsToSave = 1, BonusGems = 3 }));
-        Stage.TellPause(false);
     }
 
     private string Refuse(Post post)
@@ -140,19 +151,5 @@ public sealed class Weather : Component
     {
         server.Line.Mend();
         Deliver();
-    }
-
-    /// <summary>The master's events are as late as the replies.</summary>
-    private sealed class SlowLink(IMasterLink link, Weather weather) : IMasterLink
-    {
-        public void Emit(string name, string text) => link.Emit(name, text);
-
-        public bool TryReceive(out LinkSignal signal)
-        {
-            signal = default;
-            return !weather.HoldsBack && link.TryReceive(out signal);
-        }
-
-        public void Dispose() => link.Dispose();
     }
 }

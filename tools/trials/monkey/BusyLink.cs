@@ -1,0 +1,28 @@
+using Pellomar.Game.Match.Net;
+
+namespace Pellomar.Trials;
+
+/// <summary>The game's link to the master: somebody may be quicker than what he sends, and what he hears may be late.</summary>
+public sealed class BusyLink(IMasterLink link, Weather weather, Neighbours neighbours) : IMasterLink
+{
+    /// <summary>From now on the game's links are of this kind.</summary>
+    public static void PlugIn(Weather weather, Neighbours neighbours)
+    {
+        var open = MasterSocketIO.Ouvrir;
+        MasterSocketIO.Ouvrir = (address, options) => new BusyLink(open(address, options), weather, neighbours);
+    }
+
+    public void Emit(string name, string text)
+    {
+        neighbours.Forestall(name, text);
+        link.Emit(name, text);
+    }
+
+    public bool TryReceive(out LinkSignal signal)
+    {
+        signal = default;
+        return !weather.HoldsBack && link.TryReceive(out signal);
+    }
+
+    public void Dispose() => link.Dispose();
+}
