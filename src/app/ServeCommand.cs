@@ -43,6 +43,14 @@ internal sealed class ServeCommand : Command
         }
     }
 
+    /// <summary>Everywhere, unless players are to come by a name that only this machine knows.</summary>
+    private static IPAddress ListenTo(string? host)
+    {
+        if (host == "localhost") return IPAddress.Loopback;
+        if (IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address)) return address;
+        return Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any;
+    }
+
     private int Run(ParseResult options)
     {
         using var signals = new EndSignals();
@@ -70,13 +78,22 @@ internal sealed class ServeCommand : Command
     {
         var given = options.GetValue(certificate)?.FullName;
         using var identity = given is null ? Certificates.Own(folder) : Certificates.Read(given, options.GetValue(key)?.FullName);
-        var everywhere = Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any;
-        using var socket = WebHost.Bind(new(everywhere, options.GetValue(port)));
-        var settings = Wiring.Server(folder) with { RefereeAddress = $"{everywhere}", HasFreeStore = options.GetValue(freeStore) };
+        var where = ListenTo(options.GetValue(host));
+        using var socket = WebHost.Bind(new(where, options.GetValue(port)));
+        var ownPort = ((IPEndPoint)socket.LocalEndPoint!).Port;
+        var matches = PortRange.After(ownPort, Rules.Shipped);
+        var settings = Wiring.Server(folder) with
+        {
+            RefereeAddress = $"{where}",
+            RefereePorts = matches,
+            HasFreeStore = options.GetValue(freeStore),
+        };
         using var core = new ServerCore(settings);
         await using var web = await WebHost.ServeAsync(core, socket, identity, given is null ? null : Certificates.Chain(given));
 
         var origin = new UriBuilder(Uri.UriSchemeHttps, options.GetValue(host) ?? OwnName(), web.Address.Port).Uri;
+        if (!IPAddress.IsLoopback(where))
+            Log.Write($"Players must reach this machine by TCP port {ownPort} and by UDP ports {matches.First} to {matches.Last}.");
         Log.Write($"address {new ServerAddress(origin, given is null ? Certificates.Fingerprint(identity) : null)}");
         await ended;
     }

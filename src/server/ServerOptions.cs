@@ -23,6 +23,9 @@ public sealed record ServerOptions
     /// <summary>Where referees listen.</summary>
     public string RefereeAddress { get; init; } = "127.0.0.1";
 
+    /// <summary>Each takes the first free port of these; null for any.</summary>
+    public PortRange? RefereePorts { get; init; }
+
     /// <summary>Fixes the draws of the game: pots, decks, opponents. Passwords and sessions never come from it.</summary>
     public int Seed { get; init; } = RandomNumberGenerator.GetInt32(int.MaxValue);
 }

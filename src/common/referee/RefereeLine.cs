@@ -11,6 +11,7 @@ namespace Pellomar.Common;
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "line")]
 [JsonDerivedType(typeof(RefereeOrder), "order")]
 [JsonDerivedType(typeof(RefereeReady), "ready")]
+[JsonDerivedType(typeof(RefereeSeated), "seated")]
 [JsonDerivedType(typeof(RefereeStarted), "started")]
 [JsonDerivedType(typeof(RefereeResult), "result")]
 [JsonDerivedType(typeof(RefereeRewards), "rewards")]
@@ -56,12 +57,21 @@ public sealed record RefereeOrder(string SetUp, IReadOnlyList<string> Tickets) :
     /// <summary>0 for any free one.</summary>
     public int Port { get; init; }
 
+    /// <summary>How many ports, from that one on, he may try.</summary>
+    public int Ports { get; init; } = 1;
+
+    /// <summary>Of each player: whoever sends more loses his connection.</summary>
+    public int MessagesPerSecond { get; init; } = int.MaxValue;
+
     /// <summary>The time, in unix seconds, of a referee whose clock only moves by <see cref="RefereeStep"/>; else it is the real one.</summary>
     public double? SteppedFrom { get; init; }
 }
 
 /// <summary>Players can connect.</summary>
 public sealed record RefereeReady(int Port) : RefereeLine;
+
+/// <summary>One of the people has found his way in, for the first time.</summary>
+public sealed record RefereeSeated(bool Host) : RefereeLine;
 
 /// <summary>The match begins at that unix second: everybody is ready, or has been waited for long enough.</summary>
 public sealed record RefereeStarted(int At) : RefereeLine;

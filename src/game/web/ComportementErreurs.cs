@@ -13,7 +13,7 @@ public static class ComportementErreurs
     /// <inheritdoc cref="MyException.PreventResetGame"/>
     public static bool PreventResetGame { get => MyException.PreventResetGame; set => MyException.PreventResetGame = value; }
 
-    /// <summary>The connection to a match failed.</summary>
+    /// <summary>The web service answers, and the match does not.</summary>
     public static void ShowPopupGameServerError() => ResetGameFromError(RetourServeur.GAME_SERVER_ERROR, null, -1);
 
     public static void ResetGameFromError(int IDError) => ResetGameFromError(null, IDError);
@@ -62,7 +62,8 @@ public static class ComportementErreurs
         RetourServeur.WRONG_VERSION => (Textes.VersionTitre, Textes.VersionTexte, Textes.VersionBouton),
         RetourServeur.NO_INTERNET when Appareil.ReseauJoignable =>
             (Textes.ServeurMuetTitre, Textes.ServeurMuetTexte, Textes.ServeurMuetBouton),
-        RetourServeur.NO_INTERNET or RetourServeur.GAME_SERVER_ERROR => (Textes.ReseauTitre, Textes.ReseauTexte, Textes.ReseauBouton),
+        RetourServeur.GAME_SERVER_ERROR => (Textes.MatchMuetTitre, Textes.MatchMuetTexte, Textes.ReseauBouton),
+        RetourServeur.NO_INTERNET => (Textes.ReseauTitre, Textes.ReseauTexte, Textes.ReseauBouton),
         RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspenduTitre, Textes.SuspenduTexte, Textes.Fermer),
         _ => (Textes.ErreurTitre, Textes.ErreurTexte, Textes.ErreurBouton),
     };

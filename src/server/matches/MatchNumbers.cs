@@ -1,7 +1,8 @@
 namespace Pellomar.Server;
 
 /// <summary>The numbers of online matches.</summary>
-public sealed record MatchNumbers(PairingNumbers Pairing, CupNumbers Cups, Prize Victory, Prize Draw, Prize Defeat, int HistoryLength)
+public sealed record MatchNumbers(
+    PairingNumbers Pairing, RefereeNumbers Referees, CupNumbers Cups, Prize Victory, Prize Draw, Prize Defeat, int HistoryLength)
 {
     public static MatchNumbers Of(Rules rules) => rules.Numbers<MatchNumbers>("matches");
 
@@ -31,6 +32,11 @@ public sealed record MatchNumbers(PairingNumbers Pairing, CupNumbers Cups, Prize
 /// <param name="DefeatsForGentleBot">In a row.</param>
 /// <param name="MostMatches">At once: each takes a process.</param>
 public sealed record PairingNumbers(int SecondsForPerson, int SecondsForDuel, int DefeatsForGentleBot, int MostMatches);
+
+/// <param name="MessagesPerSecond">What one player may send. The fastest sends ten.</param>
+/// <param name="MostForAddress">Matches at once of the players behind one address.</param>
+/// <param name="SecondsAfterCallingOff">For so long a match counts that was called off before it began.</param>
+public sealed record RefereeNumbers(int MessagesPerSecond, int MostForAddress, int SecondsAfterCallingOff);
 
 /// <param name="Even">For a victory over an equal.</param>
 /// <param name="GapPerCup">So many cups of difference make one more, or one fewer.</param>

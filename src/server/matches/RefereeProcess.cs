@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Text;
 using System.Threading.Channels;
@@ -10,11 +11,9 @@ namespace Pellomar.Server;
 /// </summary>
 public sealed class RefereeProcess : IReferee
 {
-    /// <summary>To end by himself once his input has closed.</summary>
-    private static readonly TimeSpan Grace = TimeSpan.FromSeconds(5);
-
     private static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(1);
 
+    private readonly Action kill;
     private readonly Channel<RefereeLine> outbox = Channel.CreateUnbounded<RefereeLine>();
     private readonly StreamReader output;
     private readonly Action<RefereeLine?> heard;
@@ -48,6 +47,7 @@ public sealed class RefereeProcess : IReferee
             },
         })!;
         Id = process.Id;
+        kill = process.Kill;
         output = process.StandardOutput;
         var name = $"[referee {Id}]";
         process.ErrorDataReceived += (_, line) =>
@@ -80,10 +80,17 @@ public sealed class RefereeProcess : IReferee
 
     public void Tell(RefereeLine line) => outbox.Writer.TryWrite(line);
 
+    /// <summary>He has nothing left to say, and may not even have begun to listen.</summary>
     public void Dispose()
     {
         stepper?.Dispose();
         outbox.Writer.TryComplete();
+        try
+        {
+            kill();
+        }
+        // He has gone already.
+        catch (Exception error) when (error is InvalidOperationException or Win32Exception) { }
     }
 
     private async Task Speak(Process process)
@@ -91,14 +98,11 @@ public sealed class RefereeProcess : IReferee
         try
         {
             await foreach (var line in outbox.Reader.ReadAllAsync()) await process.StandardInput.WriteLineAsync(line.ToLine());
-            process.StandardInput.Close();
         }
         // He has gone, as his output tells.
         catch (IOException) { }
 
-        var exit = process.WaitForExitAsync();
-        if (await Task.WhenAny(exit, Task.Delay(Grace)) != exit) process.Kill();
-        await exit;
+        await process.WaitForExitAsync();
         process.Dispose();
     }
 

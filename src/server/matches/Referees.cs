@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Pellomar.Server;
 
 /// <summary>
@@ -11,8 +13,8 @@ public sealed class Referees : Feature, IDisposable
     /// <summary>Beyond any match with its sudden death and the wait for its players.</summary>
     private const int secondsToFinish = 6 * 60;
 
-    /// <summary>For the last packets to arrive.</summary>
-    private const int secondsToLeave = 15;
+    /// <summary>Players may stay on the field for a while after their match.</summary>
+    private const int secondsToLeave = 60;
 
     /// <summary>More would let one player start a process after another.</summary>
     private const int mostGivenUp = 2;
@@ -23,19 +25,28 @@ public sealed class Referees : Feature, IDisposable
     public event Action<OnlineMatch, Work>? Cancelled;
 
     /// <summary>Those without a result yet. Read under the server's gate.</summary>
-    public IEnumerable<OnlineMatch> Running => posts.Where(post => !post.Value.IsOver).Select(post => post.Key);
+    public IEnumerable<OnlineMatch> Running => posts.Where(post => !post.Value.IsOver && !post.Value.IsCalledOff).Select(post => post.Key);
 
     /// <summary>The match that he is expected in.</summary>
     public OnlineMatch? MatchOf(int player) =>
         Running.FirstOrDefault(match => match.People.Any(side => side.Player == player && !side.HasGivenUp));
 
-    public bool MustWait(int player) => Running.Count(match => match.People.Any(side => side.Player == player)) >= mostGivenUp;
+    /// <summary>No match can begin for him now: he has too many, or those behind his address have, or all players together.</summary>
+    public bool MustWait(Work work, int player)
+    {
+        var numbers = MatchNumbers.Of(work.Rules);
+        var address = Core.Get<Master>().AddressOf(player);
+        var launches = posts.Where(post => !post.Value.IsOver).ToList();
+        return posts.Count >= numbers.Pairing.MostMatches
+            || launches.Count(launch => launch.Key.People.Any(side => side.Player == player)) >= mostGivenUp
+            || launches.Count(launch => launch.Value.Addresses.Contains(address)) >= numbers.Referees.MostForAddress;
+    }
 
     /// <summary>Its people hear from the master where it is, or that it cannot be.</summary>
     public void Start(Work work, OnlineMatch match)
     {
         var rules = work.Rules;
-        if (posts.Count >= MatchNumbers.Of(rules).Pairing.MostMatches || match.People.Any(side => MustWait(side.Player!.Value)))
+        if (match.People.Any(side => MustWait(work, side.Player!.Value)))
         {
             Cancel(match, work);
             return;
@@ -49,6 +60,9 @@ public sealed class Referees : Feature, IDisposable
             VersionCombat = rules.Version(Archives.Combat),
             Seed = work.Random.Next(),
             Address = Core.Options.RefereeAddress,
+            Port = Core.Options.RefereePorts?.First ?? 0,
+            Ports = Core.Options.RefereePorts?.Count ?? 1,
+            MessagesPerSecond = MatchNumbers.Of(rules).Referees.MessagesPerSecond,
         };
         work.AfterCommit(() => Hire(match, order));
     }
@@ -59,7 +73,7 @@ public sealed class Referees : Feature, IDisposable
         if (MatchOf(player) is not { } match) return;
 
         match.SideOf(player).HasGivenUp = true;
-        if (match.StartedAt is null && match.People.All(side => side.HasGivenUp)) Dismiss(match, work, "its players have given up");
+        if (match.StartedAt is null && match.People.All(side => side.HasGivenUp)) CallOff(match, work);
     }
 
     public override void Describe(Request request, JsonMap block)
@@ -79,11 +93,12 @@ public sealed class Referees : Feature, IDisposable
     }
 
     /// <summary>
-    /// A client that has lost its match starts again, by which time its line may be back. Once: else it would try without end.
+    /// A client that has lost its match starts again, by which time its line may be back. Once: else it would try without end. Who has
+    /// never got there would only fail again.
     /// </summary>
     private void SeatAgain(int player)
     {
-        var side = Running.SelectMany(match => match.People).FirstOrDefault(side => side.Player == player && !side.HadSecondChance);
+        var side = Running.SelectMany(match => match.People).FirstOrDefault(side => side.Player == player && side is { HasSat: true, HadSecondChance: false });
         if (side is null || MatchOf(player) is not null) return;
 
         side.HasGivenUp = false;
@@ -95,7 +110,7 @@ public sealed class Referees : Feature, IDisposable
         try
         {
             var start = Core.Options.StartReferee ?? throw new InvalidOperationException("This server has no way to start a referee.");
-            posts[match] = new(start(order, line => Hear(match, line)));
+            posts[match] = new(start(order, line => Hear(match, line)), [.. match.People.Select(side => Core.Get<Master>().AddressOf(side.Player!.Value))]);
             Watch(match, secondsToListen);
         }
         catch (Exception error)
@@ -107,7 +122,7 @@ public sealed class Referees : Feature, IDisposable
 
     private void Hear(OnlineMatch match, RefereeLine? line) => Core.TryTransact("a referee's line", work =>
     {
-        if (!posts.TryGetValue(match, out var post)) return;
+        if (!posts.TryGetValue(match, out var post) || post.IsCalledOff) return;
 
         switch (line)
         {
@@ -118,6 +133,9 @@ public sealed class Referees : Feature, IDisposable
                 match.Port = ready.Port;
                 Watch(match, secondsToFinish);
                 Tell(match, work, MasterEvents.GameServer, player => match.Address(player, Core.Get<Master>().HostOf(player)));
+                break;
+            case RefereeSeated { Host: var isHost }:
+                (isHost ? match.Host : match.Guest).HasSat = true;
                 break;
             case RefereeStarted started:
                 match.StartedAt = started.At;
@@ -136,6 +154,18 @@ public sealed class Referees : Feature, IDisposable
     {
         posts[match].Deadline?.Dispose();
         posts[match].Deadline = new(Core, seconds, work => Dismiss(match, work, $"its referee was silent for {seconds} s"));
+    }
+
+    /// <summary>Its referee goes at once, but it counts for a while: else one player could start a process after another.</summary>
+    private void CallOff(OnlineMatch match, Work work)
+    {
+        var post = posts[match];
+        post.IsCalledOff = true;
+        post.Referee.Dispose();
+        post.Deadline?.Dispose();
+        post.Deadline = new(Core, MatchNumbers.Of(work.Rules).Referees.SecondsAfterCallingOff, _ => posts.Remove(match));
+        Core.Options.Log("a match has been called off: its players have given up");
+        Cancel(match, work);
     }
 
     private void Dismiss(OnlineMatch match, Work work, string reason)
@@ -161,14 +191,20 @@ public sealed class Referees : Feature, IDisposable
             Core.Get<Master>().Send(work, player, name, data(player));
     }
 
-    private sealed class Post(IReferee referee) : IDisposable
+    private sealed class Post(IReferee referee, IPAddress?[] addresses) : IDisposable
     {
         public IReferee Referee => referee;
+
+        /// <summary>Those of its people.</summary>
+        public IPAddress?[] Addresses => addresses;
 
         public Alarm? Deadline { get; set; }
 
         /// <summary>The result has come; the referee only says goodbye.</summary>
         public bool IsOver { get; set; }
+
+        /// <summary>Its players have given up before it began.</summary>
+        public bool IsCalledOff { get; set; }
 
         public void Dispose()
         {

@@ -31,6 +31,9 @@ public sealed class Side
     /// <summary>What he shows the referee to take his seat.</summary>
     internal string Ticket { get; } = Accounts.NewSecret();
 
+    /// <summary>He has been in the match: his way there is open.</summary>
+    internal bool HasSat { get; set; }
+
     /// <summary>He could not get into the match. It goes on and counts, but it does not hold him any more.</summary>
     internal bool HasGivenUp { get; set; }
 

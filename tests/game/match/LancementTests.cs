@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Runtime.CompilerServices;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
@@ -243,6 +245,33 @@ public sealed class LancementTests : Modeles, IDisposable
         Serveur.StartReferee = vrai;
         ViewManager.AfficheJeu();
         Jusqua(() => MultiplayerEventsManager.PartieStarted);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_whose_port_does_not_answer_is_named_once_and_the_way_leads_home(bool contreQuelquun)
+    {
+        Demarrer();
+        using var sourd = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        var vrai = Serveur.StartReferee;
+        Serveur.StartReferee = (order, heard) => vrai(order, line =>
+            heard(line is RefereeReady ? new RefereeReady(((IPEndPoint)sourd.Client.LocalEndPoint!).Port) : line));
+        if (contreQuelquun) Serveur.NewClient(Someone.InArena(4)).Act(MasterEvents.Search, ("version", MasterEvents.Version));
+        List<string> titres = [];
+
+        ViewManager.AfficheJeu();
+        for (var images = 0; images < 120 * 60; images++)
+        {
+            stage.Step();
+            if (NativeDialogs.Affiche is not { } dialogue) continue;
+
+            titres.Add(dialogue.Titre);
+            NativeDialogs.Repondre(oui: true);
+        }
+
+        Assert.Equal([Textes.MatchMuetTitre], titres);
+        Assert.True(ALaMaison);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Net;
 using Pellomar.Server;
 
 namespace Pellomar.Tests.Server;
@@ -14,9 +15,10 @@ public sealed class Caller(ServerCore core, int id, string password, string sess
     public MemoryLink Link { get; private set; } = null!;
 
     /// <summary>By a new link; the old one is not closed.</summary>
-    public Caller Connect()
+    /// <param name="from">His address, if not this machine's.</param>
+    public Caller Connect(IPAddress? from = null)
     {
-        Link = new(core.Get<Master>());
+        Link = new(core.Get<Master>(), from);
         Emit(MasterEvents.Identity, new() { ["no_joueur"] = id, ["mdp"] = password });
         return this;
     }

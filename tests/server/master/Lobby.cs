@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.Extensions.Time.Testing;
 using Pellomar.Server;
 
@@ -29,7 +30,7 @@ public sealed class Lobby : IDisposable
     public List<string> Log { get; } = [];
 
     /// <summary>A new player, logged in and known to the master.</summary>
-    public Caller Enter(int cups = 0)
+    public Caller Enter(int cups = 0, string? from = null)
     {
         var session = Accounts.NewSecret();
         return Core.Transact(work =>
@@ -38,7 +39,7 @@ public sealed class Lobby : IDisposable
             player.Cups = cups;
             Accounts.OpenSession(work, player, session);
             return new Caller(Core, player.Id, password, session);
-        }).Connect();
+        }).Connect(from is null ? null : IPAddress.Parse(from));
     }
 
     /// <summary>He searches, and his referee is listening.</summary>

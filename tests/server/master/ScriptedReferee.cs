@@ -19,6 +19,9 @@ public sealed class ScriptedReferee(RefereeOrder order, Action<RefereeLine?> hea
 
     public ScriptedReferee Listen() => Say(new RefereeReady(Port));
 
+    /// <summary>The host has come.</summary>
+    public ScriptedReferee Seat() => Say(new RefereeSeated(Host: true));
+
     public ScriptedReferee Begin() => Say(new RefereeStarted(At: 1));
 
     public ScriptedReferee End(int hostStars, int guestStars, byte[]? archive = null) =>

@@ -59,6 +59,7 @@ public sealed class SettlementTests : IDisposable
         var unplayed = lobby.BotMatch(player);
         player.Ask(Service.Match, "erreur_partie_client");
         Assert.True(unplayed.IsDismissed);
+        lobby.Wait(21);
 
         foreach (var verdict in new[] { "OK", "attente" })
         {
@@ -78,13 +79,52 @@ public sealed class SettlementTests : IDisposable
     public void The_login_after_a_lost_line_leads_back_into_the_match_once()
     {
         var player = lobby.Enter();
-        lobby.BotMatch(player).Begin();
+        lobby.BotMatch(player).Seat().Begin();
 
         foreach (var seated in new[] { true, false })
         {
             player.Ask(Service.Match, "erreur_partie_client");
             Assert.Equal(seated, player.Ask(Service.Login, "").ContainsKey("partie_en_cours"));
         }
+    }
+
+    [Fact]
+    public void Who_never_reached_his_match_is_not_sent_there_again()
+    {
+        var player = lobby.Enter();
+        lobby.BotMatch(player).Begin();
+
+        player.Ask(Service.Match, "erreur_partie_client");
+
+        Assert.False(player.Ask(Service.Login, "").ContainsKey("partie_en_cours"));
+    }
+
+    [Fact]
+    public void Searching_and_giving_up_again_and_again_starts_few_referees_and_leaves_none()
+    {
+        var player = lobby.Enter();
+        for (var i = 0; i < 100; i++)
+        {
+            player.Search(forceBot: true);
+            player.Ask(Service.Match, "erreur_partie_client");
+        }
+
+        Assert.Equal((2, "attente"), (lobby.Referees.Count, player.Verify()));
+        Assert.All(lobby.Referees, referee => Assert.True(referee.IsDismissed));
+        lobby.Wait(21);
+        Assert.Equal("OK", player.Verify());
+    }
+
+    [Fact]
+    public void The_players_behind_one_address_leave_matches_for_others()
+    {
+        var numbers = MatchNumbers.Of(Rules.Shipped);
+        var friends = Enumerable.Range(0, numbers.Pairing.MostMatches).Select(_ => lobby.Enter()).ToList();
+        foreach (var friend in friends) friend.Search(forceBot: true);
+        Assert.Equal((numbers.Referees.MostForAddress, "attente"), (lobby.Referees.Count, friends[^1].Verify()));
+
+        lobby.Enter(from: "192.0.2.1").Search(forceBot: true);
+        Assert.Equal(numbers.Referees.MostForAddress + 1, lobby.Referees.Count);
     }
 
     [Fact]

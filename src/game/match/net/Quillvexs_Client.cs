@@ -12,6 +12,9 @@ public sealed partial class Quillvexs_Client : Component
     /// <summary>Seconds that the launcher is to allow for a search, and for each step after it.</summary>
     private const int delaiRecherche = 20, delaiEtape = 5;
 
+    /// <summary>Seconds for the two attempts to connect, which end by themselves.</summary>
+    private const int delaiConnexion = 15;
+
     /// <summary>It has been started for a match.</summary>
     public static bool IsOn { get; set; }
 
@@ -153,7 +156,7 @@ public sealed partial class Quillvexs_Client : Component
     private static void ConnectToGameServer(string ip, int port, string ticket)
     {
         Log.Write($"[Quillvexs_Client] ConnectToGameServer {ip}:{port}");
-        StartTimeout?.Invoke(delaiEtape);
+        StartTimeout?.Invoke(delaiConnexion);
         Rejoindre(ip, port, ticket);
     }
 }

@@ -4,6 +4,8 @@ namespace Pellomar.Game.Models;
 
 public static partial class Textes
 {
+    public static string MatchMuetTitre => GetTexte(1101);
+    public static string MatchMuetTexte => GetTexte(1102);
     public static string IndisponibleIci => GetTexte(2000);
     public static string ServeurInconnuTitre => GetTexte(2001);
     public static string ServeurInconnuTexte => GetTexte(2002);

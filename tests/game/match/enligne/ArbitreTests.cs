@@ -1,10 +1,13 @@
 using System.Net;
+using System.Net.Sockets;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
+using Pellomar.Server;
 using Pellomar.Trials;
+using static Pellomar.Common.CustomOpCodes;
 
 namespace Pellomar.Tests.Game;
 
@@ -27,9 +30,18 @@ public sealed class ArbitreTests : EnLigne
         },
     };
 
+    private static readonly Dictionary<string, Action<JoueurNu>> fleaux = new()
+    {
+        ["plays that are refused"] = joueur => joueur.Jouer(4),
+        ["the same refused play"] = joueur => joueur.Jouer(4, tricher: coup => coup.IDAction = 200_001),
+        ["nonsense"] = joueur => joueur.Dire(ClientAction_ClicStack, [1]),
+    };
+
     private readonly List<RefereeLine> dit = [];
 
     public static TheoryData<string> Triches => [.. triches.Keys];
+
+    public static TheoryData<string> Fleaux => [.. fleaux.Keys];
 
     private int Port => dit.OfType<RefereeReady>().Single().Port;
 
@@ -99,14 +111,114 @@ public sealed class ArbitreTests : EnLigne
         using var arbitre = Commencer(out var hote, out var invite);
         using var intrus = new JoueurNu(Port, "autre", no_joueur: 1);
         var hasard = new Random(1);
-        for (var i = 0; i < 300; i++) invite.Dire((CustomOpCodes)hasard.Next(31, 40), hasard.GetItems<byte>([0, 1, 6, 255], hasard.Next(30)));
-        Avancer(arbitre, 1);
+        for (var i = 0; i < 300; i++)
+        {
+            invite.Dire((CustomOpCodes)hasard.Next(31, 40), hasard.GetItems<byte>([0, 1, 6, 255], hasard.Next(30)));
+            arbitre.Step();
+        }
+
         hote.Jouer(0);
         Avancer(arbitre, 0.1f);
 
         Assert.False(intrus.Connecte);
         Assert.True(Assert.Single(hote.Entendu.OfType<GameServer_InstancierFruit>()).Autorise);
         Assert.All(hote.Entendu.OfType<GameServer_AfficheEmote>(), emote => Assert.True(Emotes.Existe(emote.IdEmote) && !emote.Owner));
+    }
+
+    [Theory]
+    [MemberData(nameof(Fleaux))]
+    public void Whoever_floods_his_referee_loses_his_line_and_the_other_plays_on(string fleau)
+    {
+        List<string> journal = [];
+        using var arbitre = Commencer(out var hote, out var invite);
+        Log.Written += journal.Add;
+        var lignes = 1;
+        for (var images = 0; images < 600; images++)
+        {
+            if (invite.Coupe)
+            {
+                invite = new(Port, Affiche.TicketInvite, no_joueur: 2);
+                lignes++;
+            }
+
+            for (var fois = 0; fois < 200; fois++) fleaux[fleau](invite);
+            arbitre.Step();
+        }
+
+        Log.Written -= journal.Add;
+        hote.Jouer(0);
+        Avancer(arbitre, 0.1f);
+
+        var pop = Assert.Single(hote.Entendu.OfType<GameServer_InstancierFruit>());
+        Assert.True(pop.Autorise);
+        Assert.Equal(MultiplayerEventsManager.TempEcoule, pop.TempsEcoule, tolerance: 0.2);
+        Assert.True(lignes > 1);
+        Assert.InRange(journal.Count(ligne => ligne.StartsWith("error", StringComparison.Ordinal)), 0, 1);
+    }
+
+    [Fact]
+    public void A_burst_after_a_silence_and_a_nervous_finger_are_no_flood()
+    {
+        using var arbitre = Commencer(out _, out var invite);
+        for (var fois = 0; fois < 60; fois++) invite.Jouer(4);
+        for (var images = 0; images < 600; images++)
+        {
+            if (images % 3 == 0) invite.Jouer(4);
+            arbitre.Step();
+        }
+
+        Assert.True(invite.Connecte);
+    }
+
+    [Fact]
+    public void Silent_lines_with_one_ticket_leave_the_other_his_place()
+    {
+        using var arbitre = new Arbitre(Ordre(), dit.Add);
+        var muets = Enumerable.Range(0, 9).Select(_ => new ClientSocketTrelk { Ticket = Affiche.TicketInvite }).ToList();
+        foreach (var muet in muets)
+        {
+            muet.Connect("127.0.0.1", Port);
+            Avancer(arbitre, 0.1f);
+        }
+
+        using var hote = new JoueurNu(Port, Affiche.TicketHote, no_joueur: 1);
+        Avancer(arbitre, 0.5f);
+
+        Assert.Equal((true, false, true), (hote.Connecte, muets[0].IsConnected, muets[^1].IsConnected));
+        foreach (var muet in muets) muet.Dispose();
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1.9f, false)]
+    [InlineData(2.9f, true)]
+    public void Nobody_plays_during_the_countdown(float secondes, bool permis)
+    {
+        using var arbitre = Commencer(out _, out var invite, jusqua: secondes);
+        invite.Jouer(0);
+        Avancer(arbitre, 0.05f);
+
+        Assert.Equal(permis, Assert.Single(invite.Entendu.OfType<GameServer_InstancierFruit>()).Autorise);
+    }
+
+    [Theory]
+    [InlineData(true, 38)]
+    [InlineData(false, 10)]
+    public void Faces_are_passed_on_for_as_long_as_somebody_stays_on_the_field(bool reste, int secondes)
+    {
+        using var arbitre = Commencer(out var hote, out var invite);
+        Avancer(arbitre, 300, () => dit[^1] is RefereeResult);
+        arbitre.Recompenser("{}");
+        invite.Dispose();
+        if (!reste) hote.Dispose();
+        Avancer(arbitre, secondes - 1);
+        hote.Dire(ClientAction_SendEmote, new GameServer_AfficheEmote().ToBytes());
+        Avancer(arbitre, 0.2f);
+        Assert.Equal((reste ? 1 : 0, false), (hote.Entendu.OfType<GameServer_AfficheEmote>().Count(), arbitre.Termine));
+
+        hote.Dispose();
+        Avancer(arbitre, 7);
+        Assert.True(arbitre.Termine);
     }
 
     [Fact]
@@ -162,10 +274,20 @@ public sealed class ArbitreTests : EnLigne
         using var arbitre = new Arbitre(Ordre(), dit.Add);
         using var invite = quelquun ? new JoueurNu(Port, Affiche.TicketInvite, no_joueur: 2) : null;
         Avancer(arbitre, 4.9f);
-        Assert.Single(dit);
+        Assert.Empty(dit.OfType<RefereeStarted>());
 
         Avancer(arbitre, 26);
         Assert.Equal((quelquun, !quelquun), (dit[^1] is RefereeStarted, arbitre.Termine));
+    }
+
+    [Fact]
+    public void Of_its_ports_a_match_takes_the_first_that_is_free()
+    {
+        using var voisin = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        var pris = ((IPEndPoint)voisin.Client.LocalEndPoint!).Port;
+        using var arbitre = new Arbitre(Ordre() with { Port = pris, Ports = 20 }, dit.Add);
+
+        Assert.InRange(Port, pris + 1, pris + 19);
     }
 
     [Fact]
@@ -183,18 +305,19 @@ public sealed class ArbitreTests : EnLigne
         Assert.True(socket.IsConnected);
     }
 
-    private static void Avancer(Arbitre arbitre, float secondes)
+    private static void Avancer(Arbitre arbitre, float secondes, Func<bool>? jusqua = null)
     {
-        for (var reste = (int)(secondes * 60); reste > 0 && !arbitre.Termine; reste--) arbitre.Step();
+        for (var reste = (int)(secondes * 60); reste > 0 && !arbitre.Termine && jusqua?.Invoke() != true; reste--) arbitre.Step();
     }
 
-    private Arbitre Commencer(out JoueurNu hote, out JoueurNu invite)
+    /// <param name="jusqua">In seconds of the match; without it, until everybody may play.</param>
+    private Arbitre Commencer(out JoueurNu hote, out JoueurNu invite, float jusqua = 3)
     {
-        var arbitre = new Arbitre(Ordre() with { SteppedFrom = Maintenant }, dit.Add);
+        var limite = MatchNumbers.Of(Rules.Shipped).Referees.MessagesPerSecond;
+        var arbitre = new Arbitre(Ordre() with { SteppedFrom = Maintenant, MessagesPerSecond = limite }, dit.Add);
         hote = new(Port, Affiche.TicketHote, no_joueur: 1);
         invite = new(Port, Affiche.TicketInvite, no_joueur: 2);
-        Avancer(arbitre, 2);
-        Assert.True(MultiplayerEventsManager.PartieStarted);
+        Avancer(arbitre, 10, () => MultiplayerEventsManager.PartieStarted && MultiplayerEventsManager.TempEcoule >= jusqua);
         return arbitre;
     }
 }

@@ -108,7 +108,7 @@ public static partial class LancementPartieClient
         Quillvexs_Client.OnPartieTrouve = () => ScreenLoader.Texte = Textes.AdversaireTrouve;
         Quillvexs_Client.OnDataPartieReceived = PrepareGame;
         Quillvexs_Client.OnGameStarted = StartGame;
-        Quillvexs_Client.OnFail = _ => OnFailConnect();
+        Quillvexs_Client.OnFail = etape => OnFailConnect(matchMuet: etape == (int)Quillvexs_Client.Echec.GameServer);
     }
 
     /// <summary>The server lets go of a player who cannot reach his match.</summary>

@@ -151,10 +151,11 @@ public static partial class LancementPartieClient
     {
         // A search has retries and time-outs of its own, and reports its failure.
         if (QuillvexClientIO.RechercheMinutee) StartTimeout(delaiLancement);
-        else OnFailConnect();
+        else OnFailConnect(matchMuet: false);
     }
 
-    private static void OnFailConnect()
+    /// <param name="matchMuet">The web service is being told, and its answer says what has happened.</param>
+    private static void OnFailConnect(bool matchMuet)
     {
         StopTimeout();
         enCoursJeu = false;
@@ -167,6 +168,6 @@ public static partial class LancementPartieClient
         Quillvexs_Client.Stop(resetTypePartie: true);
         PartieEnCours = aucun;
         IsPartieOK = false;
-        ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[LancementPartieClient] OnFailConnect", -1);
+        if (!matchMuet) ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[LancementPartieClient] OnFailConnect", -1);
     }
 }

@@ -49,6 +49,9 @@ public abstract class BasePeer : IPeer
 
     public abstract bool IsConnected { get; }
 
+    /// <summary>Is told of each message that cannot be read.</summary>
+    public Action<string> Complain { get; init; } = Log.Error;
+
     public abstract void SendMessage(IMessage message, DeliveryMethod method);
 
     public abstract void Disconnect(string reason);
@@ -77,7 +80,7 @@ public abstract class BasePeer : IPeer
         // Whatever one datagram does, the next ones must be read.
         catch (Exception error)
         {
-            Log.Error($"Failed parsing an incomming message: {error.Message}");
+            Complain($"Failed parsing an incomming message: {error.Message}");
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using LiteNetLib;
 
@@ -9,23 +10,31 @@ public sealed class ServerSocketTrelk : IDisposable
 {
     private const int longestTicket = 256;
 
+    /// <summary>Of the places, for each of two players. An honest one needs a second while his last connection has yet to time out.</summary>
+    private static readonly int connectionsPerTicket = OssivarTopology.Topology.MaxConnections / 2;
+
     private readonly NetManager host;
-    private readonly Dictionary<NetPeer, PeerTrelk> peers = [];
+    private readonly Dictionary<NetPeer, (PeerTrelk Peer, TicketHolder Holder)> peers = [];
+    private readonly Dictionary<string, TicketHolder> holders = [];
 
     /// <param name="address">"::" is every address of this machine, of both kinds.</param>
     /// <param name="port">0 for any free one.</param>
-    public ServerSocketTrelk(IPAddress address, int port)
+    /// <param name="ports">How many may be tried, from that one on.</param>
+    public ServerSocketTrelk(IPAddress address, int port, int ports = 1)
     {
         var ipv6 = address.AddressFamily == AddressFamily.InterNetworkV6;
         var older = !ipv6 ? address : address.Equals(IPAddress.IPv6Any) ? IPAddress.Any : IPAddress.Loopback;
         var events = new EventBasedNetListener();
         events.ConnectionRequestEvent += Decide;
-        events.NetworkReceiveEvent += (from, datagram, _, _) =>
-            peers.GetValueOrDefault(from)?.HandleDataReceived(datagram.GetRemainingBytes(), 0);
+        events.NetworkReceiveEvent += (from, datagram, _, _) => Hear(from, datagram);
         events.PeerDisconnectedEvent += (gone, _) => Forget(gone);
         host = OssivarTopology.Topology.CreateHost(events, ipv6);
-        if (!host.StartInManualMode(older, ipv6 ? address : IPAddress.IPv6Loopback, port))
-            throw new IOException($"Cannot listen on {address}, port {port}.");
+
+        // The transport complains aloud of each port that it cannot have.
+        var taken = IPGlobalProperties.GetIPGlobalProperties().GetActiveUdpListeners().Select(listener => listener.Port);
+        var free = Enumerable.Range(port, ports).Except(taken);
+        if (!free.Any(candidate => host.StartInManualMode(older, ipv6 ? address : IPAddress.IPv6Loopback, candidate)))
+            throw new IOException($"Cannot listen on {address}: of {ports} ports from {port} on, none is free.");
     }
 
     /// <summary>Somebody has come in, with that ticket.</summary>
@@ -34,12 +43,19 @@ public sealed class ServerSocketTrelk : IDisposable
     /// <summary>Says whether a ticket lets its holder in.</summary>
     public required Predicate<string> Admits { get; init; }
 
+    /// <inheritdoc cref="RefereeOrder.MessagesPerSecond"/>
+    public int MessagesPerSecond { get; init; } = int.MaxValue;
+
     public int Port => host.LocalPort;
 
     public void Receive() => host.PollEvents();
 
     /// <summary>Sends what waits, that many seconds after the last time.</summary>
-    public void Flush(float seconds) => host.ManualUpdate(seconds * 1000);
+    public void Flush(float seconds)
+    {
+        foreach (var holder in holders.Values) holder.Refill(seconds);
+        host.ManualUpdate(seconds * 1000);
+    }
 
     public void Dispose()
     {
@@ -49,22 +65,40 @@ public sealed class ServerSocketTrelk : IDisposable
 
     private void Decide(ConnectionRequest request)
     {
-        if (peers.Count >= OssivarTopology.Topology.MaxConnections
-            || !request.Data.TryGetString(out var ticket) || ticket.Length > longestTicket || !Admits(ticket))
+        if (!request.Data.TryGetString(out var ticket) || ticket.Length > longestTicket || !Admits(ticket) || !Holder(ticket).Spend())
         {
             request.RejectForce();
             return;
         }
 
-        if (request.Accept() is { } connection) Connected?.Invoke(peers[connection] = new(connection), ticket);
+        var holder = Holder(ticket);
+        if (holder.Connections.Count >= connectionsPerTicket) Forget(holder.Connections[0]);
+        if (request.Accept() is not { } connection) return;
+
+        holder.Connections.Add(connection);
+        peers[connection] = (new(connection) { Complain = holder.Complain }, holder);
+        Connected?.Invoke(peers[connection].Peer, ticket);
+    }
+
+    private TicketHolder Holder(string ticket) =>
+        holders.TryGetValue(ticket, out var known) ? known : holders[ticket] = new(MessagesPerSecond);
+
+    private void Hear(NetPeer from, NetPacketReader datagram)
+    {
+        if (!peers.TryGetValue(from, out var known)) return;
+
+        // Before it is read: nonsense costs more than sense.
+        if (known.Holder.Spend()) known.Peer.HandleDataReceived(datagram.GetRemainingBytes(), 0);
+        else Forget(from);
     }
 
     private void Forget(NetPeer connection)
     {
-        if (!peers.Remove(connection, out var peer)) return;
+        if (!peers.Remove(connection, out var known)) return;
 
-        peer.SetIsConnected(false);
-        peer.Dispose();
-        peer.NotifyDisconnectEvent();
+        known.Holder.Connections.Remove(connection);
+        known.Peer.Dispose();
+        known.Peer.SetIsConnected(false);
+        known.Peer.NotifyDisconnectEvent();
     }
 }

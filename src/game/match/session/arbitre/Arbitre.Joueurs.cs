@@ -56,6 +56,7 @@ public sealed partial class Arbitre
     /// </summary>
     private void Asseoir(Siege siege, IPeer peer)
     {
+        if (siege.Peer is null) dire(new RefereeSeated(siege.Hote));
         siege.Peer?.Disconnect("replaced");
         siege.Peer = peer;
         var setUp = new JsonMap(dataPartie) { [siege.Hote ? "idActionHote" : "idActionInvite"] = siege.DerniereAction };

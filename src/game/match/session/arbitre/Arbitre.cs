@@ -18,6 +18,9 @@ public sealed partial class Arbitre : IDisposable
     // In seconds: how long the first player is waited for, then the other one, then the rewards, and at last those who have to hear them.
     private const int attenteDuPremier = 30, attenteDuSecond = 5, attenteDesRecompenses = 5, attenteDesAdieux = 10;
 
+    /// <summary>Seconds for which players may stay on the field after a match, to send each other a last emote.</summary>
+    private const int derniersMots = 40;
+
     /// <summary>From the word that it begins to the beginning, at most; it is always a whole second.</summary>
     private const double preavis = 1.5;
 
@@ -37,6 +40,7 @@ public sealed partial class Arbitre : IDisposable
 
     /// <summary>When waiting ends in this phase, in unix seconds.</summary>
     private double echeance;
+    private double finDesDerniersMots;
     private int finDuJeu;
     private GameServer_FinPartieResultat? resultat;
 
@@ -59,7 +63,11 @@ public sealed partial class Arbitre : IDisposable
 
         var heure = ordre.SteppedFrom is { } depuis ? DateTimeOffset.UnixEpoch.AddSeconds(depuis) : DateTimeOffset.UtcNow;
         ModelPrincipal.Horloge = new HorlogeDeScene { Debut = heure.AddSeconds(-Time.UnscaledNow) };
-        socket = new(IPAddress.Parse(ordre.Address), ordre.Port) { Admits = ticket => sieges.Any(siege => siege.Admet(ticket)) };
+        socket = new(IPAddress.Parse(ordre.Address), ordre.Port, ordre.Ports)
+        {
+            Admits = ticket => sieges.Any(siege => siege.Admet(ticket)),
+            MessagesPerSecond = ordre.MessagesPerSecond,
+        };
         socket.Connected += Accueillir;
         Passer(Phase.Personne, attenteDuPremier);
         dire(new RefereeReady(socket.Port));
@@ -98,6 +106,7 @@ public sealed partial class Arbitre : IDisposable
 
         resultat = new() { TempsEcoule = session.Fin!.TempsEcoule, resultat = json };
         foreach (var siege in sieges) DireLaFin(siege);
+        finDesDerniersMots = Maintenant + derniersMots;
         Passer(Phase.Adieux, attenteDesAdieux);
     }
 
@@ -163,6 +172,8 @@ public sealed partial class Arbitre : IDisposable
                 break;
             case Phase.Recompenses when echu:
                 Recompenser("");
+                break;
+            case Phase.Adieux when Maintenant < finDesDerniersMots && Array.Exists(sieges, static siege => siege.Connecte):
                 break;
             case Phase.Personne or Phase.Adieux when echu:
                 phase = Phase.Termine;

@@ -11,6 +11,12 @@ internal sealed partial class MultiplayerEventManager_Arbitre
     /// <summary>A refusal names as many fighters as were asked for, by numbers from here on, which nothing in a match bears.</summary>
     private const int premierNumeroLibre = 50;
 
+    /// <summary>
+    /// Seconds from the start of the countdown. Players see their cards half a second later at the earliest, and hear of the match with
+    /// half a second's delay: that is room for a clock that is fast.
+    /// </summary>
+    private const double premierCoup = 2;
+
     public void JouerCarte(Siege siege, ClientAction_ClickStack_Packet coup)
     {
         if (Repeter(siege, coup.IDAction)) return;
@@ -50,10 +56,10 @@ internal sealed partial class MultiplayerEventManager_Arbitre
 
         demande.Autorise = false;
         demande.Owner = siege.Hote;
-        Repondre(siege, demande.IDAction, Dater(demande));
+        Repondre(siege, demande.IDAction, DaterPourUn(demande));
 
         // He may have missed its last use.
-        if (slot is not null) siege.Envoyer(Dater(DateDe(slot)));
+        if (slot is not null) siege.Envoyer(DaterPourUn(DateDe(slot)));
     }
 
     /// <summary>All that somebody needs who has missed a part of the match, or all of it.</summary>
@@ -63,16 +69,16 @@ internal sealed partial class MultiplayerEventManager_Arbitre
 
         siege.Envoyer(CustomOpCodes.GameServer_DeadIAs, FairePart(morts));
         var fruits = vivants.Values.Select(suivi => suivi.Fruit).Where(fruit => fruit.SurLeTerrain && Connu(fruit)).ToList();
-        foreach (var fruit in fruits) siege.Envoyer(Dater(Decrire(fruit, new GameServer_ActionFruit_InfosFruit())));
+        foreach (var fruit in fruits) siege.Envoyer(DaterPourUn(Decrire(fruit, new GameServer_ActionFruit_InfosFruit())));
 
         foreach (var fruit in fruits)
-            foreach (var complement in Complements(fruit)) siege.Envoyer(Dater(Decrire(fruit, complement)));
+            foreach (var complement in Complements(fruit)) siege.Envoyer(DaterPourUn(Decrire(fruit, complement)));
 
-        siege.Envoyer(Dater(Jauge(hote: true)));
-        siege.Envoyer(Dater(Jauge(hote: false)));
-        foreach (var slot in GestionSpells.Slots) siege.Envoyer(Dater(DateDe(slot)));
-        siege.Envoyer(Dater(Mains()));
-        siege.Envoyer(Dater(Score()));
+        siege.Envoyer(DaterPourUn(Jauge(hote: true)));
+        siege.Envoyer(DaterPourUn(Jauge(hote: false)));
+        foreach (var slot in GestionSpells.Slots) siege.Envoyer(DaterPourUn(DateDe(slot)));
+        siege.Envoyer(DaterPourUn(Mains()));
+        siege.Envoyer(DaterPourUn(Score()));
     }
 
     /// <summary>What a state alone does not bring: the life of a fighter who is known, anybody's target, and the spells on him.</summary>
@@ -85,7 +91,8 @@ internal sealed partial class MultiplayerEventManager_Arbitre
         foreach (var rappel in fruit.Rappels()) yield return rappel;
     }
 
-    private static bool Recevable(Siege siege, bool Owner, int action) => EnJeu && Owner == siege.Hote && siege.Possede(action);
+    private static bool Recevable(Siege siege, bool Owner, int action) =>
+        EnJeu && TempEcoule >= premierCoup && Owner == siege.Hote && siege.Possede(action);
 
     private static GameServer_MajSlotSpell DateDe(SlotSpell slot) => new() { IdSlot = slot.syncableView.ID, LastUsed = slot.LastUsed };
 
@@ -103,7 +110,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
         siege.Envoyer(reponse);
 
         // The cards that it names are those of then.
-        siege.Envoyer(Dater(Mains()));
+        siege.Envoyer(DaterPourUn(Mains()));
         return true;
     }
 
@@ -132,7 +139,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
             Autorise = false,
             IDAction = coup.IDAction,
         });
-        siege.Envoyer(Dater(Jauge(siege.Hote)));
-        siege.Envoyer(Dater(Mains()));
+        siege.Envoyer(DaterPourUn(Jauge(siege.Hote)));
+        siege.Envoyer(DaterPourUn(Mains()));
     }
 }

@@ -93,6 +93,13 @@ internal sealed partial class MultiplayerEventManager_Arbitre(IReadOnlyList<Sieg
         return evenement;
     }
 
+    /// <summary>For what only one player hears: however much he asks, the date that both share stays where it is.</summary>
+    private T DaterPourUn<T>(T evenement) where T : ActionHistorique
+    {
+        evenement.TempsEcoule = Math.Max(TempEcoule, dernierInstant);
+        return evenement;
+    }
+
     private T Publier<T>(T evenement) where T : ActionHistorique
     {
         if (!EnJeu) return evenement;
