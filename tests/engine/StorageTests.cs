@@ -100,6 +100,28 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_log_that_finds_no_room_stops_nobody_and_comes_back()
+    {
+        var (console, toConsole) = (Console.Out, Log.ToConsole);
+        using var full = new Full();
+        Console.SetOut(full);
+        Log.ToConsole = true;
+        Log.OpenFile(In("game.log"));
+
+        // The large file cannot make way for a new one.
+        Directory.CreateDirectory(In("game.log.old/taken"));
+        Log.Write(new('x', Log.LargestFile));
+        Log.Write("lost");
+        Directory.Delete(In("game.log.old"), recursive: true);
+        Log.Write("kept");
+
+        Log.CloseFile();
+        Log.ToConsole = toConsole;
+        Console.SetOut(console);
+        Assert.EndsWith("kept", File.ReadLines(In("game.log")).Last());
+    }
+
+    [Fact]
     public void A_log_begins_with_its_title_and_does_not_grow_for_ever()
     {
         var toConsole = Log.ToConsole;
@@ -144,5 +166,10 @@ public sealed class StorageTests : IDisposable
     {
         Log.Written -= log.Add;
         folder.Delete(recursive: true);
+    }
+
+    private sealed class Full : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("No space left on device");
     }
 }

@@ -1,6 +1,9 @@
 namespace Pellomar.Engine;
 
-/// <summary>One line at a time, to the console and, once <see cref="OpenFile"/> was called, to a file.</summary>
+/// <summary>
+/// One line at a time, to the console and, once <see cref="OpenFile"/> was called, to a file. A line that finds no room is lost, and the
+/// next one is tried again: neither a full disk nor a terminal that is gone stops whoever writes.
+/// </summary>
 public static class Log
 {
     /// <summary>In bytes; a file that has grown beyond it becomes the old one.</summary>
@@ -8,7 +11,7 @@ public static class Log
 
     private static readonly Lock gate = new();
     private static StreamWriter? file;
-    private static (string Path, string Title) opened;
+    private static (string Path, string Title)? opened;
 
     /// <summary>Every line as it is written; a test or a debug panel listens here.</summary>
     public static event Action<string>? Written;
@@ -25,51 +28,71 @@ public static class Log
     /// <param name="title">The program and its version, for the first line.</param>
     public static void OpenFile(string path, string title = "")
     {
-        try
+        Exception? trouble;
+        lock (gate)
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             opened = (path, title);
-            lock (gate) StartFile();
+            trouble = Try(StartFile);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Warn($"[Log] no log file at {path}: {e.Message}");
-        }
+
+        if (trouble is not null) Warn($"[Log] no log file at {path}: {trouble.Message}");
     }
 
     public static void CloseFile()
     {
         lock (gate)
         {
-            file?.Dispose();
-            file = null;
+            opened = null;
+            EndFile();
         }
     }
 
     private static void StartFile()
     {
-        CloseFile();
-        if (File.Exists(opened.Path)) File.Move(opened.Path, opened.Path + ".old", overwrite: true);
-        file = new StreamWriter(opened.Path) { AutoFlush = true };
-        file.WriteLine($"{opened.Title}, {DateTime.UtcNow:u}");
+        if (opened is not var (path, title)) return;
+
+        EndFile();
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+
+        // Only a file that holds something: "/dev/null" must stay where it is.
+        if (new FileInfo(path) is { Exists: true, Length: > 0, LinkTarget: null }) File.Move(path, path + ".old", overwrite: true);
+
+        // Without a buffer, which after a full disk would fail for ever.
+        file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0)) { AutoFlush = true };
+        file.WriteLine($"{title}, {DateTime.UtcNow:u}");
+    }
+
+    private static void EndFile()
+    {
+        file?.Dispose();
+        file = null;
     }
 
     private static void Put(string line, TextWriter console)
     {
         lock (gate)
         {
-            if (ToConsole) console.WriteLine(line);
-            try
+            if (ToConsole) Try(() => console.WriteLine(line));
+            Try(() =>
             {
-                if (file is { BaseStream: { CanSeek: true, Position: > LargestFile } }) StartFile();
+                if (file is null or { BaseStream: { CanSeek: true, Position: > LargestFile } }) StartFile();
                 file?.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line}");
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                file = null; // A full disk must not stop the game.
-            }
+            });
         }
 
         Written?.Invoke(line);
+    }
+
+    private static Exception? Try(Action write)
+    {
+        try
+        {
+            write();
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e;
+        }
     }
 }
