@@ -51,15 +51,34 @@ internal sealed class ServeCommand : Command
         return Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any;
     }
 
+    /// <summary>The system lets go of it however this server ends.</summary>
+    private static FileStream Claim(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var path = Path.Combine(folder, "serve.lock");
+        try
+        {
+            return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException error) when (File.Exists(path))
+        {
+            throw new IOException($"another server is using {folder}. ({error.Message})", error);
+        }
+    }
+
     private int Run(ParseResult options)
     {
         using var signals = new EndSignals();
         if (options.GetValue<string?>("--data-dir") is { } chosen) DataFolder.Path = chosen;
-        Log.OpenFile(options.GetValue<string?>("--log")
-            ?? DataFolder.File("logs", "serve.log"), $"Pellomar {ParamClient.VERSION_CLIENT_COMPLETE}");
         try
         {
-            Serve(options, DataFolder.File("serve"), signals.Asked).GetAwaiter().GetResult();
+            var folder = DataFolder.File("serve");
+
+            // Before the log: it belongs to the server that has the folder.
+            using var claim = Claim(folder);
+            Log.OpenFile(options.GetValue<string?>("--log")
+                ?? DataFolder.File("logs", "serve.log"), $"Pellomar {ParamClient.VERSION_CLIENT_COMPLETE}");
+            Serve(options, folder, signals.Asked).GetAwaiter().GetResult();
             return 0;
         }
         catch (Exception error)
@@ -76,8 +95,6 @@ internal sealed class ServeCommand : Command
 
     private async Task Serve(ParseResult options, string folder, Task ended)
     {
-        var given = options.GetValue(certificate)?.FullName;
-        using var identity = given is null ? Certificates.Own(folder) : Certificates.Read(given, options.GetValue(key)?.FullName);
         var where = ListenTo(options.GetValue(host));
         using var socket = WebHost.Bind(new(where, options.GetValue(port)));
         var ownPort = ((IPEndPoint)socket.LocalEndPoint!).Port;
@@ -89,6 +106,11 @@ internal sealed class ServeCommand : Command
             HasFreeStore = options.GetValue(freeStore),
         };
         using var core = new ServerCore(settings);
+
+        // After the database, since it proves that there was one: beside a given certificate too.
+        Certificates.MakeOwn(folder);
+        var given = options.GetValue(certificate)?.FullName;
+        using var identity = given is null ? Certificates.Own(folder) : Certificates.Read(given, options.GetValue(key)?.FullName);
         await using var web = await WebHost.ServeAsync(core, socket, identity, given is null ? null : Certificates.Chain(given));
 
         var origin = new UriBuilder(Uri.UriSchemeHttps, options.GetValue(host) ?? OwnName(), web.Address.Port).Uri;

@@ -87,13 +87,17 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public async Task The_server_alone_closes_cleanly_when_told_right_after_it_has_printed_its_address()
+    public async Task The_server_alone_shares_its_folder_with_no_other_and_closes_cleanly_when_told()
     {
         if (OperatingSystem.IsWindows()) return;
 
         using var server = Start(["serve", "--port", "0"]);
         while (await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken) is { } line)
             if (line.StartsWith("address https://", StringComparison.Ordinal)) break;
+
+        var (code, output) = await Run("serve", "--port", "0");
+        Assert.True(code == 1 && output.Contains("another server", StringComparison.Ordinal), output);
+        Assert.Single(Directory.GetFiles(Path.Combine(folder, "logs")));
 
         using var kill = Process.Start("kill", ["-TERM", $"{server.Id}"]);
         await server.WaitForExitAsync(TestContext.Current.CancellationToken);

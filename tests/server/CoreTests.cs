@@ -184,6 +184,38 @@ public sealed class CoreTests : Modeles
         Assert.Equal(before, File.ReadAllBytes(Fichier));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData(null)]
+    public void A_server_that_has_had_players_never_begins_anew_unasked(string? database)
+    {
+        new ServerCore(new() { Folder = DataFolder.Path }).Dispose();
+        Certificates.MakeOwn(DataFolder.Path);
+        File.Delete(Fichier);
+        if (database is not null) File.WriteAllText(Fichier, database);
+
+        var error = Assert.Throws<InvalidDataException>(() => new ServerCore(new() { Folder = DataFolder.Path }));
+
+        Assert.Contains("backup", error.Message, StringComparison.Ordinal);
+        Assert.Equal(database, File.Exists(Fichier) ? File.ReadAllText(Fichier) : null);
+    }
+
+    [Fact]
+    public void Letters_to_the_support_outlive_the_log()
+    {
+        using var server = new TestServer(DataFolder.Path);
+        var client = server.NewClient();
+        foreach (var text in (string[])["Where is\nmy pot?", "Found it."])
+        {
+            client.Ask(Service.Mailbox, 3, ("sujet", "Help"), ("message", text));
+            server.Restart();
+        }
+
+        var letters = File.ReadAllLines(DataFolder.File(Mailbox.FileName));
+        Assert.Equal(2, letters.Length);
+        Assert.EndsWith($"player {client.Id} writes: [Help] Found it.", letters[1], StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_lesson_pays_once_only_when_it_was_begun_and_its_reward_is_shown_once()
     {

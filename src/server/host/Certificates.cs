@@ -14,16 +14,28 @@ public static class Certificates
     /// <summary>The self-signed one of that folder, made at the first call. Its file is for this user alone.</summary>
     public static X509Certificate2 Own(string folder)
     {
+        MakeOwn(folder);
+        return Read(Path.Combine(folder, FileName), keyFile: null);
+    }
+
+    public static void MakeOwn(string folder)
+    {
         var path = Path.Combine(folder, FileName);
         if (!File.Exists(path)) Create(path);
-        return Read(path, keyFile: null);
     }
 
     public static X509Certificate2 Read(string pemFile, string? keyFile)
     {
-        // Windows serves TLS only with a key that has been through its own format.
-        using var read = X509Certificate2.CreateFromPemFile(pemFile, keyFile);
-        return X509CertificateLoader.LoadPkcs12(read.Export(X509ContentType.Pkcs12), password: null);
+        try
+        {
+            // Windows serves TLS only with a key that has been through its own format.
+            using var read = X509Certificate2.CreateFromPemFile(pemFile, keyFile);
+            return X509CertificateLoader.LoadPkcs12(read.Export(X509ContentType.Pkcs12), password: null);
+        }
+        catch (CryptographicException error)
+        {
+            throw new InvalidDataException($"{pemFile} cannot be used: {error.Message}", error);
+        }
     }
 
     /// <summary>All certificates of a file: those between the server's and a root must be sent along.</summary>

@@ -22,9 +22,13 @@ public sealed class Letters : IPlayerPart
     }
 }
 
-/// <summary>A player's letters to whoever runs the server. They are kept with his account, and each gets a receipt that says so.</summary>
+/// <summary>
+/// A player's letters to whoever runs the server, who finds them in a file. They are kept with his account too, and each gets a receipt.
+/// </summary>
 public sealed class Mailbox : Feature
 {
+    public const string FileName = "letters.txt";
+
     private const int lettersPerDay = 3, day = 86400;
     private const string unread = "messages_crm_non_lus", noRight = "droit_de_postage_insuffisants";
 
@@ -110,7 +114,30 @@ public sealed class Mailbox : Feature
         var receipt = HouseText.For(player, "receipt");
         letters.Add(subject, text, player.Work.Now, isFromPlayer: true);
         letters.Add(receipt.Title, receipt.Text, player.Work.Now, isFromPlayer: false);
-        player.Work.AfterCommit(() => Core.Options.Log($"player {player.Id} writes: {Names.Clean($"[{subject}] {text}")}"));
+        player.Work.AfterCommit(() => Deliver($"player {player.Id} writes: {Names.Clean($"[{subject}] {text}")}"));
         return true;
+    }
+
+    private void Deliver(string letter)
+    {
+        if (Core.Options.Folder is not { } folder)
+        {
+            Core.Options.Log(letter);
+            return;
+        }
+
+        var path = Path.Combine(folder, FileName);
+        var options = new FileStreamOptions { Mode = FileMode.Append, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        try
+        {
+            using var file = new StreamWriter(path, options);
+            file.WriteLine($"{Core.Options.Clock.GetUtcNow():u} {letter}");
+            Core.Options.Log($"a letter has come: {path}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Core.Options.Log($"{letter} ({error.Message})");
+        }
     }
 }

@@ -14,12 +14,17 @@ public static class Schema
     {
         if (folder is not null) Directory.CreateDirectory(folder);
         var path = folder is null ? null : Path.Combine(folder, FileName);
+
+        // Made after the first database: where it lies, there have been players.
+        var hasServed = folder is not null && File.Exists(Path.Combine(folder, Certificates.FileName));
         Tables[] all = [Players.Tables, Replies.Tables, .. features.Select(feature => feature.Tables).OfType<Tables>()];
         Database? database = null;
         try
         {
+            if (hasServed && !File.Exists(path)) throw Lost();
             database = new(path);
             var versions = Inspect(database, all);
+            if (hasServed && versions.Count == 0) throw Lost();
             database.Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON");
             database.Transact(() => Upgrade(database, all, versions));
             return database;
@@ -30,6 +35,9 @@ public static class Schema
             throw new InvalidDataException($"The server's database {path} cannot be used, and is left as it is: {error.Message}", error);
         }
     }
+
+    private static InvalidDataException Lost() => new("there is nothing in it, though this server has had players. To bring them back, put "
+        + "a backup of the whole folder in its place. To begin anew without them, move the folder away.");
 
     // Only reads: what is refused here stays untouched.
     private static Dictionary<string, int> Inspect(Database database, Tables[] known)
