@@ -1,5 +1,6 @@
 using System.IO.Pipes;
 using System.Text;
+using Pellomar.Common;
 using Pellomar.Engine;
 using Pellomar.Game.Web;
 
@@ -11,8 +12,6 @@ namespace Pellomar.App;
 /// </summary>
 internal sealed class FirstWindow : IDisposable
 {
-    private const int longestLink = 2048;
-
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
 
     private FileStream? folderLock;
@@ -78,7 +77,7 @@ internal sealed class FirstWindow : IDisposable
         while (calls is not null && !window.IsClosing)
         {
             await calls.WaitForConnectionAsync();
-            var link = new byte[longestLink];
+            var link = new byte[Invitation.LongestLink];
             var length = await calls.ReadAtLeastAsync(link, link.Length, throwOnEndOfStream: false);
             calls.Disconnect();
             if (length > 0) DeepLinking.Poster(Encoding.UTF8.GetString(link, 0, length));

@@ -124,8 +124,13 @@ public sealed class TestLine(TestServer server)
         {
             var service = Service.All.FirstOrDefault(known => known.Script == request.RequestUri!.Segments[^1])
                 ?? throw new HttpRequestException($"Nothing listens at {request.RequestUri}.");
-            var form = Form.Parse(await request.Content!.ReadAsStringAsync(cancellationToken).ConfigureAwait(false));
-            return new() { Content = new ByteArrayContent((await line.Carry(new(service, form)).ConfigureAwait(false)).Body) };
+            var body = await request.Content!.ReadAsStringAsync(cancellationToken).ConfigureAwait(false);
+
+            // As on a real port, which lets nothing longer in.
+            var reply = body.Length > Form.MaxBytes
+                ? Refusal.BadRequest("unreadable request").Reply
+                : await line.Carry(new(service, Form.Parse(body))).ConfigureAwait(false);
+            return new() { Content = new ByteArrayContent(reply.Body) };
         }
     }
 }

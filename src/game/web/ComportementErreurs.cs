@@ -59,7 +59,7 @@ public static class ComportementErreurs
         RetourServeur.JEU_FERME when CourteMaintenance => (Textes.PauseTitre, Textes.PauseTexte, Textes.PauseBouton),
         RetourServeur.JEU_FERME => (Textes.MaintenanceTitre, Textes.MaintenanceTexte, Textes.MaintenanceBouton),
         RetourServeur.MULTI_NAVIGATEUR => (Textes.AutreAppareilTitre, Textes.AutreAppareilTexte, Textes.AutreAppareilBouton),
-        RetourServeur.WRONG_VERSION => (Textes.VersionTitre, Textes.VersionTexte, Textes.VersionBouton),
+        RetourServeur.WRONG_VERSION => (Textes.VersionTitre, Textes.VersionTexte, PageConnue ? Textes.VersionBouton : Textes.ErreurBouton),
         RetourServeur.NO_INTERNET when Appareil.ReseauJoignable =>
             (Textes.ServeurMuetTitre, Textes.ServeurMuetTexte, Textes.ServeurMuetBouton),
         RetourServeur.GAME_SERVER_ERROR => (Textes.MatchMuetTitre, Textes.MatchMuetTexte, Textes.ReseauBouton),
@@ -79,9 +79,11 @@ public static class ComportementErreurs
                 Device.Quit();
                 return;
 
-            case RetourServeur.WRONG_VERSION:
+            // Refused at its very first request, the game knows no page yet: it can only try again.
+            case RetourServeur.WRONG_VERSION when PageConnue:
                 PreventResetGame = false;
                 ComportementsPlateforme.OpenMyAppInStore();
+                EcransDuWeb.Actuels?.AfficherErreur(Textes.VersionTitre, Textes.VersionTexte, Textes.ErreurBouton, Recommencer);
                 return;
 
             // Pressed too soon: the garden is still closed.
@@ -90,10 +92,14 @@ public static class ComportementErreurs
                 return;
 
             default:
-                Coquille.Actuelle?.ResetGame();
+                Recommencer();
                 return;
         }
     }
 
     private static bool CourteMaintenance => EtatJeu == 1;
+
+    private static bool PageConnue => ParamServeur.URL_GOOLE_PLAY_STORE is not null;
+
+    private static void Recommencer() => Coquille.Actuelle?.ResetGame();
 }

@@ -21,6 +21,12 @@ public static partial class ComportementLogin
     }
 
     /// <summary>
+    /// For an account that its server does not know. A backup may bring it back, there or in this folder: only the player gives it up.
+    /// </summary>
+    internal static void ProposerDeRenoncer() => ProposerUnNouveauJardin(
+        Textes.JardinIntrouvableTitre, RefaireMdp is null ? Textes.JardinInconnuDuServeur : AvecDossier(Textes.JardinAbsentDuDossier));
+
+    /// <summary>
     /// False, with a word to the player, when the device's account cannot be read: a login would make a new one in its place. Its files
     /// stay as they are until he has decided.
     /// </summary>

@@ -87,9 +87,24 @@ public sealed class DemarrageTests : Modeles, IDisposable
         Assert.Equal(avant, Inits);
 
         NativeDialogs.Repondre(oui: true);
-        if (titre is 20 or 26) GameController.ResetGame();
+        if (titre is 26) GameController.ResetGame();
         stage.Advance(5);
         Assert.Equal((null, true, Vues.Home), (NativeDialogs.Affiche, GameController.IsReady, GameController.VueActuelle));
+    }
+
+    [Fact]
+    public void A_server_that_has_changed_its_version_shows_its_page_and_lets_the_game_try_again()
+    {
+        stage.Advance(5);
+        Serveur.Line.Next(Service.Init).Say("INVALID VERSION");
+        GameController.ResetGame();
+        stage.Advance(2);
+        Assert.Equal(Textes.VersionBouton, NativeDialogs.Affiche?.Oui);
+
+        NativeDialogs.Repondre(oui: true);
+        NativeDialogs.Repondre(oui: true);
+        stage.Advance(5);
+        Assert.Equal((null, true), (NativeDialogs.Affiche, GameController.IsReady));
     }
 
     [Fact]

@@ -272,11 +272,12 @@ public sealed class ActionsClubTests : AvecServeur
     [InlineData("Join us! https://garden.example/?invit=club_request&ami={0}&id=4&lang=fr", 0, true)]
     [InlineData("pellomar://friend_request", 0, false)]
     [InlineData("pellomar://club_request?ami=NOBODY", 0, false)]
+    [InlineData("pellomar://friend_request?ami={1}", 0, false)]
     public void A_link_waits_for_the_end_of_the_start_and_is_then_dealt_with(string lien, int amis, bool clan)
     {
         var hote = Company.Person("Hôte");
         hote.Found("La Cave", Charter.ByInvitation);
-        DeepLinking.Poster(Invitation.ToLink(lien.Replace("{0}", hote.Read(lui => lui.PublicId))));
+        DeepLinking.Poster(Invitation.ToLink(string.Format(null, lien, hote.Read(lui => lui.PublicId), new string('é', 12_000))));
         Patienter();
         Assert.Equal(0, Ligne.Count(Service.Friends));
 

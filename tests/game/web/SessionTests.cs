@@ -36,20 +36,42 @@ public sealed class SessionTests : AvecServeur
     }
 
     [Theory]
-    [InlineData(106, 1, false)]
-    [InlineData(109, 1, true)]
-    [InlineData(3010, 1, true)]
-    [InlineData(1003, 1, true)]
-    [InlineData(109, 99, null)]
-    [InlineData(106, 99, null)]
-    public void A_refused_login_is_tried_once_more_and_never_with_a_refused_account(int erreur, int fois, bool? nouveauCompte)
+    [InlineData(1, 1)]
+    [InlineData(99, 0)]
+    public void An_old_login_is_tried_once_more(int fois, int logins)
     {
-        Ligne.Next(Service.Login, times: fois).Refuse(erreur);
+        Ligne.Next(Service.Login, times: fois).Refuse(ReponseServeur.LoginPerime);
         Demarrer();
         Scene.Advance(5);
 
-        Assert.Equal(2, Ligne.Count(Service.Login));
-        Assert.Equal(nouveauCompte, Logins == 1 ? ModelJoueur.IDJoueur != joueur : null);
+        Assert.Equal((2, logins, joueur), (Ligne.Count(Service.Login), Logins, PreferencesJoueur.no_joueur));
+    }
+
+    [Theory]
+    [InlineData(ReponseServeur.ComptePerime, false)]
+    [InlineData(ReponseServeur.PasseRefuse, false)]
+    [InlineData(ReponseServeur.CompteInconnu, false)]
+    [InlineData(ReponseServeur.CompteInconnu, true)]
+    public void An_account_that_the_server_refuses_is_given_up_by_the_player_alone(int erreur, bool sonServeur)
+    {
+        if (sonServeur) ComportementLogin.RefaireMdp = _ => null;
+        var mdp = PreferencesJoueur.mdp;
+        Ligne.Next(Service.Login).Refuse(erreur);
+        Demarrer();
+        Scene.Advance(5);
+        Assert.Equal((Textes.JardinIntrouvableTitre, joueur, mdp), (Dialogue, PreferencesJoueur.no_joueur, PreferencesJoueur.mdp));
+
+        // The server has its players back.
+        ResetGame();
+        Patienter();
+        Assert.Equal((null, joueur), (Dialogue, ModelJoueur.IDJoueur));
+
+        Ligne.Next(Service.LoginSession).Refuse(erreur);
+        ResetGame();
+        Patienter();
+        NativeDialogs.Repondre(oui: true);
+        Patienter();
+        Assert.True(Dialogue is null && ModelJoueur.IDJoueur > joueur);
     }
 
     [Fact]

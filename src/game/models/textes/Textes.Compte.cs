@@ -10,5 +10,8 @@ public static partial class Textes
     public static string CompteAbimeTexte => GetTexte(2733);
     public static string ClePerdueTitre => GetTexte(2890);
     public static string ClePerdueTexte => GetTexte(2891);
+    public static string JardinIntrouvableTitre => GetTexte(1121);
+    public static string JardinInconnuDuServeur => GetTexte(1122);
+    public static string JardinAbsentDuDossier => GetTexte(1123);
     public static string NouveauJardin => GetTexte(2734);
 }

@@ -30,7 +30,7 @@ public static partial class ComportementLogin
         }
 
         Log.Write($" host: {hote} - ami: {ami}");
-        if (hote is not (Invitation.Friend or Invitation.Clan) || string.IsNullOrEmpty(ami))
+        if (hote is not (Invitation.Friend or Invitation.Clan) || string.IsNullOrEmpty(ami) || lien.Length > Invitation.LongestLink)
         {
             if (lien == DeepLinking.GetDeferrerdDeeplink()) DeepLinking.UsedDeferrerdDeeplink = true;
             return true;

@@ -9,9 +9,9 @@ public static partial class ControllerExternalData
 {
     private const int renvoisMax = 2;
 
-    // The request has been turned into a login, or into that of a new account: each happens once.
+    // The request has been turned into a login, or has been given a new password: each happens once.
     private static bool loginRefait;
-    private static bool compteRefait;
+    private static bool passeRefait;
 
     /// <summary>The service that the request was meant for, while it is a login.</summary>
     private static ActionsServeur? serviceInterrompu;
@@ -90,10 +90,8 @@ public static partial class ControllerExternalData
                 loginRefait = true;
                 break;
 
-            case ReponseServeur.ComptePerime when !compteRefait:
-            case ReponseServeur.PasseRefuse when !compteRefait && estLogin:
-                compteRefait = true;
-                if (erreur == ReponseServeur.ComptePerime || !ComportementLogin.RetrouverLeCompte()) PreferencesJoueur.ResetAll();
+            case ReponseServeur.PasseRefuse when !passeRefait && estLogin && ComportementLogin.RetrouverLeCompte():
+                passeRefait = true;
                 action.RelireCompte();
                 break;
 
@@ -116,14 +114,6 @@ public static partial class ControllerExternalData
     private static void Reprendre(PHP_Base action, ActionsServeur service)
     {
         serviceInterrompu = null;
-        if (compteRefait)
-        {
-            // It was asked for an account that is gone, and which the screens still show.
-            Clear();
-            Coquille.Actuelle?.ResetGame();
-            return;
-        }
-
         _old_xml_id = _xml_id;
         nb_timeout = 0;
         action.num_action = service;
@@ -158,7 +148,7 @@ public static partial class ControllerExternalData
         nb_retry = 0;
         nb_timeout = 0;
         loginRefait = false;
-        compteRefait = false;
+        passeRefait = false;
         serviceInterrompu = null;
     }
 
@@ -184,10 +174,9 @@ public static partial class ControllerExternalData
         {
             _ = new MyException($"[ControllerExternalData] cas non reconnu : {cas}", ListeErreurs.PHP__CAS_NON_RECONNU);
         }
-        else if (cas is RetourServeur.IDJ_FAIL or RetourServeur.PASS_FAIL)
+        else if (cas is RetourServeur.IDJ_FAIL or RetourServeur.PASS_FAIL && PreferencesJoueur.no_joueur > 0)
         {
-            PreferencesJoueur.ResetAll();
-            Coquille.Actuelle?.ResetGame();
+            ComportementLogin.ProposerDeRenoncer();
         }
         else
         {

@@ -70,7 +70,7 @@ public static class ReponseServeur
         throw new EchecServeur(id switch
         {
             Suspendu => RetourServeur.JOUEUR_SUSPENDU,
-            CompteInconnu => RetourServeur.IDJ_FAIL,
+            CompteInconnu or ComptePerime => RetourServeur.IDJ_FAIL,
             PasseRefuse => RetourServeur.PASS_FAIL,
             _ => RetourServeur.JSON_DATA_ERROR,
         }, $"{id} {reponse.GetString("message")}", id);
