@@ -40,6 +40,7 @@ public sealed class PotsTests : IDisposable
         Assert.Equal(offered, pot.GetInt("pot_magique_type"));
         Assert.Equal(3 * hour, SecondsLeft(pot));
         Assert.Equal("pot_non_commandable", Status(order));
+        var firstPrice = pot.GetInt("cout_next");
 
         while (pot.GetInt("cout_next") is > 0 and var price)
         {
@@ -57,6 +58,9 @@ public sealed class PotsTests : IDisposable
         lobby.Wait(9);
         Assert.Equal("OK", Status(open));
         Assert.Equal("pas_assez_de_magic_point", Status(order));
+
+        Change(player => player.Wands = 12);
+        Assert.Equal(firstPrice, Ask(order).GetInt(0, "data_pot", "cout_next"));
     }
 
     [Theory]

@@ -23,6 +23,11 @@ public sealed class DegatsTests : SurLeTerrain
             ia.ImmuMoiIndividuellement(5);
             ia.Hit(120);
         }, 400),
+        ["a blow on a superhero"] = (static ia =>
+        {
+            ia.Hit(0, ChampiNom.superhero, Level: 1);
+            ia.Hit(100);
+        }, 340),
         ["a blow of which towers take a share"] = (static ia => ia.Frapper(75, surTours: 0.5f), 325),
         ["a blast"] = (static ia => Souffler(ia, Floor.up), 325),
         ["a blast that names the other floor"] = (static ia => Souffler(ia, Floor.bottom), 400),

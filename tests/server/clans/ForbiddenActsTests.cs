@@ -13,6 +13,8 @@ public sealed class ForbiddenActsTests : InAClan
         var outcast = Person("Otto");
         outcast.Act(Join, ("no_club", ClanId));
         Elder.Act(Expel, ("no_exclu", outcast.Id));
+        var peer = Person("Perry");
+        peer.Act(Join, ("no_club", ClanId));
         Redraw(President, Charter.OnRequest, minCups: 100);
         var secret = Person("Sid").Found("The Cellar", Charter.ByInvitation);
         var picky = Person("Pia").Found("The Loft", Charter.OnRequest);
@@ -40,6 +42,7 @@ public sealed class ForbiddenActsTests : InAClan
                 ClanRefusal.PlayerNotFound),
             ("so does a member", () => Member.Act(Expel, ("no_joueur", President.Id), ("no_exclu", Elder.Id)), ClanRefusal.RankTooLow),
             ("a vice-president demotes the president", () => Vice.Act(Expel, ("no_exclu", President.Id)), ClanRefusal.RankTooLow),
+            ("a member expels his equal", () => Member.Act(Expel, ("no_exclu", peer.Id)), ClanRefusal.RankTooLow),
             ("the president expels a stranger", () => President.Act(Expel, ("no_exclu", Stranger.Id)), ClanRefusal.PlayerNotFound),
             ("a word for a number", () => President.Act(Expel, ("no_exclu", "Max")), ClanRefusal.PlayerNotFound),
             ("a list for a number", () => Member.Act(Give, ("ID_chat_event", new JsonList { request })), ClanRefusal.BadChatItem),

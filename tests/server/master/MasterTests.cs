@@ -27,6 +27,18 @@ public sealed class MasterTests : IDisposable
     }
 
     [Fact]
+    public void A_suspended_player_is_not_let_in()
+    {
+        var player = lobby.Enter();
+        lobby.Core.Transact(work => work.Players[player.Id].IsSuspended = true);
+
+        player.Connect();
+
+        Assert.Equal(MasterEvents.SentOff, Assert.Single(player.Heard()).Name);
+        Assert.False(player.Link.IsOpen);
+    }
+
+    [Fact]
     public void A_stranger_is_not_heard_and_is_not_kept()
     {
         using var stranger = new MemoryLink(Master);

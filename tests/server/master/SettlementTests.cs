@@ -9,12 +9,15 @@ public sealed class SettlementTests : IDisposable
     public void Dispose() => lobby.Dispose();
 
     [Theory]
-    [InlineData(2, 1, "gagne 30 38 3", "perdu -12 0 0")]
-    [InlineData(1, 1, "egalite 0 19 1", "egalite 0 19 1")]
-    [InlineData(0, 3, "perdu -12 0 0", "gagne 30 38 3")]
-    public void A_result_pays_both_once_even_with_nobody_connected(int hostStars, int guestStars, string forHost, string forGuest)
+    [InlineData(500, 2, 1, "gagne 30 38 3", "perdu -12 0 0")]
+    [InlineData(500, 1, 1, "egalite 0 19 1", "egalite 0 19 1")]
+    [InlineData(500, 0, 3, "perdu -12 0 0", "gagne 30 38 3")]
+    [InlineData(575, 2, 1, "gagne 35 38 3", "perdu -14 0 0")]
+    [InlineData(575, 1, 2, "perdu -10 0 0", "gagne 25 38 3")]
+    public void A_result_pays_both_once_even_with_nobody_connected(
+        int guestCups, int hostStars, int guestStars, string forHost, string forGuest)
     {
-        Caller[] players = [lobby.Enter(cups: 500), lobby.Enter(cups: 500)];
+        Caller[] players = [lobby.Enter(cups: 500), lobby.Enter(guestCups)];
         foreach (var player in players) player.Search();
         foreach (var player in players) player.Link.Dispose();
 
@@ -25,7 +28,7 @@ public sealed class SettlementTests : IDisposable
         Assert.All(players, player => Assert.Equal("service_menu_affiche", player.Verify()));
         var homes = players.Select(player => player.Ask(Service.Menu, 1)).ToList();
         Assert.Equal([forHost, forGuest], homes.Select(home => Words(home.GetDictionary("recompense"))));
-        Assert.All(homes, home => Assert.Equal(500 + home.GetInt(0, "recompense", "coupe"), home.GetInt(0, "data_joueur", "coupe")));
+        Assert.Equal([500, guestCups], homes.Select(home => home.GetInt(0, "data_joueur", "coupe") - home.GetInt(0, "recompense", "coupe")));
         Assert.Equal([hostStars, guestStars], homes.Select(home => home.GetInt(0, "data_pot", "pot_etoile", "etoile")));
         Assert.All(players, player => Assert.Equal("OK", player.Verify()));
 

@@ -62,6 +62,21 @@ public sealed class ArbitreTests : EnLigne
         Assert.Equal(nectar - ParamsJeu.GetCoutNectar(Deck[1]), PartieController._quantityElixirJ2);
     }
 
+    [Fact]
+    public void A_discount_ends_with_its_last_use()
+    {
+        using var arbitre = Commencer(out _, out var invite);
+        PartieController.Discounts.Clear();
+        PartieController.Discounts.AddRange(Enumerable.Repeat(0, 10));
+        PartieController.nbUseSoldesJ2 = 1;
+        PartieController.JaugeJ2.QuantityElixir = 0;
+        invite.Jouer(0);
+        invite.Jouer(0);
+        Avancer(arbitre, 0.1f);
+
+        Assert.Equal([true, false], invite.Entendu.OfType<GameServer_InstancierFruit>().Select(reponse => reponse.Autorise));
+    }
+
     [Theory]
     [MemberData(nameof(Triches))]
     public void A_forbidden_play_is_refused_to_its_player_and_changes_nothing(string triche)
