@@ -91,7 +91,7 @@ public static class Palette
     public const uint Gain = 0xff2f8a22;
     public const uint Legende = 0xffd9c8fb;
     public const uint Accent = 0xffffe56e;
-    public const uint TropCher = 0xffff8878;
+    public const uint TropCher = 0xffff6a5a;
 
     public const uint VoileDeFiche = 0xcc160c2c;
     public const uint NuitHaute = 0xff1f1240;

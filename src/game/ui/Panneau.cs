@@ -90,8 +90,8 @@ public sealed class Panneau : Element
         Ranger(largeur);
         Size = new(largeur + 2 * margeCote, margeHaut + hauteur + sousLeTexte + rangee.Height + margeBas);
         cadre.Size = Size / echelleDuDessin;
-        // Without a title it only carries its flowers.
-        enseigne.Width = largeur * (Titre == "" ? 0.34f : 0.92f) / echelleDuDessin;
+        enseigne.Active = Titre != "";
+        enseigne.Width = largeur * 0.92f / echelleDuDessin;
     }
 
     private static Image Rameau(Vector2 bord)

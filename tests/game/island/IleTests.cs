@@ -140,7 +140,7 @@ public sealed class IleTests : AlAccueil
             Assert.Equal(!paie, IACFermeAuxChampis.HasSlotPayant);
         }
 
-        Stage.Cliquer("Open");
+        Stage.Cliquer("Collect");
         Assert.True(AnimationOuverturePot.EnCours);
         for (var i = 0; i < 80 && AnimationOuverturePot.EnCours; i++) CliquerACote();
 

@@ -11,6 +11,13 @@ public static class BattlePage
 {
     public static SceneObject PotQuiPousse() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.GOLDEN_POT, dans: 9660));
 
+    /// <summary>A finger shows a beginner his first pot.</summary>
+    public static SceneObject PremierPot() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.EARTHEN_POT, dans: 9660) + (static joueur =>
+    {
+        joueur.PotsOpened = 1;
+        joueur.Part<PotShelf>().SpeedUps = 1;
+    }));
+
     public static SceneObject PotPret() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.GIANT_POT, dans: 0));
 
     public static SceneObject PotAPlanter() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.NONE));

@@ -51,7 +51,7 @@ public static class Match
     /// <summary>In this arena the opponent's mushrooms are first revealed, after half a minute.</summary>
     public static SceneObject Spy() => Installer(joueurs: 2, arene: 3);
 
-    /// <summary>All fourteen arenas, three seconds each, with a melee on both floors.</summary>
+    /// <summary>All fourteen arenas, three seconds each, with a melee on both floors and towers that have less and less life.</summary>
     public static SceneObject Arenas() => Jouer(static doigt => Voyager(doigt.Owner));
 
     /// <summary>Both hands and the controls of a replay, under a match that is played for real.</summary>
@@ -115,6 +115,7 @@ public static class Match
         {
             scene.Children.OfType<Paysage>().Single().Destroy();
             scene.Add(new Paysage(1 + i % ImagesDArene.Derniere));
+            Entamer(1 - i % ImagesDArene.Derniere / (float)ImagesDArene.Derniere);
             foreach (var joueur in new[] { true, false })
                 foreach (var etage in new[] { Floor.up, Floor.bottom })
                 {
@@ -127,6 +128,12 @@ public static class Match
 
             yield return Wait.For(3);
         }
+    }
+
+    private static void Entamer(float reste)
+    {
+        foreach (var tour in ControllerCombat.Units(true).Concat(ControllerCombat.Units(false)).Where(static ia => ia.IsTower).ToList())
+            tour.HitEvent((int)(tour.monFruit.Vie_Initiale_fruit * reste), -1, -1, -1, -1);
     }
 
     private static IEnumerator<Wait> Recompenser()

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home;
 /// <summary>The one finger that guides a new player. Whoever shows it gives a name, and only that name hides it again.</summary>
 public sealed class GestionDoigtTuto : Component
 {
-    private (string Id, SceneObject Parent, Vector2 Position, float Taille)? demande;
+    private (string Id, SceneObject Parent, Vector2 Position, float Taille, bool DEnHaut)? demande;
     private Doigt? doigt;
     private string? asker;
     private bool Hiding;
@@ -20,11 +20,13 @@ public sealed class GestionDoigtTuto : Component
 
     /// <summary>Takes the place of the finger before, shown or awaited.</summary>
     /// <param name="position">What it points at, in pixels from the middle of <paramref name="parent"/>.</param>
-    public static void AfficherDoigtTuto(string id, SceneObject parent, Vector2 position = default, float scale = 1, float delay = 0)
+    /// <param name="dEnHaut">It comes from above: for what lies low on the screen.</param>
+    public static void AfficherDoigtTuto(
+        string id, SceneObject parent, Vector2 position = default, float scale = 1, float delay = 0, bool dEnHaut = false)
     {
         if (Instance is not { } gestion) return;
 
-        gestion.demande = (id, parent, position, scale);
+        gestion.demande = (id, parent, position, scale, dEnHaut);
         gestion.Cancel(gestion.DoAffiche);
         if (delay > 0) gestion.After(delay, gestion.DoAffiche);
         else gestion.DoAffiche();
@@ -47,7 +49,7 @@ public sealed class GestionDoigtTuto : Component
 
     private void DoAffiche()
     {
-        if (demande is not var (id, parent, position, taille)) return;
+        if (demande is not var (id, parent, position, taille, dEnHaut)) return;
 
         demande = null;
         if (parent.IsDestroyed) return;
@@ -60,7 +62,7 @@ public sealed class GestionDoigtTuto : Component
         doigt.Fond.KillTweens();
         parent.Add(doigt);
         doigt.Position = position;
-        doigt.Jouer(id == "nav" ? Doigt.DoigtHome : Doigt.DoigtDeck);
+        doigt.Jouer(dEnHaut ? Doigt.DoigtHome : Doigt.DoigtDeck);
         if (doigt.Active) doigt.Scale = new(taille);
         else
         {
@@ -88,7 +90,7 @@ public sealed class GestionDoigtTuto : Component
     /// <summary>A glove that taps on a light.</summary>
     private sealed class Doigt : Element
     {
-        /// <summary>Its turn in degrees: it comes from above to the bar, from below to everything else.</summary>
+        /// <summary>Its turn in degrees, from above and from below.</summary>
         public const float DoigtHome = 160, DoigtDeck = 25;
 
         private readonly Element bras = new("bras");

@@ -10,11 +10,13 @@ public sealed class BoutonDePrix(Action? auClic = null, float largeur = 280, flo
     /// <summary>What is bought, written before the price; on a button of 120 and higher, above it.</summary>
     public string Objet { get; set; } = "";
 
-    /// <summary>Wands and free things are gold, the rest green. A price out of reach is red, and can still be pressed.</summary>
+    /// <summary>
+    /// Wands and free things are gold, the rest green. A price out of reach is red on grey, and can still be pressed: it tells what is missing.
+    /// </summary>
     /// <param name="monnaie">One of <see cref="Icones"/>.</param>
     public BoutonDePrix Montrer(long montant, string monnaie, bool abordable = true)
     {
-        Teinte = montant <= 0 || monnaie == Icones.Baguette ? Teinte.Or : Teinte.Vert;
+        Teinte = !abordable ? Teinte.Gris : montant <= 0 || monnaie == Icones.Baguette ? Teinte.Or : Teinte.Vert;
         return montant <= 0 ? Ecrire(Textes.Gratuit) : Montrer(Typo.Nombre(montant), monnaie, abordable);
     }
 

@@ -110,7 +110,7 @@ public sealed class HomeNavigation : Component<Element>
 
     public static void AfficherDoigtTuto(int pos)
     {
-        if (instance is { } barre) GestionDoigtTuto.AfficherDoigtTuto(doigt, barre.elements[pos], new(0, 30));
+        if (instance is { } barre) GestionDoigtTuto.AfficherDoigtTuto(doigt, barre.elements[pos], new(0, 30), dEnHaut: true);
     }
 
     public static void MasquerDoigtTuto() => GestionDoigtTuto.MasquerDoigtTuto(doigt);

@@ -55,7 +55,7 @@ public sealed class GestionFicheChangementPseudo : Fiche<GestionFicheChangementP
         var nom = FieldPseudo.Texte;
         if (Profanity.IsIn(nom))
         {
-            AffichageInfos.AfficheMessage(Textes.NomRefuse, Palette.Rouge, DelayFade: 3.5f, TempsMonter: 4.5f);
+            AffichageInfos.AfficheMessage(Textes.NomRefuse, Palette.Alerte, DelayFade: 3.5f, TempsMonter: 4.5f);
             Rougir();
         }
         else if (nom.Length < lettresMin)

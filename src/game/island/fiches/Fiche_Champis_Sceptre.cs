@@ -40,7 +40,7 @@ public sealed class Fiche_Champis_Sceptre : FicheAPlaces<Fiche_Champis_Sceptre>
                 ActionsEntrainement.Collecter(place, Recolte);
                 break;
             case EtatSlotEntrainement.PAYANT:
-                ActionsEntrainement.AchatSlot(_ => Conclure(ModelPaiements.OffreIACSlotTrain is null ? Textes.PasDeMagasin : null));
+                ActionsEntrainement.AchatSlot(_ => Conclure(ModelPaiements.OffreIACSlotTrain is null ? Textes.PasEnVente : null));
                 break;
             default:
                 Choisir(Textes.ChoisisUnEleve, carte => IleEntrainement.Accepte(carte.typeCarte), Entrainer);

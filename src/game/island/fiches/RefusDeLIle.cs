@@ -52,7 +52,7 @@ internal static class RefusDeLIle
     public static string? De(ResultatActionPotChampis retour) => retour switch
     {
         ResultatActionPotChampis.pas_assez_de_piment => Textes.PasAssezDePiments,
-        ResultatActionPotChampis.paiement_fail when ModelPaiements.OffreIACSlotFerme is null => Textes.PasDeMagasin,
+        ResultatActionPotChampis.paiement_fail when ModelPaiements.OffreIACSlotFerme is null => Textes.PasEnVente,
         ResultatActionPotChampis.error => Textes.IleRefus,
         _ => null,
     };

@@ -6,7 +6,6 @@ namespace Pellomar.Game.Match.Looks;
 /// <summary>A life bar in world units: what is left, and for a moment what has just been lost.</summary>
 public class BarreDeVie(float largeur, float hauteur) : Visual("barre")
 {
-    private const float bord = 0.035f;
     private static readonly SKColor perte = Palette.OrPale;
 
     private float reste = 1;
@@ -15,6 +14,11 @@ public class BarreDeVie(float largeur, float hauteur) : Visual("barre")
     public float Largeur => largeur;
 
     public string Image { get; set; } = "ui/vie-bleue";
+
+    public string Cadre { get; init; } = "ui/vie-fond";
+
+    /// <summary>How much of the frame shows around what is left.</summary>
+    public float Bord { get; init; } = 0.035f;
 
     /// <summary>From 0 to 1.</summary>
     public float Vie { get; private set; } = 1;
@@ -39,9 +43,10 @@ public class BarreDeVie(float largeur, float hauteur) : Visual("barre")
     protected override void Draw(Painter painter)
     {
         var fond = new SKRect(-largeur / 2, -hauteur / 2, largeur / 2, hauteur / 2);
-        painter.DrawSliced(Pictures.Get("ui/vie-fond"), fond, hauteur / 28);
+        var cadre = Pictures.Get(Cadre);
+        painter.DrawSliced(cadre, fond, hauteur / cadre.Area.Height);
 
-        fond.Inflate(-bord, -bord);
+        fond.Inflate(-Bord, -Bord);
         if (trace > reste) painter.Canvas.DrawRoundRect(Part(fond, trace), fond.Height / 2, fond.Height / 2, painter.Paint(perte));
         if (reste <= 0) return;
 

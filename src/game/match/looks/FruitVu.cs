@@ -33,7 +33,7 @@ public partial class FruitVu : Component, IFruitVu
     /// <summary>Seconds since the last blow taken.</summary>
     private float depuisCoup = 10;
 
-    public FruitVu(string dessin, Apparence apparence, float largeurVie = 1.15f)
+    public FruitVu(string dessin, Apparence apparence, BarreDeVie? vie = null)
     {
         this.dessin = dessin;
         this.apparence = apparence;
@@ -46,7 +46,7 @@ public partial class FruitVu : Component, IFruitVu
             tourelle = pointage.Partie is { } partie ? Corps.Articuler(partie) : null;
         }
 
-        barre = new(largeurVie, 0.24f);
+        barre = vie ?? new(1.15f, 0.24f);
         tete = new("tete") { barre, jauge, marque, niveau, MesIcones, new SortGroup { Order = Plans.Barres, AmongAll = true } };
     }
 

@@ -4,27 +4,31 @@ using Pellomar.Game.Match.Net;
 namespace Pellomar.Game.Match.Looks;
 
 /// <summary>
-/// What stands at the foot of a tower: its life in figures and, until it is hurt and its bar takes the place, a plate with its level.
+/// What stands at the foot of a tower: its life in figures, on a small plate under its level. Once it is hurt, they stand on its bar.
 /// </summary>
 public sealed class PlaqueDeTour : SceneObject
 {
-    private const float hauteurDesChiffres = -0.62f;
+    private const string cadre = "tours/vie-fond";
+    private const float hauteur = 0.8f;
 
-    private readonly Label HPtxt = new("", 46) { Y = hauteurDesChiffres, Order = 1 };
+    private readonly Label HPtxt = new("", 56) { Order = 1 };
     private readonly Label LvlSolo = new("", 38) { Order = 1 };
     private readonly Sprite fond = new("tours/plaque") { Scale = new(0.8f) };
+    private readonly Sprite pastille = new(cadre) { Scale = new(hauteur / 0.5f), Size = new(1.15f, 0.5f), Fill = Fill.Sliced };
     private readonly SceneObject SocleSolo;
     private int vie = -1;
 
     public PlaqueDeTour() : base("plaque")
     {
-        SocleSolo = new("socle") { Contents = { fond, LvlSolo } };
-        Add(new SortGroup { Order = Plans.Barres, AmongAll = true });
+        SocleSolo = new("socle") { Position = new(0, hauteur), Contents = { fond, LvlSolo } };
+        Add(new SortGroup { Order = Plans.Barres + 1, AmongAll = true });
+        Add(pastille);
         Add(SocleSolo);
-        // The figures stand on the floor's edge, whose chevrons would run into them.
-        Add(new Sprite("ui/vie-fond") { Y = hauteurDesChiffres, Scale = new(2.1f), Size = new(0.76f, 0.28f), Fill = Fill.Sliced });
         Add(HPtxt);
     }
+
+    /// <summary>Wide, and framed in gold: its ground is the floor's edge, which has the side's colour too.</summary>
+    public static BarreDeVie Barre() => new(largeur: 3.1f, hauteur) { Cadre = cadre, Bord = 0.14f };
 
     public void Preparer(Abs_IA tour)
     {
@@ -35,6 +39,7 @@ public sealed class PlaqueDeTour : SceneObject
     public void Montrer(Abs_IA tour)
     {
         SocleSolo.Active = tour.isFullLife;
+        pastille.Active = tour.isFullLife || tour.viesync <= 0;
         var reste = Math.Max(0, tour.viesync);
         if (reste == vie) return;
 

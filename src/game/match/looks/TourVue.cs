@@ -23,7 +23,7 @@ public sealed class TourVue : FruitVu, ITourVue
     private float roule;
 
     public TourVue(int num, bool isleft)
-        : base($"tours/{num}{(isleft ? "" : "-rouge")}", new(Carrure.Enracine, Looks.Coup.Tirer, Palette.GrisLilas), largeurVie: 1.9f)
+        : base($"tours/{num}{(isleft ? "" : "-rouge")}", new(Carrure.Enracine, Looks.Coup.Tirer, Palette.GrisLilas), PlaqueDeTour.Barre())
     {
         couleur = isleft ? "bleue" : "rouge";
         monKing = (Sprite)Corps.Buste.Find("vigie")!;
@@ -44,8 +44,8 @@ public sealed class TourVue : FruitVu, ITourVue
 
     protected override float Grossissement => 1.08f;
 
-    /// <summary>Under its wheels, where nothing covers it: flyers crowd around its roof, and a low screen has no sky above it.</summary>
-    protected override float HauteurDeBarre => -0.5f;
+    /// <summary>On the floor's edge, where nothing covers it: flyers crowd around its roof, and a low screen has no sky above it.</summary>
+    protected override float HauteurDeBarre => -1.07f;
 
     public static void Animer(IReadOnlyDictionary<string, Clip> clips)
     {

@@ -4,6 +4,7 @@ namespace Pellomar.Game.Models;
 
 public static partial class Textes
 {
+    public static string PasEnVente => GetTexte(1161);
     public static string MagasinFictifTitre => GetTexte(2440);
     public static string MagasinFictifQuestion => GetTexte(2441);
     public static string MagasinFictifPrendre => GetTexte(2442);

@@ -15,7 +15,7 @@ public static class ParamsPartie
     /// <summary>In seconds.</summary>
     public static int DureePartie { get; } = 180;
 
-    /// <summary>Seconds until mushroom cards can be played.</summary>
+    /// <summary>Seconds until the opponent's mushrooms are shown. Bots cast none before, and the lessons point at none.</summary>
     public static int DureeCacheChampi { get; set; } = cacheChampiParDefaut;
 
     /// <summary>A set-up was read completely.</summary>

@@ -3,40 +3,55 @@ using SkiaSharp;
 
 namespace Pellomar.Game.Shell;
 
-/// <summary>Short messages over everything else: they rise, then fade. A new one takes the place of the one on screen.</summary>
+/// <summary>
+/// Short messages over everything else, on a plate as large as their words: they rise, then fade. A new one takes the place of the one on
+/// screen.
+/// </summary>
 public sealed class AffichageInfos : Component
 {
-    private const float montee = 50;
+    private const float montee = 50, largeurMax = 600;
+
+    private static readonly Vector2 marges = new(88, 56);
 
     private static AffichageInfos? instance;
+
+    public required Image Plaque { get; init; }
 
     public required Label Texte { get; init; }
 
     public static Canvas Creer(int plan)
     {
-        var texte = new Label(size: 48) { Width = 700, TakesInput = false };
-        texte.Look.Alpha = 0;
-        var ecran = Ecrans.Creer("infos", plan, new AffichageInfos { Texte = texte });
-        ecran.Add(texte);
+        var texte = new Label(size: 42) { TakesInput = false };
+        var plaque = new Image("cadres/annonce") { Fill = Fill.Sliced, TakesInput = false, Contents = { texte } };
+        plaque.Look.Alpha = 0;
+        var ecran = Ecrans.Creer("infos", plan, new AffichageInfos { Plaque = plaque, Texte = texte });
+        ecran.Add(plaque);
         return ecran;
     }
 
     public static void AfficheMessage(string texte, float DelayFade = 1, float TempsMonter = 1.5f) =>
         AfficheMessage(texte, SKColors.White, DelayFade, TempsMonter);
 
-    public static void AfficheMessage(string texte, SKColor couleur, float DelayFade = 1, float TempsMonter = 1.5f)
-    {
-        if (instance?.Texte is not { } label) return;
+    public static void AfficheMessage(string texte, SKColor couleur, float DelayFade = 1, float TempsMonter = 1.5f) =>
+        instance?.DoAfficherMessage(texte, couleur, DelayFade, TempsMonter);
 
-        label.KillTweens();
-        label.Text = texte;
-        label.Style = TextStyle.Title with { Color = couleur, Shadow = TextStyle.Ink };
-        label.Y = 0;
-        label.Scale = new(0.6f);
-        label.Look.Alpha = 1;
-        label.ScaleTo(1, 0.25f, Ease.OutBackBy(2.5f)).Unscaled();
-        label.MoveYTo(montee, TempsMonter, Ease.OutQuad).Unscaled();
-        label.FadeAllTo(0, 1).After(DelayFade).Unscaled();
+    private void DoAfficherMessage(string texte, SKColor couleur, float DelayFade, float TempsMonter)
+    {
+        Texte.Text = texte;
+        Texte.Style = TextStyle.Title with { Color = couleur };
+        Texte.Wraps = false;
+        var largeur = Math.Min(MathF.Ceiling(Texte.TextWidth), largeurMax);
+        Texte.Wraps = true;
+        Texte.Width = largeur;
+        Plaque.Size = new Vector2(largeur, Texte.TextHeight) + marges;
+
+        Plaque.KillTweens();
+        Plaque.Y = 0;
+        Plaque.Scale = new(0.6f);
+        Plaque.Look.Alpha = 1;
+        Plaque.ScaleTo(1, 0.25f, Ease.OutBackBy(2.5f)).Unscaled();
+        Plaque.MoveYTo(montee, TempsMonter, Ease.OutQuad).Unscaled();
+        Plaque.FadeAllTo(0, 1).After(DelayFade).Unscaled();
     }
 
     protected override void OnCreate() => instance ??= this;

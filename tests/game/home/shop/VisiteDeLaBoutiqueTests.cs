@@ -103,7 +103,7 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
 
         Stage.Cliquer("page-ile").Advance(1).Cliquer(batiment).Cliquer(Textes.AcheterUnePlace);
 
-        Assert.Contains(Textes.PasDeMagasin, Stage.Lire());
+        Assert.Contains(Textes.PasEnVente, Stage.Lire());
     }
 
     private void Demarrer(TestServer serveur)

@@ -102,7 +102,7 @@ public sealed partial class HomeCombatSprite
         _ => ListeErreurs.POT_NON_OUVRABLE,
     };
 
-    private static void Refuser(string raison) => AffichageInfos.AfficheMessage(raison, couleur: Palette.Interdit);
+    private static void Refuser(string raison) => AffichageInfos.AfficheMessage(raison, couleur: Palette.Alerte);
 
     private static void Demander(TypePot type, PHP_Base demande)
     {

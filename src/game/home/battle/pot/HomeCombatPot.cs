@@ -121,8 +121,7 @@ public sealed partial class HomeCombatPot : Component
         Baguettes.MajPoints();
         ColorerLeBouton(ModelPots.GetEtatPot());
         Run(MajTimer());
-        if (ModelJoueur.pot_recolte <= 1 && ModelPots.PotEnAttente())
-            GestionDoigtTuto.AfficherDoigtTuto(Doigt, parentGlobal, new(cote + 40, ModelPots.GetEtatPot() == EtatPot.OUVRABLE ? 0 : -88));
+        if (ModelJoueur.pot_recolte <= 1 && ModelPots.PotEnAttente()) MontrerDuDoigt();
     }
 
     protected override void OnUpdate()
@@ -131,6 +130,13 @@ public sealed partial class HomeCombatPot : Component
 
         var elan = Math.Max(0, 1 - Math.Abs(Time.Now % periode / battement - 1));
         parentGlobal.Scale = new(ModelPots.GetEtatPot() == EtatPot.OUVRABLE ? 1 + gonfle * elan : 1);
+    }
+
+    /// <summary>At a pot that grows it points from above: below it are the price and the bottom bar.</summary>
+    private void MontrerDuDoigt()
+    {
+        var pret = ModelPots.GetEtatPot() == EtatPot.OUVRABLE;
+        GestionDoigtTuto.AfficherDoigtTuto(Doigt, parentGlobal, new(cote + 40, pret ? 0 : 120), dEnHaut: !pret);
     }
 
     private static void DemanderUnAvis()

@@ -143,7 +143,7 @@ public sealed class FormulaireDeClan : Element
         if (sansNom || sansFanion) Marquer(sansNom, sansFanion, marquesManque);
         else if (Profanity.IsIn(nom))
         {
-            AffichageInfos.AfficheMessage(Textes.NomDeClanRefuse, Palette.Interdit, DelayFade: 3.5f, TempsMonter: 4.5f);
+            AffichageInfos.AfficheMessage(Textes.NomDeClanRefuse, Palette.Alerte, DelayFade: 3.5f, TempsMonter: 4.5f);
             Marquer(nom: true, fanion: false, marquesNom);
         }
         else

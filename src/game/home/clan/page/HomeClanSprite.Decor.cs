@@ -1,4 +1,5 @@
 using Pellomar.Game.Models;
+using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Clan;
@@ -29,7 +30,7 @@ public sealed partial class HomeClanSprite
     private readonly InputFieldClan InputFieldMaison = new();
 
     private readonly Image LoaderClan = Cadres.Creux(220, 220).Avec(Etats.Attente());
-    private readonly Image TextClanLocked = Etats.Verrou(Textes.ClansVerrouilles);
+    private readonly Image TextClanLocked = Etats.Verrou(Textes.ClansVerrouilles.Avec("niv", ParamsJeu.niveau_deblocage_club));
     private float hauteurVoulue;
 
     public HomeClanSprite() : base(Clan)

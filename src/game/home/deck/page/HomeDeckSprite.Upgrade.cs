@@ -74,7 +74,7 @@ public sealed partial class HomeDeckSprite
             StatusUpgradeCarte.carte_niv_max => isChampi ? Textes.ChampiNiveauMax : Textes.FruitNiveauMax,
             _ => throw new MyException($"HomeDeckSprite UpgradeCarteComplete status non géré: {status}"),
         },
-        couleur: Palette.RougePur);
+        couleur: Palette.Alerte);
 
     private void ProposerDesFleurs(ModelFruitJoueur carte, int manque, Action<bool> valider)
     {

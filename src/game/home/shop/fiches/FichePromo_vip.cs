@@ -37,7 +37,7 @@ public sealed class FichePromo_vip : Fiche<FichePromo_vip>
             return;
         }
 
-        if (!ModelPaiements.magasin_fictif) AffichageInfos.AfficheMessage(Textes.PasDeMagasin);
+        if (!ModelPaiements.magasin_fictif) AffichageInfos.AfficheMessage(Textes.PasEnVente);
         Fermer();
     }
 

@@ -54,7 +54,7 @@ public sealed class BoutonChampi : Component
         sort = slot.monSpell!;
         allure = AllureDeChampi.De(sort.getPouvoirNumCarte);
         // A long name takes two lines.
-        nom = new(Nom, 20, "nom") { Size = new(taille * 1.08f, 40), MinFontSize = 12 };
+        nom = new(Nom, 20, "nom") { Size = new(taille * 0.96f, 40), MinFontSize = 12 };
         nom.Y = -taille * 0.47f;
         fond.Size = new(taille, taille * 1.03f);
         lueur.Size = new(taille * 2);

@@ -51,7 +51,7 @@ public static class Vignettes
         var raisins = Enumerable.Range(0, 4).Select(_ => Fruit(FruitNom.Raisinstrois, x: 0, sol, taille: 84, versLaGauche: true)).ToArray();
         var helico = Figure("engins/helico", 0, 30, 120);
         var boum = new Image("effets/mot-boum") { Size = new(230), KeepsShape = true, Position = new(60, sol + 50) };
-        return Scene(periode: 3.2f, [Sol(sol), Figure("tours/1", -215, sol, 230), .. raisins, boum, helico], t =>
+        return Scene(periode: 3.2f, [Sol(sol), Figure("terrain/passage", -225, sol, 190), .. raisins, boum, helico], t =>
         {
             helico.X = -380 + 260 * t;
             boum.Scale = new(Part(t, 1.7f, 1.9f) - Part(t, 2.7f, 2.9f));
