@@ -205,6 +205,7 @@ public sealed class SceneProgram(string title, string firstScene)
         lastWindow.Set("width", window.Size.Width);
         lastWindow.Set("height", window.Size.Height);
         lastWindow.Save();
+        Memoire.Reenregistrer();
         return true;
     }
 }

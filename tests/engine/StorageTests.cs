@@ -136,7 +136,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_cannot_be_replaced_stays_as_it_was()
+    public void A_file_that_cannot_be_replaced_stays_as_it_was_until_there_is_another_try()
     {
         var settings = new SettingsStore(In("taken"));
         settings.Set("wins", 1);
@@ -147,6 +147,10 @@ public sealed class StorageTests : IDisposable
         Assert.Single(log);
         Assert.Equal(1, settings.GetInt("wins"));
         Assert.Equal(["taken"], folder.EnumerateFileSystemInfos().Select(left => left.Name));
+
+        Directory.Delete(In("taken"), recursive: true);
+        settings.SaveAgain();
+        Assert.Equal(1, new SettingsStore(In("taken")).GetInt("wins"));
     }
 
     [Fact]

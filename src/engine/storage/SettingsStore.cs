@@ -25,6 +25,7 @@ public partial class SettingsStore
     private readonly bool secret;
     private Dictionary<string, string> values = [];
     private bool mayWrite = true;
+    private bool isUnsaved;
 
     /// <param name="path">None: in memory only.</param>
     public SettingsStore(string? path = null) : this(path, secret: false) { }
@@ -83,10 +84,15 @@ public partial class SettingsStore
     public bool Save()
     {
         if (path is null) return true;
-        if (!mayWrite || !Write(path)) return false;
+        isUnsaved = !mayWrite || !Write(path);
+        if (!isUnsaved) Write(Copy);
+        return !isUnsaved;
+    }
 
-        Write(Copy);
-        return true;
+    /// <summary>Another try for what found no room on the disk.</summary>
+    public void SaveAgain()
+    {
+        if (isUnsaved) Save();
     }
 
     private T Get<T>(string key, T fallback) where T : ISpanParsable<T> =>

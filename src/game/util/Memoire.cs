@@ -29,6 +29,13 @@ public static class Memoire
         Secrets.Retry();
     }
 
+    /// <summary>Tries again what could not be written.</summary>
+    public static void Reenregistrer()
+    {
+        Reglages.SaveAgain();
+        Secrets.SaveAgain();
+    }
+
     /// <summary>Goes on with what is left of damaged files, which are set aside.</summary>
     public static void AccepterLesDegats()
     {

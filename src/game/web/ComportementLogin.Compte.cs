@@ -71,5 +71,5 @@ public static partial class ComportementLogin
 
     private static void Recommencer() => Coquille.Actuelle?.ResetGame();
 
-    private static string AvecDossier(string texte) => texte.Replace("{dossier}", DataFolder.Path, StringComparison.Ordinal);
+    private static string AvecDossier(string texte) => texte.Replace("{dossier}", Path.GetFullPath(DataFolder.Path), StringComparison.Ordinal);
 }
