@@ -92,6 +92,31 @@ public class ShopTests : Modeles
         Assert.Equal(boughtForGems, customer.Read(player => player.Part<Stall>().CardOffers["offre_nouvelle_carte_a_debloquer"].IsSold));
     }
 
+    [Theory]
+    [InlineData("a card, on a server without a store", legendary, true, false)]
+    [InlineData("a card of yesterday", legendary, true, true)]
+    [InlineData("a card of yesterday", legendary, false, true)]
+    [InlineData("a card that he has bought", legendary, true, true)]
+    [InlineData("a card that he has bought", legendary, false, true)]
+    [InlineData("a promotion of last week", "pellomar.promo.3", false, true)]
+    [InlineData("another promotion's pack", welcome, false, true)]
+    public void What_is_not_offered_is_not_sold(string asked, string product, bool forGems, bool hasStore)
+    {
+        using var server = new TestServer(hasFreeStore: hasStore);
+        var customer = server.NewClient(Someone.InArena(3) + HomeShop.TroisPacks + (player => player.Gems = 900));
+        var isSold = asked == "a card that he has bought";
+        if (isSold) Assert.Equal("OK", Buy());
+        else if (asked == "a card of yesterday") server.Clock.Advance(TimeSpan.FromDays(1.5));
+        else if (asked == "a promotion of last week") server.Clock.Advance(TimeSpan.FromDays(7));
+
+        Assert.Equal("promo_indisponible", Buy());
+        Assert.Equal(isSold && forGems ? 450 : 900, customer.Read(player => player.Gems));
+
+        string? Buy() => forGems
+            ? customer.Ask(Service.Shop, 1, ("id_pack", product), ("transaction_en_gems", 1)).GetString("status")
+            : Pay(customer, product, $"{Guid.NewGuid()}").GetString("status");
+    }
+
     [Fact]
     public void Vip_gems_are_announced_then_paid_and_add_up_until_the_subscription_ends()
     {

@@ -18,8 +18,8 @@ public static class Tarifs
     /// <summary>What a VIP pays of a pot's price.</summary>
     public static int PrixVIP(int gems) => gems / 2;
 
-    /// <summary>The gems for a pot opened now and the bonus of the last match, taken together.</summary>
-    public static int PrixDuPotEtDuBonus(int pot, int bonus, int reduction) => Math.Max(0, pot + bonus - reduction);
+    /// <summary>The gems for a pot opened now and the bonus of the last match, taken together: never less than for one of them.</summary>
+    public static int PrixDuPotEtDuBonus(int pot, int bonus, int reduction) => Math.Max(pot + bonus - reduction, Math.Max(pot, bonus));
 
     /// <summary>The seconds that a pot still needs after a speed-up. In single precision on both sides, or its timer would jump.</summary>
     public static int ResteApresAcceleration(int reste, int pourcentGarde) => (int)(pourcentGarde / 100f * reste);

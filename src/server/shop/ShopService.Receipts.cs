@@ -18,15 +18,18 @@ public sealed partial class ShopService
     private static KeyValuePair<string, CardOffer> CardOfferOf(Player player, Pack? pack) =>
         player.Part<Stall>().CardOffers.FirstOrDefault(offer => offer.Value.Pack == pack?.Number && !offer.Value.IsSold);
 
+    /// <summary>What is paid for was reserved in that offer, or the offer still runs.</summary>
+    private static bool IsFor(Reservation? reserved, int offerUntil, Player player) =>
+        reserved is null ? offerUntil > player.Work.Now : offerUntil == reserved.Until;
+
     /// <summary>The card that was reserved, or else the one on offer.</summary>
     private static JsonMap? DiscoverPaid(Player player, Pack pack)
     {
         var (key, offer) = CardOfferOf(player, pack);
         var reserved = player.Part<Stall>().TakeReservation(pack.Number);
-        if (reserved is not null && reserved.Until != offer?.Until)
-            return Discover(player, reserved.Pack.BonusCard, reserved.Pack.BonusCopies);
+        if (offer is not null && IsFor(reserved, offer.Until, player)) return Discover(player, key, offer);
 
-        return offer is null ? null : Discover(player, key, offer);
+        return reserved is null ? null : Discover(player, reserved.Pack.BonusCard, reserved.Pack.BonusCopies);
     }
 
     private static JsonMap Discover(Player player, string key, CardOffer offer)
@@ -62,7 +65,7 @@ public sealed partial class ShopService
     {
         var stall = player.Part<Stall>();
         var reserved = stall.TakeReservation(pack.Number);
-        var running = stall.Promotion is { } promotion && (reserved is null || reserved.Until == promotion.Until) ? promotion.Packs : [];
+        var running = stall.Promotion is { } promotion && IsFor(reserved, promotion.Until, player) ? promotion.Packs : [];
         var place = running.FindIndex(promoted => promoted.Number == pack.Number && !promoted.IsSold);
         if ((reserved?.Pack ?? running.ElementAtOrDefault(place)) is not { } bought) return null;
 

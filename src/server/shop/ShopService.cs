@@ -57,11 +57,11 @@ public sealed partial class ShopService : Feature
         return new(Status("OK")) { ["num_offre"] = place };
     }
 
-    private static JsonMap BuyCardOffer(Request request)
+    private JsonMap BuyCardOffer(Request request)
     {
         var pack = Pack.InStore(request.Rules, request.Form.Text("id_pack"));
         var (key, offer) = CardOfferOf(request.Player, pack);
-        if (offer is null || offer.Until <= request.Now) return Status("promo_indisponible");
+        if (!Core.Options.HasFreeStore || offer is null || offer.Until <= request.Now) return Status("promo_indisponible");
 
         return request.Player.TryPay(gems: offer.Gems) ? Delivered(Discover(request.Player, key, offer)) : Status("achat_refuse");
     }

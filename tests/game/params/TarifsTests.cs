@@ -39,6 +39,13 @@ public class TarifsTests : Modeles
         Assert.Equal(gems, ParamsBoutique.CombienDeGemsPourDesFleurs(fleurs));
     }
 
+    [Theory]
+    [InlineData(16, 5, 19)]
+    [InlineData(1, 5, 5)]
+    [InlineData(6, 1, 6)]
+    public void A_pot_and_a_bonus_together_cost_less_than_both_and_no_less_than_one(int pot, int bonus, int gems) =>
+        Assert.Equal(gems, Tarifs.PrixDuPotEtDuBonus(pot, bonus, reduction: 2));
+
     [Fact]
     public void Pots_hold_ranges_or_single_numbers_and_nothing_beyond_their_rows()
     {

@@ -67,7 +67,7 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         texte.Text = offre.Texte;
         reine.Source = offre.Victoire ? "emotes/bleue-pompom" : "emotes/bleue-pleure";
         lumiere.Tint = offre.Victoire ? Palette.Or : Palette.Gel;
-        nbBaguettes.Text = $"+{Typo.Nombre(offre.Baguettes)}";
+        nbBaguettes.Text = Typo.Nombre(offre.Baguettes);
         bonus.Objet = offre.Bonus;
         Chiffrer(bonus, ModelRecompenseEnAttente.validation__cout_gem);
 

@@ -11,8 +11,11 @@ public sealed record OffreDApresMatch(bool Victoire, string Titre, string Texte,
     public static OffreDApresMatch Actuelle(bool avecPot)
     {
         if (resultat_en_attente == RecompenseResultat.GAGNE)
-            return new(
-                true, Textes.Bravo, Textes.BonusGagne, validation__baguettes_a_gagner + magic_point, Textes.Tripler, Textes.ToutPrendre);
+        {
+            var total = validation__baguettes_a_gagner + magic_point;
+            var sansOffre = Textes.BonusGagne.Avec("nb", magic_point).Avec("total", total);
+            return new(true, Textes.Bravo, sansOffre, total, Textes.Tripler.Avec("nb", total), Textes.ToutPrendre);
+        }
 
         var enJeu = validation__baguettes_a_recuperer;
         var titre = resultat_en_attente == RecompenseResultat.ABANDON ? Textes.Forfait : Textes.ProchaineFois;
@@ -25,6 +28,7 @@ public sealed record OffreDApresMatch(bool Victoire, string Titre, string Texte,
             (false, 1) => Textes.RattraperUne,
             (false, _) => Textes.RattraperToutes,
         };
-        return new(false, titre, texte.Avec("nb", enJeu), validation__baguettes_a_gagner, bonus, Textes.ToutPrendreBis);
+        texte = texte.Avec("nb", enJeu).Avec("bonus", validation__baguettes_a_gagner);
+        return new(false, titre, texte, validation__baguettes_a_gagner, bonus, Textes.ToutPrendreBis);
     }
 }
