@@ -85,7 +85,7 @@ public sealed class ClanDuels : Feature
 
     private Verdict Accept(ClanRoom room, Member member, MasterEvent wish)
     {
-        if (wish.Sender.Wins < room.Numbers.WinsToGive) return ClanRefusal.RankTooLow;
+        if (wish.Sender.Wins < PlayerLimits.WinsToJoinIn) return ClanRefusal.RankTooLow;
 
         var offer = room.Item(wish.Int("ID_chat_event"));
         if (offer?.Kind is TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel or TypeDeMessage.resultat_duel)

@@ -4,8 +4,8 @@ namespace Pellomar.Server;
 /// The numbers of clan life that only the server knows, all times in seconds; and those of the client's rules that it checks.
 /// </summary>
 public sealed record ClanNumbers(
-    int ChatLength, int NoticesKept, int BetweenNotices, int BetweenCardRequests, int Ban, int Application, int Invitation, int Inactivity,
-    int DuelOffer, int DuelStart, int DuelMatch, int SharedReplay, int WinsToGive, int SearchResults, int RankingLength)
+    int ChatLength, int NoticesKept, int BetweenNotices, int Ban, int Application, int Invitation, int Inactivity,
+    int DuelOffer, int DuelStart, int DuelMatch, int SharedReplay, int SearchResults, int RankingLength)
 {
     public static ClanNumbers Of(Rules rules) => rules.Numbers<ClanNumbers>("clans");
 
@@ -13,6 +13,7 @@ public sealed record ClanNumbers(
 
     public static int FirstLevel(Rules rules) => Section(rules).GetInt("niv_deblocage_club");
 
+    /// <summary>So long a request for cards stands, and so long its author waits for the next.</summary>
     public static int RequestLasts(Rules rules) => Section(rules).GetInt("duree_demande_max");
 
     /// <summary>

@@ -79,7 +79,7 @@ public sealed class Donations : Feature
         if (player.Card(card) is null) return ClanRefusal.CardNotOwned;
         if (copies == 0 || (card.IsMushroom && !room.Clan.Weekend.Holds(room.Now))) return ClanRefusal.NotInThisPeriod;
 
-        life.NextCardRequest = room.Now + room.Numbers.BetweenCardRequests;
+        life.NextCardRequest = room.Now + ClanNumbers.RequestLasts(room.Work.Rules);
         life.LastAsked = card;
         life.UnseenGifts.Clear();
         var item = PostRequest(room, player.Id, card, copies);
@@ -98,7 +98,7 @@ public sealed class Donations : Feature
         var terms = ClanNumbers.Gifts(room.Work.Rules, request.Card, giver.Arena);
         if (item.Author == giver.Id) return ClanRefusal.ToOneself;
         if (request.Missing <= 0) return ClanRefusal.ReceivedEnough;
-        if (request.GivenBy(giver.Id) >= terms.don_max || giver.Wins < room.Numbers.WinsToGive) return ClanRefusal.GaveEnough;
+        if (request.GivenBy(giver.Id) >= terms.don_max || giver.Wins < PlayerLimits.WinsToJoinIn) return ClanRefusal.GaveEnough;
         if (giver.Card(request.Card) is not { } owned || (owned.Copies <= 0 && !giver.IsVip)) return ClanRefusal.TooFewCards;
 
         if (!giver.IsVip) giver.Put(owned with { Copies = owned.Copies - 1 });

@@ -5,8 +5,6 @@ namespace Pellomar.Server;
 /// <summary>The home's plain requests: the player's state, his name, his language, the countries.</summary>
 public sealed class MenuService : Feature
 {
-    private const int mostNameChanges = 2;
-
     protected override void Map(Routes routes)
     {
         routes.Map(Service.Menu, 1, Home);
@@ -28,7 +26,7 @@ public sealed class MenuService : Feature
     {
         var player = request.Player;
         var name = request.Form.Text("nouveau_nom", Form.MaxBytes).Trim();
-        if (player.NameChanges >= mostNameChanges || !Names.IsFit(name)) throw Refusal.NameRefused;
+        if (player.NameChanges >= PlayerLimits.NameChanges || !Names.IsFit(name)) throw Refusal.NameRefused;
 
         player.Name = name;
         player.NameChanges++;

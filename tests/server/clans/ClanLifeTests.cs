@@ -178,4 +178,16 @@ public sealed class ClanLifeTests : InAClan
         Assert.Equal(2, Member.Ask(Service.Mailbox, 2, ("no_message", 2)).GetInt("messages_crm_non_lus"));
         Assert.Empty(Elder.Ask(Service.Mailbox, 1).GetList("messages")!);
     }
+
+    [Fact]
+    public void Cards_may_be_asked_for_as_often_as_the_arenas_sheet_says()
+    {
+        var between = Rules.Shipped.Section("arene_et_club").GetInt("duree_demande_max");
+        Ask(Vice, Apple);
+
+        Attendre(between - 1);
+        Assert.Equal(nameof(ClanRefusal.AskedTooSoon), Outcome(Ask(Vice, Apple)));
+        Attendre(1);
+        Assert.NotEqual(nameof(ClanRefusal.AskedTooSoon), Outcome(Ask(Vice, Apple)));
+    }
 }

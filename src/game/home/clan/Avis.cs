@@ -7,15 +7,12 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>What the clan's screens say when an action has not worked.</summary>
 internal static class Avis
 {
-    /// <summary>So many wins come before a player may give cards or take part in the clan's duels.</summary>
-    private const int victoiresRequises = 3;
-
     public static void Dire(string texte) => AffichageInfos.AfficheMessage(texte);
 
     /// <summary>True, with a word to the player, for one who has hardly played yet.</summary>
     public static bool TropNouveau()
     {
-        if (ModelJoueur.partie_gagne >= victoiresRequises) return false;
+        if (ModelJoueur.partie_gagne >= PlayerLimits.WinsToJoinIn) return false;
 
         Dire(Textes.GagneEncoreUnePartie);
         return true;

@@ -55,7 +55,7 @@ public sealed class GestionFicheSettings : Fiche<GestionFicheSettings>
 
     private static bool ADuCourrier => ModelJoueur.messages_crm_non_lus > 0;
 
-    private static bool NomDefinitif => ModelJoueur.nom_edite > 1;
+    private static bool NomDefinitif => ModelJoueur.nom_edite >= PlayerLimits.NameChanges;
 
     public static void AfficherFicheSettings() => Ouvrir();
 

@@ -79,7 +79,7 @@ public sealed class GestionFicheChangementPseudo : Fiche<GestionFicheChangementP
 
     private void DoChangerPseudo(bool accepte)
     {
-        if (!accepte) AffichageInfos.AfficheMessage(ModelJoueur.nom_edite > 1 ? Textes.NomDefinitif : Textes.NomImpossible);
+        if (!accepte) AffichageInfos.AfficheMessage(ModelJoueur.nom_edite >= PlayerLimits.NameChanges ? Textes.NomDefinitif : Textes.NomImpossible);
         else if (CreationPseudo) ControllerMenuSprite.LaunchJeu();
         ScreenLoader.HideOverlay();
         CloseFiche();

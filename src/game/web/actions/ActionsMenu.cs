@@ -13,7 +13,6 @@ public enum ResultatValidationCombat { OK, ERREUR, PAS_ASSEZ_GEM, ACTION_EN_COUR
 /// </summary>
 public static class ActionsMenu
 {
-    private const int changementsDeNomMax = 2;
     private const int fraicheurNotifs = 30;
 
     /// <summary>Minutes for which a ranking stays fresh: players of the world, of the country, then clubs likewise.</summary>
@@ -38,7 +37,7 @@ public static class ActionsMenu
     /// <param name="OnComplete">False for a name that is refused, and for a player who may not change his any more.</param>
     public static void ChangerNomJoueur(string nouveau_nom, Action<bool>? OnComplete)
     {
-        if (ModelJoueur.nom_edite >= changementsDeNomMax)
+        if (ModelJoueur.nom_edite >= PlayerLimits.NameChanges)
         {
             OnComplete?.Invoke(false);
             return;
