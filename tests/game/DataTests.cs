@@ -51,7 +51,7 @@ public sealed partial class DataTests : Modeles
     {
         var bots = Donnees.Lire<JsonList>("bots").ConvertAll(bot => ParamsPartieJoueur.FromDictionary_IA((JsonMap)bot!)!);
 
-        Assert.All(params_arenes, arene => Assert.Contains(bots, bot => bot.arene == arene.num));
+        Assert.All(params_arenes, arene => Assert.True(bots.Count(bot => bot.arene == arene.num) >= 6, $"arena {arene.num}"));
         Assert.All(bots, bot =>
         {
             Assert.Equal(

@@ -248,6 +248,18 @@ public sealed class CoreTests : Modeles
     }
 
     [Fact]
+    public void Alone_he_meets_half_a_dozen_opponents_and_nobody_twice_running()
+    {
+        var client = Serveur.NewClient(Someone.InArena(5));
+
+        var met = Enumerable.Range(0, 40).Select(_ => client.Ask(Service.LocalMatch, "debut", ("type_de_partie", "entrainement"))
+            .GetStringS(null, "data_partie", "profil_ia", "nom")).ToList();
+
+        Assert.Equal(6, met.Distinct().Count());
+        Assert.DoesNotContain(met.Zip(met.Skip(1)), running => running.First == running.Second);
+    }
+
+    [Fact]
     public void Every_pot_holds_what_its_sheet_promises_in_every_arena()
     {
         var rules = Rules.Shipped;
@@ -267,7 +279,7 @@ public sealed class CoreTests : Modeles
                     (pot.Lots.Sum(lot => lot.Copies), copies[TypeCarte.RARE].Sum(), copies[TypeCarte.CHAMPIGNON].Sum()));
                 Assert.InRange(copies[TypeCarte.LEGENDARY].Sum() - promise.nbLegend, 0, 1);
                 Assert.Distinct(pot.Lots.Select(lot => lot.Card));
-                Assert.All(pot.Lots, lot => Assert.True(lot.Copies > 0 && rules.Card(lot.Card)!.Arena <= Math.Max(arena, 3)));
+                Assert.All(pot.Lots, lot => Assert.True(lot.Copies > 0 && rules.Card(lot.Card)!.Arena <= arena));
             }
         }
     }

@@ -130,7 +130,7 @@ public static class Company
         Server.Core.Transact(work =>
     {
         var player = work.Players[host];
-        Side[] sides = [Side.Of(player), guest is { } id ? Side.Of(work.Players[id]) : Side.OfBot(MatchSetup.Bot(work, player.Arena))];
+        Side[] sides = [Side.Of(player), guest is { } id ? Side.Of(work.Players[id]) : Side.OfBot(MatchSetup.Bot(player, player.Arena))];
         if (isDuel) sides = [.. sides.Select(side => side.Friendly(work.Rules))];
         sides[0].Stars = hostStars;
         sides[1].Stars = guestStars;

@@ -11,7 +11,7 @@ public static class Bots
     public static JsonMap For(Player player, Work work, bool gentle)
     {
         var rules = work.Rules;
-        var bot = MatchSetup.Bot(work, gentle ? player.Arena - 1 : player.Arena);
+        var bot = MatchSetup.Bot(player, gentle ? player.Arena - 1 : player.Arena);
         var deck = bot.GetDictionary("deck");
         var lead = player.Deck.Fighters.Average(number => player.Card(CardId.Fighter(number))?.Level ?? 1)
             - deck.GetRecords("fruits", card => card.GetInt("niv"))!.Average();

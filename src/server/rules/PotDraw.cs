@@ -60,13 +60,9 @@ public static class PotDraw
         }
     }
 
-    /// <summary>The cards of a rarity that an arena gives. Where it has none yet, those of the first arena that has.</summary>
-    public static CardId[] Found(Rules rules, TypeCarte rarity, int arena)
-    {
-        var cards = rules.Cards.Where(card => card.Rarity == rarity && card.Arena > 0).ToList();
-        var reach = Math.Max(arena, cards.Min(card => card.Arena));
-        return [.. cards.Where(card => card.Arena <= reach).Select(card => card.Id)];
-    }
+    /// <summary>The cards of a rarity that the road has unlocked in that arena.</summary>
+    public static CardId[] Found(Rules rules, TypeCarte rarity, int arena) =>
+        [.. rules.Cards.Where(card => card.Rarity == rarity && card.Arena > 0 && card.Arena <= arena).Select(card => card.Id)];
 
     /// <summary>Shares of at least one, the smallest first.</summary>
     private static IEnumerable<int> Split(int total, int count, Random random)

@@ -18,7 +18,7 @@ public sealed class MatchService : Feature
         {
             ["data_partie"] = request.Form.Text("type_de_partie") switch
             {
-                "entrainement" => MatchSetup.AgainstBot(MatchSetup.Seat(player), MatchSetup.Bot(request.Work, player.Arena)),
+                "entrainement" => MatchSetup.AgainstBot(MatchSetup.Seat(player), MatchSetup.Bot(player, player.Arena)),
                 "tutoriel" => BeginLesson(request),
                 _ => throw Refusal.BadField("type_de_partie"),
             },

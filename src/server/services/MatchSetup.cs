@@ -37,13 +37,21 @@ public static class MatchSetup
         return seat;
     }
 
-    /// <summary>A bot of that arena, or of the nearest that has one, with its deck shuffled.</summary>
-    public static JsonMap Bot(Work work, int arena)
+    /// <summary>
+    /// A bot of that arena, or of the nearest that has one, with its deck shuffled; not the one that the player met last, if there is
+    /// another.
+    /// </summary>
+    public static JsonMap Bot(Player player, int arena)
     {
-        var nearest = work.Rules.Bots.GroupBy(bot => Math.Abs(bot.GetInt("arene") - arena)).MinBy(bots => bots.Key)!.ToList();
-        var chosen = nearest[work.Random.Next(nearest.Count)];
+        var random = player.Work.Random;
+        var last = player.Part<LastBot>();
+        var nearest = player.Work.Rules.Bots.GroupBy(bot => Math.Abs(bot.GetInt("arene") - arena)).MinBy(bots => bots.Key)!.ToList();
+        if (nearest.Count > 1) nearest.RemoveAll(bot => bot.GetInt("no_joueur") == last.Number);
+
+        var chosen = nearest[random.Next(nearest.Count)];
+        last.Number = chosen.GetInt("no_joueur");
         var deck = chosen.GetDictionary("deck")!;
-        return new(chosen) { ["deck"] = new JsonMap(deck) { ["fruits"] = new JsonList(Shuffled(deck.GetList("fruits")!, work.Random)) } };
+        return new(chosen) { ["deck"] = new JsonMap(deck) { ["fruits"] = new JsonList(Shuffled(deck.GetList("fruits")!, random)) } };
     }
 
     private static JsonList Levelled(Player player, IEnumerable<CardId> cards) =>
@@ -54,5 +62,12 @@ public static class MatchSetup
         T[] shuffled = [.. cards];
         random.Shuffle(shuffled);
         return shuffled;
+    }
+
+    private sealed class LastBot : IPlayerPart
+    {
+        public static string Key => "last_bot";
+
+        public int Number { get; set; }
     }
 }

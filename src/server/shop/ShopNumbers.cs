@@ -12,7 +12,7 @@ internal sealed record ShopNumbers(
     public static ShopNumbers Of(Rules rules) => rules.Numbers<ShopNumbers>("shop");
 }
 
-internal sealed record DailyCardRule(TypeCarte Rarity, int Copies, int Flowers, int FromArena);
+internal sealed record DailyCardRule(TypeCarte Rarity, int Copies, int Flowers, int FromArena, int ToArena = int.MaxValue);
 
 /// <param name="BonusCopies">Of a rare card that the player lacks, with the last pack.</param>
 internal sealed record PromotionRule(string Id, string Type, int[] Packs, int BonusCopies = 0);

@@ -55,7 +55,7 @@ public sealed class Stall : IPlayerPart
     private static List<DailyCard> DrawCards(ShopNumbers numbers, Player player, Rules rules, Random dice)
     {
         List<DailyCard> cards = [];
-        foreach (var rule in numbers.DailyCards.Where(rule => rule.FromArena <= player.Arena))
+        foreach (var rule in numbers.DailyCards.Where(rule => player.Arena >= rule.FromArena && player.Arena <= rule.ToArena))
         {
             var left = PotDraw.Found(rules, rule.Rarity, player.Arena).Except(cards.Select(card => card.Id)).ToList();
             if (left.Count > 0) cards.Add(new(left[dice.Next(left.Count)], rule.Rarity, rule.Copies, rule.Flowers));
