@@ -1,4 +1,5 @@
 using Pellomar.Game.Params;
+using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
@@ -32,6 +33,7 @@ public static class Affiche
         {
             VersionFruits = ParamsJeu.version_fruits_general,
             VersionCombat = ParamsJeu.version_combat,
+            MessagesPerSecond = MatchNumbers.Of(Rules.Shipped).Referees.MessagesPerSecond,
         };
     }
 

@@ -1,7 +1,5 @@
 using System.Text;
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Session;
-using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 using static Pellomar.Common.CustomOpCodes;
@@ -159,35 +157,24 @@ public sealed partial class GarbageCommand
         string Belongings() => server.Read(player => $"{(player.Name, player.Clan, player.Gems, player.Flowers, player.Cups, player.Xp)}");
     }
 
-    /// <summary>One match between the two, which must be played to its end and paid.</summary>
+    /// <summary>One match between the two.</summary>
     private void SendPackets(int due)
     {
-        var played = server.Read(player => player.Part<MatchRecord>().Played);
-        WaitForTheReferees();
-        Vandal.Connect().Act(MasterEvents.Search, ("version", MasterEvents.Version));
-        Vandal.Heard.Clear();
-        Guard(ViewManager.AfficheJeu);
-        sitter.WaitFor(() => Address() is not null, () => FindTheWay(seconds: 0));
-
-        using var line = new Relais(Address().GetInt("game_server_port"), server.Clock);
+        Relais? line = null;
         JoueurNu? seat = null;
-        var hasFrozen = false;
         var goal = sent + Math.Min(due, 10 * burst);
-        line.Devancer = datagram => sent < goal && mutator.OneIn(20) ? Note("datagram", mutator.Bytes(datagram)) : null;
-        sitter.WaitFor(() => MultiplayerEventsManager.PartieFinie || Sitter.IsHome, () =>
+        Meet(address =>
         {
-            if (seat is null or { Coupe: true }) seat = new(line.Port, Address().GetString("ticket")!, Vandal.Id);
+            line ??= new(address.GetInt("game_server_port"), server.Clock)
+            {
+                Devancer = datagram => sent < goal && mutator.OneIn(20) ? Note("datagram", mutator.Bytes(datagram)) : null,
+            };
+            if (seat is null or { Coupe: true }) seat = new(line.Port, address.GetString("ticket")!, Vandal.Id);
             if (seat.Connecte && sent < goal && Sitter.IsPlaying && mutator.OneIn(2)) seat.Dire(new Frame(SpoilPlay(seat)));
-            hasFrozen |= MultiplayerEventsManager.IsModeLag();
             line.Pomper();
-            FindTheWay(seconds: 0);
         });
         seat?.Dispose();
-        ComeHome();
-        if (hasFrozen) disturbances.Add($"by {latest} the match has frozen");
-        if (server.Read(player => player.Part<MatchRecord>().Played) != played + 1) disturbances.Add($"after {latest} a match is not paid");
-
-        JsonMap? Address() => Vandal.Heard.Find(told => told.Name == MasterEvents.GameServer).Data;
+        line?.Dispose();
     }
 
     private byte[] SpoilPlay(JoueurNu seat)

@@ -111,6 +111,7 @@ public sealed partial class GarbageCommand : IDisposable
             report.AtLeast(name, sent, due);
         }
 
+        FloodTheReferee();
         report.AtLeast("server.forms.served", formsServed, Math.Floor(count * directions[0].Share / 10));
         report.None("disturbed", disturbances);
         report.None("crashes", crashes);

@@ -5,7 +5,6 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
-using Pellomar.Server;
 using Pellomar.Trials;
 using static Pellomar.Common.CustomOpCodes;
 
@@ -328,8 +327,7 @@ public sealed class ArbitreTests : EnLigne
     /// <param name="jusqua">In seconds of the match; without it, until everybody may play.</param>
     private Arbitre Commencer(out JoueurNu hote, out JoueurNu invite, float jusqua = 3)
     {
-        var limite = MatchNumbers.Of(Rules.Shipped).Referees.MessagesPerSecond;
-        var arbitre = new Arbitre(Ordre() with { SteppedFrom = Maintenant, MessagesPerSecond = limite }, dit.Add);
+        var arbitre = new Arbitre(Ordre() with { SteppedFrom = Maintenant }, dit.Add);
         hote = new(Port, Affiche.TicketHote, no_joueur: 1);
         invite = new(Port, Affiche.TicketInvite, no_joueur: 2);
         Avancer(arbitre, 10, () => MultiplayerEventsManager.PartieStarted && MultiplayerEventsManager.TempEcoule >= jusqua);

@@ -3,12 +3,16 @@ using LiteNetLib;
 namespace Pellomar.Game.Match.Net;
 
 /// <summary>How both ends of a match set up the transport. Three channels, each of them reliable and in order.</summary>
-public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnections = 8)
+/// <param name="MaxFragments">Of a kilobyte each, for one message: the longest is the set-up of a match, of 64 at most.</param>
+public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnections = 8, ushort MaxFragments = 100)
 {
     public const byte ReliableSequencedChannel = 0, ReliableFragmentedChannel = 1, AllCostDeliveryChannel = 2;
 
     /// <summary>Milliseconds between two knocks at a door that does not open.</summary>
     private const int knockEvery = 250;
+
+    /// <summary>The transport would print a line for each packet that it throws away, however many somebody sends.</summary>
+    static OssivarTopology() => NetDebug.Logger = new Silence();
 
     public static OssivarTopology Topology { get; } = new();
 
@@ -26,7 +30,13 @@ public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnec
         DisconnectTimeout = DisconnectTimeout,
         ReconnectDelay = knockEvery,
         MaxConnectAttempts = ClientSocketTrelk.DefaultTimeoutMillis / knockEvery,
+        MaxFragmentsCount = MaxFragments,
         IPv6Enabled = ipv6,
         AutoRecycle = true,
     };
+
+    private sealed class Silence : INetLogger
+    {
+        public void WriteNet(NetLogLevel level, string str, params object[] args) { }
+    }
 }

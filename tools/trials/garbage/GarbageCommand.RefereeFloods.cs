@@ -1,0 +1,132 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Server;
+
+namespace Pellomar.Trials;
+
+// One of the two players of a match sends far too much; the game is the other, and must not notice.
+public sealed partial class GarbageCommand
+{
+    private const int perFrame = 200;
+
+    /// <summary>A referee takes some 60 by itself.</summary>
+    private const int mostRefereeMegabytes = 80, mostRefereeLines = 20;
+
+    private void FloodTheReferee()
+    {
+        ClientSocketTrelk? speaker = null;
+        using var socket = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        (string Name, Action<JoueurNu, JsonMap> Attack)[] floods =
+        [
+            ("plays", (seat, _) => Repeat(() => seat.Jouer(place: 4))),
+            ("nonsense", (seat, _) => Repeat(() => seat.Dire(CustomOpCodes.ClientAction_ClicStack, [1]))),
+            ("lines", (seat, _) => seat.Dispose()),
+            ("length", (_, address) => BeginEndlessly(address)),
+            ("datagrams", (_, address) =>
+                Repeat(() => socket.Send([129, 0, 0, 0, 0, 0], new IPEndPoint(IPAddress.Loopback, address.GetInt("game_server_port"))))),
+        ];
+        mustNoticeNothing = true;
+        foreach (var (name, attack) in floods)
+        {
+            latest = $"flood of {name}";
+            Log.Write($"[garbage] {latest}");
+            var lines = 0;
+            var bytes = 0L;
+            void Count(string line)
+            {
+                if (line.StartsWith("[referee ", StringComparison.Ordinal)) Interlocked.Increment(ref lines);
+            }
+
+            Log.Written += Count;
+            server.StartReferee = Weighing(weight => bytes = weight);
+            JoueurNu? seat = null;
+            Meet(address =>
+            {
+                if (seat is null or { Coupe: true }) seat = new(address.GetInt("game_server_port"), address.GetString("ticket")!, Vandal.Id);
+                if (Sitter.IsPlaying) attack(seat, address);
+            });
+            seat?.Dispose();
+            speaker?.Dispose();
+            server.StartReferee = directly;
+            Log.Written -= Count;
+
+            report.AtMost($"flood.{name}.referee.mb", bytes >> 20, mostRefereeMegabytes);
+            report.AtMost($"flood.{name}.referee.log", lines, mostRefereeLines);
+        }
+
+        // A message that takes longer than the match, on each channel.
+        void BeginEndlessly(JsonMap address)
+        {
+            if (speaker is { Status: not ConnectionStatus.Disconnected }) return;
+
+            var line = speaker = new(OssivarTopology.Topology with { MaxFragments = ushort.MaxValue }) { Ticket = address.GetString("ticket")! };
+            line.Connected += () =>
+            {
+                foreach (var way in new[] { DeliveryMethod.Reliable, DeliveryMethod.ReliableFragmented, DeliveryMethod.AllCostDelivery })
+                    line.Peer!.SendMessage(new Frame(new byte[50_000_000]), way);
+            };
+            line.Connect($"{IPAddress.Loopback}", address.GetInt("game_server_port"));
+        }
+
+        static void Repeat(Action act)
+        {
+            for (var i = 0; i < perFrame; i++) act();
+        }
+    }
+
+    /// <summary>Real referees; of each it is told, with his result, how much memory he has held at most.</summary>
+    private StartReferee Weighing(Action<long> told) => (order, heard) =>
+    {
+        RefereeProcess? referee = null;
+        return referee = (RefereeProcess)directly(order, line =>
+        {
+            if (line is RefereeResult)
+            {
+                using var process = Process.GetProcessById(referee!.Id);
+                told(process.PeakWorkingSet64);
+            }
+
+            heard(line);
+        });
+    };
+
+    /// <summary>One match between the game and the vandal, which must be played to its end and paid.</summary>
+    /// <param name="vandal">His share of each frame, with the address that the master has told him.</param>
+    private void Meet(Action<JsonMap> vandal)
+    {
+        var played = server.Read(player => player.Part<MatchRecord>().Played);
+        WaitForTheReferees();
+        foreach (var player in new[] { account.Id, Vandal.Id }) server.Core.Transact(work => MakeEqual(work.Players[player]));
+        Vandal.Connect().Act(MasterEvents.Search, ("version", MasterEvents.Version));
+        Vandal.Heard.Clear();
+        Guard(ViewManager.AfficheJeu);
+        sitter.WaitFor(() => Address() is not null, () => FindTheWay(seconds: 0));
+
+        var (haveMet, hasFrozen) = (false, false);
+        sitter.WaitFor(() => MultiplayerEventsManager.PartieFinie || Sitter.IsHome, () =>
+        {
+            vandal(Address()!);
+            haveMet |= Sitter.IsPlaying && ParamsPartie.PartieAdversaire.no_joueur == Vandal.Id;
+            hasFrozen |= MultiplayerEventsManager.IsModeLag();
+            FindTheWay(seconds: 0);
+        });
+        ComeHome();
+        if (!haveMet) disturbances.Add($"for {latest} the two have not met");
+        if (hasFrozen) disturbances.Add($"by {latest} the match has frozen");
+        if (server.Read(player => player.Part<MatchRecord>().Played) != played + 1) disturbances.Add($"after {latest} a match is not paid");
+
+        // Who keeps losing is given a bot.
+        static void MakeEqual(Player player)
+        {
+            Enrich(player);
+            player.Part<MatchRecord>().DefeatsInARow = 0;
+        }
+
+        JsonMap? Address() => Vandal.Heard.Find(told => told.Name == MasterEvents.GameServer).Data;
+    }
+}
