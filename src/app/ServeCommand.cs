@@ -13,8 +13,12 @@ internal sealed class ServeCommand : Command
 {
     private const int usualPort = 5443;
 
-    private readonly Option<ushort> port =
-        new("--port") { HelpName = "N", Description = "where to listen; 0 takes a free port", DefaultValueFactory = _ => usualPort };
+    private readonly Option<ushort> port = new("--port")
+    {
+        HelpName = "N",
+        Description = "where to listen, with the matches on the ports after it; 0 takes a free port",
+        DefaultValueFactory = _ => usualPort,
+    };
     private readonly Option<string?> host = new("--host") { HelpName = "NAME", Description = "by which players reach this machine" };
     private readonly Option<FileInfo?> certificate =
         new("--certificate") { HelpName = "FILE.pem", Description = "a certificate that systems trust, in place of the server's own" };

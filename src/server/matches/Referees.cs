@@ -25,7 +25,8 @@ public sealed class Referees : Feature, IDisposable
     public event Action<OnlineMatch, Work>? Cancelled;
 
     /// <summary>Those without a result yet. Read under the server's gate.</summary>
-    public IEnumerable<OnlineMatch> Running => posts.Where(post => !post.Value.IsOver && !post.Value.IsCalledOff).Select(post => post.Key);
+    public IEnumerable<OnlineMatch> Running =>
+        posts.Where(post => post.Value is { IsOver: false, IsCalledOff: false }).Select(post => post.Key);
 
     /// <summary>The match that he is expected in.</summary>
     public OnlineMatch? MatchOf(int player) =>
@@ -35,11 +36,12 @@ public sealed class Referees : Feature, IDisposable
     public bool MustWait(Work work, int player)
     {
         var numbers = MatchNumbers.Of(work.Rules);
+        var mostForAddress = Core.Options.MostMatchesForAddress ?? numbers.Referees.MostForAddress;
         var address = Core.Get<Master>().AddressOf(player);
         var launches = posts.Where(post => !post.Value.IsOver).ToList();
         return posts.Count >= numbers.Pairing.MostMatches
             || launches.Count(launch => launch.Key.People.Any(side => side.Player == player)) >= mostGivenUp
-            || launches.Count(launch => launch.Value.Addresses.Contains(address)) >= numbers.Referees.MostForAddress;
+            || (address is not null && launches.Count(launch => launch.Value.Addresses.Contains(address)) >= mostForAddress);
     }
 
     /// <summary>Its people hear from the master where it is, or that it cannot be.</summary>
@@ -98,7 +100,8 @@ public sealed class Referees : Feature, IDisposable
     /// </summary>
     private void SeatAgain(int player)
     {
-        var side = Running.SelectMany(match => match.People).FirstOrDefault(side => side.Player == player && side is { HasSat: true, HadSecondChance: false });
+        var side = Running.SelectMany(match => match.People)
+            .FirstOrDefault(side => side.Player == player && side is { HasSat: true, HadSecondChance: false });
         if (side is null || MatchOf(player) is not null) return;
 
         side.HasGivenUp = false;
@@ -110,7 +113,8 @@ public sealed class Referees : Feature, IDisposable
         try
         {
             var start = Core.Options.StartReferee ?? throw new InvalidOperationException("This server has no way to start a referee.");
-            posts[match] = new(start(order, line => Hear(match, line)), [.. match.People.Select(side => Core.Get<Master>().AddressOf(side.Player!.Value))]);
+            var addresses = match.People.Select(side => Core.Get<Master>().AddressOf(side.Player!.Value));
+            posts[match] = new(start(order, line => Hear(match, line)), [.. addresses]);
             Watch(match, secondsToListen);
         }
         catch (Exception error)

@@ -57,6 +57,23 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void In_the_pause_after_an_online_match_faces_still_travel()
+    {
+        Demarrer();
+        ViewManager.AfficheJeu();
+        Jusqua(() => GestionTransition.etat == GestionTransition.etatTransition.AffichagePot, secondes: 260);
+        stage.Advance(30);
+        List<bool> vus = [];
+        void Noter(bool joueur, int emote) => vus.Add(joueur);
+        EvenementsDePartie.EmoteEnvoyee += Noter;
+        MultiplayerEventsManager.SendEmote(QuelJoueur: true, emote: 1);
+        stage.Advance(1);
+        EvenementsDePartie.EmoteEnvoyee -= Noter;
+
+        Assert.Equal([true], vus);
+    }
+
+    [Fact]
     public void A_guest_plays_and_then_watches_it_from_his_side_at_each_speed_by_the_rules_of_then()
     {
         Demarrer();

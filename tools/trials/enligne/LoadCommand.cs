@@ -29,7 +29,12 @@ public static class LoadCommand
     {
         Log.ToConsole = false;
         ConcurrentBag<(RefereeResult Result, long Bytes)> ended = [];
-        using var core = new ServerCore(new() { Log = Console.Error.WriteLine, StartReferee = Weighing(ended) });
+        using var core = new ServerCore(new()
+        {
+            Log = Console.Error.WriteLine,
+            StartReferee = Weighing(ended),
+            MostMatchesForAddress = count,
+        });
         using (var port = new LoopbackPort(core)) Play(core, new($"ws://{port.Address.Authority}/socket.io/"), count);
 
         var paid = core.Transact(work => Enumerable.Range(1, count).Count(id => work.Players.Find(id)?.Part<MatchRecord>().Played == 1));

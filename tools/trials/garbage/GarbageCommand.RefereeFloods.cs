@@ -27,8 +27,7 @@ public sealed partial class GarbageCommand
             ("nonsense", (seat, _) => Repeat(() => seat.Dire(CustomOpCodes.ClientAction_ClicStack, [1]))),
             ("lines", (seat, _) => seat.Dispose()),
             ("length", (_, address) => BeginEndlessly(address)),
-            ("datagrams", (_, address) =>
-                Repeat(() => socket.Send([129, 0, 0, 0, 0, 0], new IPEndPoint(IPAddress.Loopback, address.GetInt("game_server_port"))))),
+            ("datagrams", (_, address) => Repeat(() => socket.Send([129, 0, 0, 0, 0, 0], $"{IPAddress.Loopback}", Port(address)))),
         ];
         mustNoticeNothing = true;
         foreach (var (name, attack) in floods)
@@ -47,7 +46,7 @@ public sealed partial class GarbageCommand
             JoueurNu? seat = null;
             Meet(address =>
             {
-                if (seat is null or { Coupe: true }) seat = new(address.GetInt("game_server_port"), address.GetString("ticket")!, Vandal.Id);
+                if (seat is null or { Coupe: true }) seat = new(Port(address), Ticket(address), Vandal.Id);
                 if (Sitter.IsPlaying) attack(seat, address);
             });
             seat?.Dispose();
@@ -64,14 +63,18 @@ public sealed partial class GarbageCommand
         {
             if (speaker is { Status: not ConnectionStatus.Disconnected }) return;
 
-            var line = speaker = new(OssivarTopology.Topology with { MaxFragments = ushort.MaxValue }) { Ticket = address.GetString("ticket")! };
+            var line = speaker = new(OssivarTopology.Topology with { MaxFragments = ushort.MaxValue }) { Ticket = Ticket(address) };
             line.Connected += () =>
             {
                 foreach (var way in new[] { DeliveryMethod.Reliable, DeliveryMethod.ReliableFragmented, DeliveryMethod.AllCostDelivery })
                     line.Peer!.SendMessage(new Frame(new byte[50_000_000]), way);
             };
-            line.Connect($"{IPAddress.Loopback}", address.GetInt("game_server_port"));
+            line.Connect($"{IPAddress.Loopback}", Port(address));
         }
+
+        static int Port(JsonMap address) => address.GetInt("game_server_port");
+
+        static string Ticket(JsonMap address) => address.GetString("ticket")!;
 
         static void Repeat(Action act)
         {

@@ -10,7 +10,7 @@ public sealed class ServerSocketTrelk : IDisposable
 {
     private const int longestTicket = 256;
 
-    /// <summary>Of the places, for each of two players. An honest one needs a second while his last connection has yet to time out.</summary>
+    /// <summary>An honest player needs a second one while his last has yet to time out.</summary>
     private static readonly int connectionsPerTicket = OssivarTopology.Topology.MaxConnections / 2;
 
     private readonly NetManager host;
