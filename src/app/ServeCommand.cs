@@ -19,7 +19,7 @@ internal sealed class ServeCommand : Command
         Description = "where to listen, with the matches on the ports after it; 0 takes a free port",
         DefaultValueFactory = _ => usualPort,
     };
-    private readonly Option<string?> host = new("--host") { HelpName = "NAME", Description = "by which players reach this machine" };
+    private readonly Option<string?> host = new("--host") { HelpName = "NAME", Description = "by which players reach this machine; localhost keeps others out" };
     private readonly Option<FileInfo?> certificate =
         new("--certificate") { HelpName = "FILE.pem", Description = "a certificate that systems trust, in place of the server's own" };
     private readonly Option<FileInfo?> key = new("--key") { HelpName = "FILE.pem", Description = "its key, unless the same file holds it" };
