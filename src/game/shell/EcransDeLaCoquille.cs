@@ -8,8 +8,9 @@ internal sealed class EcransDeLaCoquille : IEcransDuWeb
     public void AfficherErreur(string titre, string texte, string bouton, Action apres, bool preventReset) =>
         NativeDialogs.AfficheDialog(titre, texte, bouton, apres, forceAffichage: true, preventReset);
 
-    public void Demander(string titre, string texte, (string Nom, Action Action) oui, (string Nom, Action Action) non, bool force) =>
-        NativeDialogs.AfficheDialogueOuiNon(titre, texte, oui.Nom, non.Nom, oui.Action, non.Action, force);
+    public void Demander(
+        string titre, string texte, (string Nom, Action Action) oui, (string Nom, Action Action) non, bool force, Action? sansReponse) =>
+        NativeDialogs.Demander(new(titre, texte, oui.Nom, oui.Action, non.Nom, non.Action, sansReponse), force);
 
     public void CloseDialogs() => NativeDialogs.CloseDialogs();
 

@@ -25,7 +25,7 @@ public sealed class SalleShell : Salle, ICoquille
         (EtapeReset.Login, () => ComportementLogin.Start(GameController.LoginComplete)),
     ];
 
-    public override Action[] ChangementDeScene => [ReferencePopups.FermerTout];
+    public override Action[] ChangementDeScene => [ReferencePopups.FermerTout, FermerLaPageWeb, ScreenLoader.LeverLesVoiles];
 
     public override Action[] Oubli =>
         [NativeDialogs.CloseDialogs, ScreenLoader.Oublier, GameController.OublierDeconnexion, SoundManager.Oublier];
@@ -43,6 +43,11 @@ public sealed class SalleShell : Salle, ICoquille
         ActionsAmis.RetourDemande += () => ViewManager.AfficheMenu(appelServeurAvant: false, cancelPartie: true);
         ViewManager.RetourDePartie += ActionsClub.FinCombatClub;
         EcransDuWeb.Actuels = new EcransDeLaCoquille();
+    }
+
+    private static void FermerLaPageWeb()
+    {
+        if (MyWebView.IsOpen) ComportementsPlateforme.CloseIFrame();
     }
 
     bool ICoquille.IsDeco => GameController.IsDeco;

@@ -7,7 +7,10 @@ public interface IEcransDuWeb
     /// <param name="preventReset">Coming back to the game while it is open does not start the game again.</param>
     void AfficherErreur(string titre, string texte, string bouton, Action apres, bool preventReset = true);
 
-    void Demander(string titre, string texte, (string Nom, Action Action) oui, (string Nom, Action Action) non, bool force = false);
+    /// <param name="sansReponse">In place of an answer, when the question is taken away: by the machine's sleep, or by an error.</param>
+    void Demander(
+        string titre, string texte, (string Nom, Action Action) oui, (string Nom, Action Action) non, bool force = false,
+        Action? sansReponse = null);
 
     void CloseDialogs();
 

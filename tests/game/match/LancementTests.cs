@@ -357,6 +357,19 @@ public sealed class LancementTests : Modeles, IDisposable
         Jusqua(() => MultiplayerEventsManager.PartieStarted);
     }
 
+    [Fact]
+    public void A_replay_after_a_match_of_two_against_two_shows_the_two_who_played()
+    {
+        Demarrer();
+        ParamsPartie.IsPartieDouble = true;
+        Archiver(new ReplayArchive(ParamsJeu.version_fruits_general, ParamsJeu.version_combat,
+            [new GameServer_FinPartie { TempsEcoule = 2, Etat = 1, EtoileJ1 = 1 }]).ToBytes());
+
+        ActionsJeu.LancerReplay(Assert.Single(Historique()), ModelJoueur.IDJoueur, reponses.Add);
+
+        Assert.Equal((1, 0), Finir());
+    }
+
     [Theory]
     [InlineData(-1, 3)]
     [InlineData(1, 1e9)]

@@ -145,6 +145,25 @@ public sealed class ActionsClubTests : AvecServeur
         Assert.Equal((0, 0), (ModelJoueur.no_clan, ModelInfoClub.info_club_joueur.Count));
     }
 
+    [Theory]
+    [InlineData(false, "action_impossible")]
+    [InlineData(true, "action_ok")]
+    public void What_he_asks_of_a_clan_that_has_just_expelled_him_is_answered_and_keeps_him_from_nothing(bool veutPartir, string issue)
+    {
+        var amis = Company.LivelyClan(Rank.Member);
+        Patienter();
+        var carte = Carte.id;
+
+        Serveur.MasterLink!.Dispose();
+        amis[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
+        if (veutPartir) ActionsClub.QuitterLeClub(Noter);
+        else ActionsClub.DemanderCarte(Noter, carte, isChampi: false);
+        Scene.Advance(10);
+
+        Assert.Equal([issue], issues.Select(recue => $"{recue}"));
+        Assert.Equal((false, false, null), (ActionsClub.ActionEnCours, Bandeau, Dialogue));
+    }
+
     [Fact]
     public void A_request_to_join_changes_nothing_until_a_leader_accepts_it()
     {

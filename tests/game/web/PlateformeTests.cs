@@ -102,6 +102,25 @@ public sealed class PlateformeTests : AvecServeur
         Assert.Equal(("0", "", null), (Ligne.Posts[^1].Form.Text("id_fb"), Memoire.Reglages.GetString("FBUID"), reseau.Jeton));
     }
 
+    [Fact]
+    public void A_question_that_is_taken_away_ends_what_waits_for_it()
+    {
+        List<string> fins = [];
+        ModelPrincipal.compte_link_game_center = "linked";
+        Plateforme.ServiceDeJeu = new ScriptedGameService("signed-in", "Zoé");
+        Ligne.Next(Service.GameServiceLink).Answer(new() { ["action"] = 1 });
+        ComportementsPlateforme.ConnectGameCenter(() => fins.Add("game service"));
+        Patienter();
+        NativeDialogs.CloseDialogs();
+
+        Connecter(new("100001", "100002") { Declines = "user_friends" });
+        Scene.Advance(2);
+        FacebookController.GetFriends(reussi => fins.Add($"friends {reussi}"), askPermGetFriends: true, "please");
+        NativeDialogs.CloseDialogs();
+
+        Assert.Equal(["game service", "friends False"], fins);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

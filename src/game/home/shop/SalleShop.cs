@@ -11,7 +11,7 @@ public sealed class SalleShop : Salle
         (EtapeReset.ShopMailboxAndMatchActions, ActionsBoutique.Reset),
     ];
 
-    public override Action[] ChangementDeScene => [OublierLesFiches];
+    public override Action[] ChangementDeScene => [Boutique.QuitterLAccueil, OublierLesFiches];
 
     public override Action[] Oubli => [Boutique.Oublier, ActionsBoutique.Reset, OublierLesFiches];
 

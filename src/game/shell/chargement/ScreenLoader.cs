@@ -140,6 +140,13 @@ public sealed class ScreenLoader : Component
 
     public static void HideOverlayTransparent() => CouvrirSansVoile(false);
 
+    /// <summary>Whoever waited under them has gone with his scene, and will not take them away.</summary>
+    public static void LeverLesVoiles()
+    {
+        HideOverlay();
+        HideOverlayTransparent();
+    }
+
     public static void AfficheErrReseau()
     {
         if (instance is null) return;

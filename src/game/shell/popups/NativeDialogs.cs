@@ -3,14 +3,18 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Shell;
 
 /// <summary>A message that waits for an answer. Without <see cref="Non"/> there is one button.</summary>
-public sealed record Dialogue(string Titre, string Texte, string Oui, Action? ActionOui, string? Non = null, Action? ActionNon = null);
+/// <param name="SansReponse">
+/// Runs in place of an answer when the dialogue is taken away. Whoever holds something until he is answered lets go of it here too.
+/// </param>
+public sealed record Dialogue(
+    string Titre, string Texte, string Oui, Action? ActionOui, string? Non = null, Action? ActionNon = null, Action? SansReponse = null);
 
 /// <summary>The dialogues that come before everything else, one at a time; <see cref="DialogManager"/> draws them.</summary>
 public static class NativeDialogs
 {
     private const string garde = "nativeDialog";
 
-    private static readonly Queue<Dialogue> en_attente = new();
+    private static readonly List<Dialogue> en_attente = [];
     private static int ID;
 
     private static string GardeActuelle => FormattableString.Invariant($"{garde}{ID}");
@@ -43,28 +47,59 @@ public static class NativeDialogs
     /// <summary>Nothing while one is on screen: an answer may have brought up a dialogue of its own.</summary>
     public static void AfficheNextInQueue()
     {
-        if (Affiche is null && en_attente.TryDequeue(out var suivant)) Demander(suivant, forceAffichage: false);
+        if (Affiche is not null || en_attente is not [var suivant, ..]) return;
+
+        en_attente.RemoveAt(0);
+        Demander(suivant);
     }
 
-    /// <summary>Drops all of them, without an answer.</summary>
-    public static void CloseDialogs()
+    /// <summary>Takes that one away, if it is still there.</summary>
+    public static void Retirer(Dialogue dialogue)
     {
-        InactivityChecker.StopPreventResetAfterFocusInPrefix(garde);
-        en_attente.Clear();
-        Affiche = null;
-    }
-
-    private static void Demander(Dialogue dialogue, bool forceAffichage, bool preventReset = true)
-    {
-        if (forceAffichage) CloseDialogs();
-        if (Affiche is not null)
+        if (Affiche == dialogue)
         {
-            en_attente.Enqueue(dialogue);
+            Affiche = null;
+            InactivityChecker.StopPreventResetAfterFocusIn(GardeActuelle);
+        }
+        else if (!en_attente.Remove(dialogue))
+        {
             return;
         }
 
+        dialogue.SansReponse?.Invoke();
+        AfficheNextInQueue();
+    }
+
+    /// <summary>Takes all of them away, without an answer.</summary>
+    public static void CloseDialogs()
+    {
+        foreach (var dialogue in Vider()) dialogue.SansReponse?.Invoke();
+    }
+
+    public static void Demander(Dialogue dialogue, bool forceAffichage = false, bool preventReset = true)
+    {
+        if (Affiche is not null && !forceAffichage)
+        {
+            en_attente.Add(dialogue);
+            return;
+        }
+
+        var retires = forceAffichage ? Vider() : [];
         Affiche = dialogue;
         ID++;
         if (preventReset) InactivityChecker.PreventResetAfterFocusIn(GardeActuelle);
+
+        // Now that the screen is taken: what they have to say waits for its turn.
+        foreach (var retire in retires) retire.SansReponse?.Invoke();
+    }
+
+    private static List<Dialogue> Vider()
+    {
+        InactivityChecker.StopPreventResetAfterFocusInPrefix(garde);
+        List<Dialogue> retires = [.. en_attente];
+        if (Affiche is not null) retires.Insert(0, Affiche);
+        en_attente.Clear();
+        Affiche = null;
+        return retires;
     }
 }

@@ -62,6 +62,13 @@ public static class ActionsJeu
 
     private static void RetourLancerReplay(byte[] archive)
     {
+        // A duel has begun meanwhile: somebody waits for the player there, and nobody for this.
+        if (Lanceur.EnLancement)
+        {
+            OnLancerReplayReponse = null;
+            return;
+        }
+
         if (archive is not { Length: > 0 } || PartieReplay is null || Lanceur.Actuel is null)
         {
             Repondre(lance: false);

@@ -76,6 +76,9 @@ public static class ActionsMessagerie
     private static void OuvrirPage(JsonMap reponse, Action? OnAutoClose)
     {
         EcransDuWeb.Actuels?.HideOverlay();
+
+        // A duel that has begun meanwhile is no place for it.
+        if (Lanceur.EnLancement) return;
         if (!FromServicesMessages.CanSendMessage)
         {
             EcransDuWeb.Actuels?.AfficheMessage(Textes.MessageBienRecu);

@@ -109,9 +109,24 @@ public static partial class ActionsClub
         else EnMembre(demarche, onResponse, Demande(("no_club", ModelInfoClub.club_no), ("ID_chat_event", demande)));
     }
 
+    /// <summary>The clan's room is closed to him: what waits for it, or for an answer from there, would wait for ever.</summary>
+    private static void AbandonnerLAction()
+    {
+        if (Renoncer is null) return;
+
+        ValideSendAction();
+        NePlusAttendre();
+        Coquille.Actuelle?.MontrerErrReseau(visible: false);
+
+        // Who was leaving has got what he wanted.
+        if (quitter.Completion is null) Renoncer();
+        else Terminer(quitter, quitter.Reussi);
+    }
+
     private static void EtreExclu()
     {
         EcransDuWeb.Actuels?.AfficheMessage(Textes.ExcluDuClan);
+        AbandonnerLAction();
         ChangerDeClan(0);
         Exclu?.Invoke();
     }

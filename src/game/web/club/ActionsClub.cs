@@ -15,6 +15,9 @@ public static partial class ActionsClub
     private static string Action_EventName = "";
     private static string Action_EventDatas = "";
 
+    /// <summary>Ends the clan's action that is under way with "impossible".</summary>
+    private static Action? Renoncer;
+
     /// <summary>The clan's room is joined, and the model holds members and chat anew: the chat's list is built again.</summary>
     public static event Action? SalonRejoint;
 
@@ -43,6 +46,7 @@ public static partial class ActionsClub
         NePlusAttendre();
         NextMessageDeClubAutorise = 0;
         ActionEnCours = false;
+        Renoncer = null;
         rejoindre.Completion = null;
         quitter.Completion = null;
         modifier.Completion = null;
@@ -97,6 +101,7 @@ public static partial class ActionsClub
 
         ActionEnCours = true;
         demarche.Completion = onResponse;
+        Renoncer = demarche.AuSalon ? () => Terminer(demarche, demarche.Impossible, Demarche<T>.SansAttente) : null;
         SendAction(demarche.Evenement, Json.Write(datas), demarche.AuSalon);
     }
 
@@ -116,6 +121,7 @@ public static partial class ActionsClub
         var completion = demarche.Completion;
         demarche.Completion = null;
         ActionEnCours = false;
+        Renoncer = null;
         completion?.Invoke(resultat, attente);
     }
 

@@ -149,9 +149,10 @@ public static partial class ComportementLogin
                 throw new MyException($"[ComportementLogin] _SyncSocialServiceRetourServeur cas non prévu : {cas}");
         }
 
+        // Unanswered, it is asked again at the next start.
         void Demander(string titre, string texte, (string, Action) oui, (string, Action) non) => EcransDuWeb.Actuels?.Demander(
             titre, texte.Replace("{nom_game_center}", service).Replace("{nom_du_joueur}", FromSyncGameCenter.nom_du_joueur), oui, non,
-            force: true);
+            force: true, sansReponse: _SocialServiceComplete);
     }
 
     private static void _ConfirmLinkGameCenter()

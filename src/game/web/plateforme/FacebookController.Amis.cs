@@ -106,7 +106,8 @@ public static partial class FacebookController
     }
 
     private static void Insister(Action oui) => EcransDuWeb.Actuels?.Demander(
-        Textes.CompteSocial, _askPermWarning ?? "", oui: (Textes.ReseauBouton, oui), non: (Textes.PlusTard, _FailGetFriends));
+        Textes.CompteSocial, _askPermWarning ?? "", oui: (Textes.ReseauBouton, oui), non: (Textes.PlusTard, _FailGetFriends),
+        sansReponse: _FailGetFriends);
 
     private static void _GetFriendsCallback(JsonMap? reponse)
     {

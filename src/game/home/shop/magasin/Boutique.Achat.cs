@@ -29,10 +29,12 @@ public sealed partial class Boutique
 
     private static bool Accepte => FromValidePaiementMobile.status_achat_offre == StatusAchatOffre.success;
 
-    /// <param name="onComplete">Called exactly once; at once, with a failure, while another purchase runs.</param>
+    /// <param name="onComplete">
+    /// Called exactly once; at once, with a failure, while another purchase runs, and when the buyer has left the home meanwhile.
+    /// </param>
     public static void BuyConsumable(ParamOffreGem? pack, FinDePaiement onComplete)
     {
-        if (PaiementEnValidation is not null)
+        if (PaiementEnValidation is not null || !AlAccueil)
         {
             onComplete(success: false, canceled: false, pack?.id_offre);
             return;
@@ -40,6 +42,25 @@ public sealed partial class Boutique
 
         OnPaiementComplete = onComplete;
         Acheter(pack);
+    }
+
+    /// <summary>The buyer goes with his home: he buys nothing more, and what he has paid for is delivered at the next one.</summary>
+    public static void QuitterLAccueil()
+    {
+        m_StoreController?.Abandonner();
+        ScreenLoader.HideOverlay(boutique: true);
+        if (PaiementEnValidation is null) return;
+
+        if (ProduitEnValidation is null)
+        {
+            OnBoutiqueReady = null;
+            CallOnComplete(success: false, canceled: true);
+            return;
+        }
+
+        var acheteur = OnPaiementComplete;
+        OnPaiementComplete = null;
+        acheteur?.Invoke(success: false, canceled: true, PaiementEnValidation.id_offre);
     }
 
     bool IEcouteurDuMagasin.ProcessPurchase(Paiement? paiement)
@@ -57,7 +78,12 @@ public sealed partial class Boutique
         }
 
         AddPending(paiement);
-        if (!aSonTour) return false;
+        if (!aSonTour)
+        {
+            // Paid for in the last moment: the buyer is about to leave the home.
+            if (ProduitEnValidation is null && PaiementEnValidation?.id_offre == paiement.Produit) CallOnComplete(success: false);
+            return false;
+        }
 
         PaiementEnValidation = ModelPaiements.WithID_All(paiement.Produit);
         if (PaiementEnValidation is null)

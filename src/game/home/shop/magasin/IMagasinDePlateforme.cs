@@ -17,6 +17,9 @@ public interface IMagasinDePlateforme
 
     void Acheter(string produit);
 
+    /// <summary>Nobody buys any more: a question that is still open counts as "Cancel".</summary>
+    void Abandonner();
+
     /// <summary>The game is done with it: the product can be bought again.</summary>
     void Terminer(Paiement paiement);
 }

@@ -12,6 +12,7 @@ public sealed class MagasinFictif : IMagasinDePlateforme
 
     private Dictionary<string, int> centimes = [];
     private IEcouteurDuMagasin? ecouteur;
+    private Dialogue? question;
 
     public IReadOnlyList<ProduitBoutique> Produits => [.. centimes.Select(prix => Decrire(prix.Key, prix.Value / 100m))];
 
@@ -48,10 +49,16 @@ public sealed class MagasinFictif : IMagasinDePlateforme
             return;
         }
 
-        var question = Textes.MagasinFictifQuestion.Avec("prix", Decrire(produit, centimes[produit] / 100m).Prix);
-        NativeDialogs.AfficheDialogueOuiNon(
-            Textes.MagasinFictifTitre, question, Textes.MagasinFictifPrendre, Textes.Annuler,
-            () => Payer(produit), () => ecouteur?.OnPurchaseFailed(null, EchecDAchat.Annule));
+        question = new(
+            Textes.MagasinFictifTitre,
+            Textes.MagasinFictifQuestion.Avec("prix", Decrire(produit, centimes[produit] / 100m).Prix),
+            Textes.MagasinFictifPrendre, () => Payer(produit), Textes.Annuler, Annuler, SansReponse: Annuler);
+        NativeDialogs.Demander(question);
+    }
+
+    public void Abandonner()
+    {
+        if (question is not null) NativeDialogs.Retirer(question);
     }
 
     public void Terminer(Paiement paiement) => Garder(Ouverts.Where(ouvert => ouvert != paiement));
@@ -69,6 +76,8 @@ public sealed class MagasinFictif : IMagasinDePlateforme
         Memoire.Reglages.Set(Cle, Json.Write(ouverts.ToDictionary(ouvert => ouvert.Produit, ouvert => ouvert.Transaction)));
         Memoire.Reglages.Save();
     }
+
+    private void Annuler() => ecouteur?.OnPurchaseFailed(null, EchecDAchat.Annule);
 
     private void Payer(string produit)
     {

@@ -73,6 +73,7 @@ public static partial class LancementPartieClient
         infoDuel.SetNoJoueurMoi(ParamsPartie.ForSpectator);
         Quillvexs_Client.type_de_partie = TypeDePartie.replay;
         ParamsPartie.FromReplay(infoDuel);
+        ParamsPartie.IsPartieDouble = false;
         PartieController._isonline = true;
         PartieController.isIA = false;
         infosReplay = infoDuel;
