@@ -1,5 +1,4 @@
 using Pellomar.Gallery;
-using Pellomar.Game.Home;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Hud;

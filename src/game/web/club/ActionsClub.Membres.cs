@@ -125,9 +125,9 @@ public static partial class ActionsClub
 
     private static void EtreExclu()
     {
-        EcransDuWeb.Actuels?.AfficheMessage(Textes.ExcluDuClan);
-        AbandonnerLAction();
         ChangerDeClan(0);
+        AbandonnerLAction();
+        EcransDuWeb.Actuels?.AfficheMessage(Textes.ExcluDuClan);
         Exclu?.Invoke();
     }
 }

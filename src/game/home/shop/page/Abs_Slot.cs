@@ -35,9 +35,10 @@ public abstract class Abs_Slot : Element
     /// <summary>The page always runs, while what lies on it sleeps as soon as the player looks elsewhere.</summary>
     protected static void Lancer(IEnumerator<Wait> routine) => HomeBoutiqueSprite.instance?.Run(routine);
 
+    /// <summary>Nothing when the shop has gone meanwhile: who has left it for a duel knows.</summary>
     protected static void DireLEchec(IssueDAchat issue)
     {
-        if (issue == IssueDAchat.Echoue) AffichageInfos.AfficheMessage(Textes.AchatEchoue, TempsMonter: 2.5f);
+        if (issue == IssueDAchat.Echoue && HomeBoutiqueSprite.instance is not null) AffichageInfos.AfficheMessage(Textes.AchatEchoue, TempsMonter: 2.5f);
     }
 
     /// <summary>Shows its new offer, and again at each of these events.</summary>
