@@ -10,6 +10,10 @@ namespace Pellomar.App;
 internal sealed class BuiltInServer : IDisposable
 {
     private readonly Socket socket = WebHost.Bind(new(IPAddress.Loopback, 0));
+
+    /// <summary>Other users of this machine, and the pages in a browser, reach that port too.</summary>
+    private readonly string password = Accounts.NewSecret();
+
     private readonly Task<(ServerCore Core, WebHost Host)> starting;
 
     public BuiltInServer(ServerOptions options)
@@ -20,13 +24,13 @@ internal sealed class BuiltInServer : IDisposable
         starting = Task.Run(async () =>
         {
             var core = new ServerCore(options);
-            return (core, await WebHost.ServeAsync(core, socket));
+            return (core, await WebHost.ServeAsync(core, socket, password: password));
         });
     }
 
     public Uri Origin { get; }
 
-    public HttpMessageHandler NewHandler() => new AfterStart(starting, new SocketsHttpHandler { UseProxy = false });
+    public HttpMessageHandler NewHandler() => new AfterStart(starting, password);
 
     /// <summary>Waits for the server's start. Null when that fails, or the player is not known.</summary>
     public string? RenewPassword(int player)
@@ -48,7 +52,7 @@ internal sealed class BuiltInServer : IDisposable
         socket.Dispose();
     }
 
-    private sealed class AfterStart(Task starting, HttpMessageHandler inner) : DelegatingHandler(inner)
+    private sealed class AfterStart(Task starting, string password) : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
@@ -61,6 +65,7 @@ internal sealed class BuiltInServer : IDisposable
                 throw new EchecServeur(RetourServeur.ERREUR, error.Message, ListeErreurs.SAUVEGARDE_ILLISIBLE);
             }
 
+            request.Headers.Authorization = new("Bearer", password);
             return await base.SendAsync(request, cancellationToken).ConfigureAwait(false);
         }
     }

@@ -130,6 +130,7 @@ public sealed class SceneProgram(string title, string firstScene)
         // A capture has nothing to close in order: a signal ends it on the spot.
         using var signals = options.GetValue(capture) is null ? new EndSignals() : null;
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
+        DataFolder.Open();
         if (options.GetValue(server) is { } remote) DataFolder.Path = DataFolder.File(serversFolder, remote.FolderName);
         var invitation = HasServer ? options.GetValue(link) : null;
         var isAlone = OnlyOnce && options.GetValue(capture) is null;

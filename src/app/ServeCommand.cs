@@ -74,6 +74,7 @@ internal sealed class ServeCommand : Command
     {
         using var signals = new EndSignals();
         if (options.GetValue<string?>("--data-dir") is { } chosen) DataFolder.Path = chosen;
+        DataFolder.Open();
         try
         {
             var folder = DataFolder.File("serve");

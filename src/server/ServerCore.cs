@@ -20,11 +20,14 @@ public sealed class ServerCore : IDisposable
         Options = options;
         random = new(options.Seed);
         database = Schema.Open(options.Folder, Features);
+        Limits = new(options.Limits ?? options.Rules.Numbers<LimitNumbers>("limits"));
         dispatcher = new(this);
         foreach (var feature in Features) feature.Start(this, Routes);
     }
 
     public ServerOptions Options { get; }
+
+    public Limits Limits { get; }
 
     public Routes Routes { get; } = new();
 
@@ -40,11 +43,14 @@ public sealed class ServerCore : IDisposable
 
     /// <summary>Answers a request of the web service. Whatever it is given, it does not throw.</summary>
     /// <param name="origin">Scheme, host and port by which the client reached us.</param>
-    public Reply Handle(string script, Form form, Uri origin) => dispatcher.Handle(script, form, origin);
+    public Reply Handle(string script, Form form, Uri origin) => Handle(new(script, form, origin));
+
+    /// <inheritdoc cref="Handle(string, Form, Uri)"/>
+    public Reply Handle(Submission submission) => dispatcher.Handle(submission);
 
     /// <summary>
-    /// Answers requests as <see cref="Handle"/> does, each in a transaction that fails by itself, but with one write to the disk for all.
-    /// It may stop early: the replies are those of the requests that it has taken.
+    /// Answers requests as <see cref="Handle(Submission)"/> does, each in a transaction that fails by itself, but with one write to the
+    /// disk for all. It may stop early: the replies are those of the requests that it has taken.
     /// </summary>
     public List<Reply> HandleTogether(IEnumerable<Submission> submissions)
     {
@@ -60,7 +66,7 @@ public sealed class ServerCore : IDisposable
                 database.Transact(() =>
                 {
                     // What one leaves to do may change what the next must find.
-                    do replies.Add(Handle(next.Current.Script, next.Current.Form, next.Current.Origin));
+                    do replies.Add(Handle(next.Current));
                     while (afterwards.Count == 0 && next.MoveNext());
                     return true;
                 });
@@ -138,6 +144,7 @@ public sealed class ServerCore : IDisposable
         lock (Gate) ended = true;
         foreach (var feature in Features.OfType<IDisposable>()) feature.Dispose();
         lock (Gate) database.Dispose();
+        Limits.Dispose();
     }
 
     private void Committed(List<Action> afterwards)

@@ -14,6 +14,9 @@ public sealed record ServerOptions
 
     public Action<string> Log { get; init; } = _ => { };
 
+    /// <summary>In place of those in the data files.</summary>
+    public LimitNumbers? Limits { get; init; }
+
     /// <summary>Without it there are no online matches.</summary>
     public StartReferee? StartReferee { get; init; }
 

@@ -166,6 +166,23 @@ public sealed class StorageTests : IDisposable
             foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
     }
 
+    [Fact]
+    public void A_new_data_folder_is_for_this_user_alone_and_one_of_his_choice_stays_as_it_is()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        const UnixFileMode shared = own | UnixFileMode.GroupRead | UnixFileMode.GroupExecute;
+        Directory.CreateDirectory(In("shared"), shared);
+
+        foreach (var (name, mode) in new[] { ("new", own), ("shared", shared) })
+        {
+            DataFolder.Path = In(name);
+            DataFolder.Open();
+            Assert.Equal(mode, File.GetUnixFileMode(In(name)));
+        }
+    }
+
     public void Dispose()
     {
         Log.Written -= log.Add;

@@ -1,3 +1,6 @@
+using System.Net;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 using Pellomar.Server;
 using Pellomar.Tests.Game;
 
@@ -109,6 +112,53 @@ public sealed class CoreTests : Modeles
         var disk = File.ReadAllText(Fichier);
         Assert.DoesNotContain(password, disk, StringComparison.Ordinal);
         Assert.DoesNotContain(stranger.Session, disk, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_folder_that_others_could_read_is_closed_to_them_when_it_is_opened()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        File.SetUnixFileMode(DataFolder.Path, own | UnixFileMode.OtherRead | UnixFileMode.OtherExecute);
+
+        using var server = new TestServer(DataFolder.Path);
+        server.NewClient();
+
+        Assert.Equal(own, File.GetUnixFileMode(DataFolder.Path));
+    }
+
+    [Fact]
+    public void One_address_makes_no_end_of_accounts_and_is_told_to_come_back_later()
+    {
+        using var server = new TestServer(limits: Rules.Shipped.Numbers<LimitNumbers>("limits"));
+        var (flat, house) = (IPAddress.Parse("192.0.2.1"), IPAddress.Parse("192.0.2.2"));
+        List<Submission> newcomers = [.. Enumerable.Range(0, 60).Select(_ => SignUp(flat))];
+
+        var replies = newcomers.ConvertAll(server.Core.Handle);
+
+        var served = replies.FindIndex(reply => !IsGood(reply));
+        Assert.InRange(served, 30, 50);
+        Assert.Equal(RetourServeur.JEU_FERME, Assert.Throws<EchecServeur>(() => ReponseServeur.Lire(replies[^1].Text)).Cas);
+        Assert.Equal(replies[0], server.Core.Handle(newcomers[0]));
+        Assert.True(IsGood(server.Core.Handle(SignUp(house))));
+
+        Submission SignUp(IPAddress sender) =>
+            new(Service.Login.Script, new TestClient(server, id: 0, password: "").Fill(demand: null), TestServer.Origin, sender);
+        static bool IsGood(Reply reply) => Map(reply.Text).GetString("status") == "OK";
+    }
+
+    [Fact]
+    public void The_answer_to_a_login_is_kept_without_the_rules_and_given_again_with_them()
+    {
+        var client = Serveur.NewClient();
+        var login = client.Fill(demand: null, ("version_fruit_general", 0), ("version_boutique", 0));
+
+        var first = client.Post(Service.Login, login).Text;
+
+        var kept = Serveur.Core.Transact(work => work.Db.Scalar<int>($"SELECT max(length(body)) FROM replies"));
+        Assert.True(kept < first.Length / 2, $"{kept} of {first.Length}");
+        Assert.Equal(first, client.Post(Service.Login, login).Text);
     }
 
     [Theory]

@@ -46,6 +46,59 @@ public sealed class HostTests : Modeles
         Assert.Contains("Confidentialité", await browser.GetStringAsync(new Uri(host.Address, "privacy"), Ended), StringComparison.Ordinal);
     }
 
+    /// <summary>What another site's page, or another user of the machine, may ask for.</summary>
+    [Theory]
+    [InlineData("socket.io/?EIO=4&transport=polling", true, HttpStatusCode.Unauthorized)]
+    [InlineData("services/init.php", true, HttpStatusCode.Unauthorized)]
+    [InlineData("support", true, HttpStatusCode.OK)]
+    [InlineData("terms", true, HttpStatusCode.OK)]
+    [InlineData("socket.io/?EIO=4&transport=polling", false, HttpStatusCode.Forbidden)]
+    [InlineData("services/init.php", false, HttpStatusCode.Forbidden)]
+    [InlineData("support", false, HttpStatusCode.Forbidden)]
+    public async Task A_server_inside_a_game_answers_that_game_and_shows_others_only_its_pages(
+        string path, bool isItsOwnPage, HttpStatusCode answer)
+    {
+        await using var host = await WebHost.ServeAsync(Serveur.Core, WebHost.Bind(anyPort), password: "secret");
+        using var http = new HttpClient(new ServerAddress(host.Address).NewHandler());
+        http.DefaultRequestHeaders.Add("Origin", isItsOwnPage ? host.Address.GetLeftPart(UriPartial.Authority) : "https://evil.example");
+
+        using var refused = await http.PostAsync(new Uri(host.Address, path), null, Ended);
+        Assert.Equal(answer, refused.StatusCode);
+
+        http.DefaultRequestHeaders.Clear();
+        http.DefaultRequestHeaders.Authorization = new("Bearer", "secret");
+        using var served = await http.GetAsync(new Uri(host.Address, "socket.io/?EIO=4&transport=polling"), Ended);
+        Assert.Equal(HttpStatusCode.OK, served.StatusCode);
+    }
+
+    [Fact]
+    public async Task One_address_has_so_many_links_and_the_others_are_served()
+    {
+        using var core = new ServerCore(new() { Limits = LimitNumbers.None with { Links = 2 } });
+        await using var host = await WebHost.StartAsync(core, anyPort);
+        using var http = new HttpClient(new ServerAddress(host.Address).NewHandler());
+
+        List<HttpStatusCode> answers = [];
+        for (var i = 0; i < 3; i++)
+        {
+            using var reply = await http.GetAsync(new Uri(host.Address, "socket.io/?EIO=4&transport=polling"), Ended);
+            answers.Add(reply.StatusCode);
+        }
+
+        Assert.Equal([HttpStatusCode.OK, HttpStatusCode.OK, HttpStatusCode.TooManyRequests], answers);
+    }
+
+    [Fact]
+    public async Task A_log_that_fails_costs_a_request_and_not_the_server()
+    {
+        using var core = new ServerCore(new() { Log = _ => throw new IOException("No space left on device") });
+        await using var host = await WebHost.StartAsync(core, anyPort);
+        var address = new ServerAddress(host.Address);
+
+        Assert.Contains("server error", await Post(address, "xml_id=1&no_joueur=none"), StringComparison.Ordinal);
+        Assert.Contains("OK", await Post(address, $"xml_id=1&no_joueur=0&version_client={LoginService.Version}"), StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("http://jeu.example:5443")]
     [InlineData("https://abc@jeu.example")]

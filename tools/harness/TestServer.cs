@@ -18,7 +18,8 @@ public sealed class TestServer : IDisposable
     private ServerCore? core;
 
     /// <param name="folder">For one that must outlive a <see cref="Restart"/>.</param>
-    public TestServer(string? folder = null, bool hasFreeStore = true, int seed = 1, Rules? rules = null)
+    /// <param name="limits">None by itself: in the game's time hours pass in a minute.</param>
+    public TestServer(string? folder = null, bool hasFreeStore = true, int seed = 1, Rules? rules = null, LimitNumbers? limits = null)
     {
         options = new()
         {
@@ -27,6 +28,7 @@ public sealed class TestServer : IDisposable
             Clock = Clock,
             Seed = seed,
             HasFreeStore = hasFreeStore,
+            Limits = limits ?? LimitNumbers.None,
             Log = line => Log.Write($"[server] {line}"),
             StartReferee = (order, heard) => StartReferee!(order, heard),
         };

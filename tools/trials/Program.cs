@@ -20,5 +20,6 @@ var root = new RootCommand("Long runs of Pellomar without a player")
     KillsCommand.Create(),
     VictimCommand.Create(),
     GarbageCommand.Create(),
+    FloodCommand.Create(),
 };
 return root.Parse(args).Invoke();

@@ -16,5 +16,25 @@ public static class DataFolder
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         OperatingSystem.IsLinux() ? "pellomar" : "Pellomar");
 
+    /// <summary>
+    /// Makes it, for this user alone. A folder of his own choice that was there already keeps its rights: it may hold more than the game.
+    /// </summary>
+    public static void Open()
+    {
+        // There his profile protects it.
+        if (OperatingSystem.IsWindows()) return;
+
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        try
+        {
+            if (!Directory.Exists(Path)) Directory.CreateDirectory(Path, own);
+            else if (Path == Default) System.IO.File.SetUnixFileMode(Path, own);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"[DataFolder] {Path} is not private: {error.Message}");
+        }
+    }
+
     public static string File(params ReadOnlySpan<string> parts) => System.IO.Path.Combine([Path, .. parts]);
 }

@@ -7,17 +7,17 @@ internal sealed class Dispatcher(ServerCore core)
 {
     private readonly Replies replies = new();
 
-    public Reply Handle(string script, Form form, Uri origin)
+    public Reply Handle(Submission submission)
     {
-        var service = Service.All.FirstOrDefault(known => known.Script == script);
+        var service = Service.All.FirstOrDefault(known => known.Script == submission.Script);
         try
         {
             if (service is null) throw Refusal.BadRequest("unknown script");
-            return core.Transact(work => Serve(service, form, origin, work));
+            return core.Transact(work => Serve(service, submission, work));
         }
         catch (Refusal refusal)
         {
-            core.Options.Log($"{service?.Script} refused: {refusal.Message}");
+            if (core.Limits.AllowLoggedRefusal(submission.Sender)) core.Options.Log($"{service?.Script} refused: {refusal.Message}");
             return refusal.Reply;
         }
         catch (Exception error)
@@ -27,28 +27,31 @@ internal sealed class Dispatcher(ServerCore core)
         }
     }
 
-    private Reply Serve(Service service, Form form, Uri origin, Work work)
+    private Reply Serve(Service service, Submission submission, Work work)
     {
+        var (_, form, origin, _) = submission;
         if (service.IsPublic) return Answer(new(service, form, origin, work, null));
 
         var key = RequestKey.Of(service, form);
-        if (service == Service.Login && form.Int("no_joueur") == 0) return SignUp(key, form, origin, work);
+        if (service == Service.Login && form.Int("no_joueur") == 0) return SignUp(key, submission, work);
 
         var player = Accounts.Admit(service, form, work);
-        if (Replies.Find(work, player, key) is { } stored) return stored;
+        if (Replies.Find(work, player, key, form) is { } stored) return stored;
 
         var request = new Request(service, form, origin, work, player);
         if (core.Routes.Download(service, form.Demand) is { } download) return new(download(request));
 
         var reply = Answer(request);
-        Replies.Keep(work, player, key, reply);
+        Replies.Keep(work, player, key, form, reply);
         return reply;
     }
 
-    private Reply SignUp(RequestKey key, Form form, Uri origin, Work work)
+    private Reply SignUp(RequestKey key, Submission submission, Work work)
     {
+        var (_, form, origin, sender) = submission;
         var session = Accounts.SessionOf(form);
         if (replies.FindSecret(session, key) is { } stored) return stored;
+        if (!core.Limits.AllowAccount(sender)) throw Refusal.Later("too many new accounts");
 
         var (player, password) = Accounts.Create(work, form.OptionalText("langue"));
         var reply = Answer(new(Service.Login, form, origin, work, player), password);

@@ -29,6 +29,9 @@ public sealed class Form
     /// <summary>Which of its service's requests this is; empty for a service that has only one.</summary>
     public string Demand => fields.GetValueOrDefault("service_demande", "");
 
+    /// <summary>Empty for one who has no account yet.</summary>
+    public string Password => fields.GetValueOrDefault("mdp", "");
+
     /// <summary>From a URL-encoded body.</summary>
     public static Form Parse(string body) => new(body.Split('&').Select(pair => pair.Split('=', 2))
         .Where(parts => parts.Length == 2)

@@ -6,10 +6,14 @@ namespace Pellomar.Server;
 /// </summary>
 public sealed class Refusal : Exception
 {
-    public Refusal(int id, string message) : base(message) =>
-        Reply = new(Json.Write(new JsonMap { ["status"] = "KO", ["id"] = id, ["message"] = message }));
+    /// <summary>The client's word for a short break: it shows that, and lets the player try again soon.</summary>
+    private const int shortBreak = 1;
+
+    public Refusal(int id, string message) : this(message, new JsonMap { ["status"] = "KO", ["id"] = id, ["message"] = message }) { }
 
     private Refusal(string marker) : base(marker) => Reply = new(marker);
+
+    private Refusal(string message, JsonMap reply) : base(message) => Reply = new(Json.Write(reply));
 
     public Reply Reply { get; }
 
@@ -23,6 +27,9 @@ public sealed class Refusal : Exception
     public static Refusal OtherDevice => new("WRONG DATAS XML");
     public static Refusal OtherVersion => new("INVALID VERSION");
     public static Refusal FullLoginNeeded => new("CHANGE LOGIN");
+
+    /// <summary>Granted in a while.</summary>
+    public static Refusal Later(string why) => new(why, new JsonMap { ["status"] = "KO", ["etat_jeu"] = shortBreak });
 
     /// <summary>Something that the game's own client never asks.</summary>
     /// <param name="why">In our words: it is logged, so nothing of the input belongs in it.</param>

@@ -8,10 +8,13 @@ public sealed class Routes
 {
     private readonly Dictionary<(Service Service, string Demand), Func<Request, JsonMap>> answers = [];
     private readonly Dictionary<(Service Service, string Demand), Func<Request, byte[]>> downloads = [];
-    private readonly Dictionary<string, RequestDelegate> endpoints = [];
+    private readonly Dictionary<string, RequestDelegate> endpoints = [], pages = [];
 
-    /// <summary>Beside the web service, by the first segment of their path.</summary>
+    /// <summary>For the game, beside the web service; by the first segment of their path.</summary>
     public IReadOnlyDictionary<string, RequestDelegate> Endpoints => endpoints;
+
+    /// <summary>For any browser; by the first segment of their path.</summary>
+    public IReadOnlyDictionary<string, RequestDelegate> Pages => pages;
 
     /// <summary>
     /// The handler returns the root object of the reply; "service_demande" and the common block are added to it. To refuse the request
@@ -29,11 +32,14 @@ public sealed class Routes
     /// <summary>Answered with raw bytes, which are not stored for a re-post: the handler must change nothing.</summary>
     public void MapBytes(Service service, string demand, Func<Request, byte[]> handler) => downloads.Add((service, demand), handler);
 
-    /// <summary>All that arrives under "/segment" on the server's port, web sockets included.</summary>
+    /// <summary>All that the game sends under "/segment" on the server's port, web sockets included.</summary>
     public void MapEndpoint(string segment, RequestDelegate handler) => endpoints.Add(segment, handler);
 
-    /// <summary>A file of the assets, for the player's browser.</summary>
-    public void MapFile(string segment, string file) => MapEndpoint(segment, context => SendFile(context, file));
+    /// <summary>What the player's browser asks for under "/segment".</summary>
+    public void MapPage(string segment, RequestDelegate handler) => pages.Add(segment, handler);
+
+    /// <summary>A file of the assets as a page.</summary>
+    public void MapFile(string segment, string file) => MapPage(segment, context => SendFile(context, file));
 
     internal static Task SendFile(HttpContext context, string file)
     {

@@ -14,14 +14,33 @@ internal sealed class RequestQueue : IAsyncDisposable
     private readonly Channel<(Submission Submission, TaskCompletionSource<Reply> Reply)> waiting =
         Channel.CreateUnbounded<(Submission, TaskCompletionSource<Reply>)>(new() { SingleReader = true });
 
+    /// <summary>How many of an account's wait, by its password: nobody else can take its places. Two may share a number.</summary>
+    private readonly int[] places = new int[4096];
+
+    private readonly ServerCore core;
     private readonly Task serving;
 
-    public RequestQueue(ServerCore core) => serving = Task.Run(() => Serve(core));
+    public RequestQueue(ServerCore core)
+    {
+        this.core = core;
+        serving = Task.Run(Serve);
+    }
 
     public async Task<Reply> Ask(Submission submission)
     {
-        var reply = new TaskCompletionSource<Reply>(TaskCreationOptions.RunContinuationsAsynchronously);
-        return waiting.Writer.TryWrite((submission, reply)) ? await reply.Task : Refusal.Broken.Reply;
+        if (submission.Form.Password is not { Length: > 0 } password) return await Queue(submission);
+
+        var place = (int)((uint)password.GetHashCode(StringComparison.Ordinal) % places.Length);
+        try
+        {
+            return Interlocked.Increment(ref places[place]) <= core.Limits.Requests
+                ? await Queue(submission)
+                : Refusal.Later("too many requests").Reply;
+        }
+        finally
+        {
+            Interlocked.Decrement(ref places[place]);
+        }
     }
 
     /// <summary>Those that wait are still answered.</summary>
@@ -31,13 +50,33 @@ internal sealed class RequestQueue : IAsyncDisposable
         await serving.ConfigureAwait(false);
     }
 
-    private async Task Serve(ServerCore core)
+    private async Task<Reply> Queue(Submission submission)
+    {
+        var reply = new TaskCompletionSource<Reply>(TaskCreationOptions.RunContinuationsAsynchronously);
+        return waiting.Writer.TryWrite((submission, reply)) ? await reply.Task : Refusal.Broken.Reply;
+    }
+
+    private async Task Serve()
     {
         List<TaskCompletionSource<Reply>> taken = [];
         while (await waiting.Reader.WaitToReadAsync())
         {
             taken.Clear();
-            foreach (var (place, reply) in core.HandleTogether(Take()).Index()) taken[place].SetResult(reply);
+            var replies = Answer();
+            foreach (var (place, reply) in taken.Index()) reply.SetResult(replies.ElementAtOrDefault(place) ?? Refusal.Broken.Reply);
+        }
+
+        List<Reply> Answer()
+        {
+            try
+            {
+                return core.HandleTogether(Take());
+            }
+            // The core has logged it, unless it was the log that failed. Either way the next ones must be served.
+            catch (Exception)
+            {
+                return [];
+            }
         }
 
         IEnumerable<Submission> Take()

@@ -1,12 +1,16 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using System.Text;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using HttpProtocols = Microsoft.AspNetCore.Server.Kestrel.Core.HttpProtocols;
 
 namespace Pellomar.Server;
 
@@ -16,13 +20,16 @@ public sealed class WebHost : IAsyncDisposable
     public const string ServicesPath = "/services/";
 
     private readonly ServerCore core;
+    private readonly string? password;
     private readonly RequestQueue requests;
     private readonly WebApplication app;
     private readonly CancellationTokenSource stopping = new();
 
-    private WebHost(ServerCore core, Socket socket, X509Certificate2? certificate, X509Certificate2Collection? chain)
+    private WebHost(
+        ServerCore core, Socket socket, X509Certificate2? certificate, X509Certificate2Collection? chain, string? password)
     {
         this.core = core;
+        this.password = password;
         requests = new(core);
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
@@ -33,6 +40,9 @@ public sealed class WebHost : IAsyncDisposable
             kestrel.Limits.MaxRequestBodySize = Form.MaxBytes;
             kestrel.Listen(socket.LocalEndPoint!, listener =>
             {
+                // With one request at a time on each, the bound on connections holds for requests too.
+                listener.Protocols = HttpProtocols.Http1;
+                listener.Use(next => connection => Admit(connection, next));
                 if (certificate is not null) listener.UseHttps(certificate, tls => tls.ServerCertificateChain = chain);
             });
         });
@@ -52,13 +62,15 @@ public sealed class WebHost : IAsyncDisposable
         ServeAsync(core, Bind(endpoint), certificate);
 
     /// <param name="certificate">Needed for any address but this machine's own.</param>
+    /// <param name="password">The game must show it as its bearer; without it only the pages are served.</param>
     public static async Task<WebHost> ServeAsync(
-        ServerCore core, Socket socket, X509Certificate2? certificate = null, X509Certificate2Collection? chain = null)
+        ServerCore core, Socket socket, X509Certificate2? certificate = null, X509Certificate2Collection? chain = null,
+        string? password = null)
     {
         if (certificate is null && !IPAddress.IsLoopback(((IPEndPoint)socket.LocalEndPoint!).Address))
             throw new ArgumentException("Passwords leave this machine only under TLS: give a certificate.", nameof(certificate));
 
-        var host = new WebHost(core, socket, certificate, chain);
+        var host = new WebHost(core, socket, certificate, chain, password);
         await host.app.StartAsync().ConfigureAwait(false);
         return host;
     }
@@ -73,13 +85,34 @@ public sealed class WebHost : IAsyncDisposable
         stopping.Dispose();
     }
 
+    /// <summary>Another site's page, which the player has open in his browser, speaks for itself and not for him.</summary>
+    private static bool IsForeign(HttpRequest request) =>
+        request.Headers.Origin is [{ } origin, ..] && origin.Split("://")[^1] != request.Host.Value;
+
+    private async Task Admit(ConnectionContext connection, ConnectionDelegate next)
+    {
+        using var place = core.Limits.Connect(PeerAddress.Of(((IPEndPoint)connection.RemoteEndPoint!).Address));
+        if (place.IsAcquired) await next(connection);
+        else connection.Abort();
+    }
+
+    private bool IsFromTheGame(HttpRequest request) => password is null || CryptographicOperations.FixedTimeEquals(
+        Encoding.UTF8.GetBytes($"{request.Headers.Authorization}"), Encoding.UTF8.GetBytes($"Bearer {password}"));
+
     private async Task Serve(HttpContext context)
     {
         using var abort = stopping.Token.Register(context.Abort);
         var path = context.Request.Path.Value ?? "/";
-        if (path.StartsWith(ServicesPath, StringComparison.Ordinal) && HttpMethods.IsPost(context.Request.Method))
+        var segment = path.TrimStart('/').Split('/')[0];
+        if (IsForeign(context.Request))
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+        else if (core.Routes.Pages.GetValueOrDefault(segment) is { } page)
+            await page(context);
+        else if (!IsFromTheGame(context.Request))
+            context.Response.StatusCode = StatusCodes.Status401Unauthorized;
+        else if (path.StartsWith(ServicesPath, StringComparison.Ordinal) && HttpMethods.IsPost(context.Request.Method))
             await ServeScript(context, path[ServicesPath.Length..]);
-        else if (core.Routes.Endpoints.GetValueOrDefault(path.TrimStart('/').Split('/')[0]) is { } endpoint)
+        else if (core.Routes.Endpoints.GetValueOrDefault(segment) is { } endpoint)
             await endpoint(context);
         else
             context.Response.StatusCode = StatusCodes.Status404NotFound;
@@ -90,7 +123,7 @@ public sealed class WebHost : IAsyncDisposable
         var request = context.Request;
         var body = await ReadBody(request);
         var reply = body is not null && Uri.TryCreate($"{request.Scheme}://{request.Host}", UriKind.Absolute, out var origin)
-            ? await requests.Ask(new(script, Form.Parse(body), origin))
+            ? await requests.Ask(new(script, Form.Parse(body), origin, PeerAddress.Of(context.Connection)))
             : Refusal.BadRequest("unreadable request").Reply;
 
         context.Response.ContentType = reply.ContentType;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 
 namespace Pellomar.Server;
@@ -12,7 +13,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
 
     private readonly Dictionary<string, Action<MasterEvent>> handlers = [];
     private readonly Dictionary<IConnection, Alarm> strangers = [];
-    private readonly Dictionary<IConnection, int> players = [];
+    private readonly ConcurrentDictionary<IConnection, int> players = [];
     private readonly Dictionary<int, IConnection> connections = [];
 
     /// <summary>A player has shown who he is, by this event, and does not count as connected yet: the moment to catch up.</summary>
@@ -48,13 +49,13 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         lock (Core.Gate) strangers[connection] = new(Core, secondsToIdentify, _ => Dismiss(connection, "sans_identite"));
     }
 
-    public void Receive(IConnection connection, string name, string text) => Core.TryTransact("an event", work =>
+    public void Receive(IConnection connection, string name, string text)
     {
-        if (players.TryGetValue(connection, out var sender))
-            handlers.GetValueOrDefault(name)?.Invoke(new(work.Players[sender], work, name, text));
-        else if (name == MasterEvents.Identity && strangers.ContainsKey(connection))
-            Identify(connection, text, work);
-    });
+        // Before the server's gate, which a flood would keep from all others. The game opens a link that was closed again.
+        var isKnown = players.TryGetValue(connection, out var player);
+        if (!Core.Limits.AllowEvent(isKnown ? player : connection)) connection.Close();
+        else if (isKnown || name == MasterEvents.Identity) Core.TryTransact("an event", work => Hear(connection, name, text, work));
+    }
 
     public void Disconnect(IConnection connection) => Core.TryTransact("a leave", work =>
     {
@@ -74,7 +75,15 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     }
 
     protected override void Map(Routes routes) =>
-        routes.MapEndpoint(SocketIOEndpoint.Segment, new SocketIOEndpoint(this, Core.Options.Clock).Handle);
+        routes.MapEndpoint(SocketIOEndpoint.Segment, new SocketIOEndpoint(this, Core.Limits, Core.Options.Clock).Handle);
+
+    private void Hear(IConnection connection, string name, string text, Work work)
+    {
+        if (players.TryGetValue(connection, out var sender))
+            handlers.GetValueOrDefault(name)?.Invoke(new(work.Players[sender], work, name, text));
+        else if (name == MasterEvents.Identity && strangers.ContainsKey(connection))
+            Identify(connection, text, work);
+    }
 
     private void Identify(IConnection connection, string text, Work work)
     {
@@ -105,6 +114,6 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     private int? Forget(IConnection connection)
     {
         if (strangers.Remove(connection, out var alarm)) alarm.Dispose();
-        return players.Remove(connection, out var player) && connections.Remove(player) ? player : null;
+        return players.TryRemove(connection, out var player) && connections.Remove(player) ? player : null;
     }
 }

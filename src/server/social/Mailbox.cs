@@ -56,7 +56,7 @@ public sealed class Mailbox : Feature
         routes.Map(Service.Mailbox, 2, MarkRead);
         routes.Map(Service.Mailbox, 3, Write);
         routes.Map(Service.Mailbox, 4, HandOutTicket);
-        routes.MapEndpoint("support", ServeForm);
+        routes.MapPage("support", ServeForm);
     }
 
     private static bool MayWrite(Player player) =>

@@ -12,7 +12,7 @@ public static class Schema
 
     internal static Database Open(string? folder, IEnumerable<Feature> features)
     {
-        if (folder is not null) Directory.CreateDirectory(folder);
+        if (folder is not null) OpenFolder(folder);
         var path = folder is null ? null : Path.Combine(folder, FileName);
 
         // Made after the first database: where it lies, there have been players.
@@ -38,6 +38,22 @@ public static class Schema
 
     private static InvalidDataException Lost() => new("there is nothing in it, though this server has had players. To bring them back, put "
         + "a backup of the whole folder in its place. To begin anew without them, move the folder away.");
+
+    /// <summary>It holds what no other user of this machine may read. Windows keeps it in the user's profile.</summary>
+    private static void OpenFolder(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        if (OperatingSystem.IsWindows()) return;
+
+        try
+        {
+            File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // It belongs to somebody else, who has let us in.
+        }
+    }
 
     // Only reads: what is refused here stays untouched.
     private static Dictionary<string, int> Inspect(Database database, Tables[] known)

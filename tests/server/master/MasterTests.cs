@@ -52,6 +52,25 @@ public sealed class MasterTests : IDisposable
     }
 
     [Fact]
+    public void Who_floods_is_cut_off_also_when_he_comes_again_and_the_others_are_heard()
+    {
+        var heard = 0;
+        Master.On("noise", _ => heard++);
+        var (flooder, other) = (lobby.Enter(), lobby.Enter());
+
+        for (var links = 0; links < 5; links++)
+        {
+            for (var i = 0; i < 300; i++) flooder.Emit("noise", []);
+            Assert.False(flooder.Link.IsOpen);
+            flooder.Connect();
+        }
+
+        Assert.InRange(heard, 20, 60);
+        other.Emit("noise", []);
+        Assert.True(other.Link.IsOpen);
+    }
+
+    [Fact]
     public void A_second_device_sends_the_first_off_and_outlasts_its_leave()
     {
         var player = lobby.Enter();

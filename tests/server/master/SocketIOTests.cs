@@ -32,7 +32,7 @@ public sealed class SocketIOTests : IAsyncLifetime
     {
         var player = lobby.Enter();
         using var link = await Open(transport, player);
-        var texts = Enumerable.Range(0, 50).Select(count => $"é🍓\"\x1e{count}").ToList();
+        var texts = Enumerable.Range(0, 30).Select(count => $"é🍓\"\x1e{count}").ToList();
 
         foreach (var text in texts) link.Emit("echo", text);
         foreach (var text in texts) Assert.Equal(text, await Echo(link));

@@ -37,11 +37,11 @@ public sealed partial class GarbageCommand : IDisposable
     private string latest = "nothing";
     private int sent;
 
-    private GarbageCommand(Report report, int seed)
+    private GarbageCommand(Report report, int seed, LimitNumbers? limits = null)
     {
         this.report = report;
         mutator = new(new(seed));
-        server = new(seed: seed, rules: Sitter.ShortMatches());
+        server = new(seed: seed, rules: Sitter.ShortMatches(), limits: limits);
         stage = new(seed) { OnError = Unhandled };
         sitter = new(stage, new(seed)) { AfterFrame = AfterFrame };
         tap = new(server);
@@ -55,8 +55,8 @@ public sealed partial class GarbageCommand : IDisposable
         "garbage", "send spoiled messages to the server and to the game, and print what crashes or hangs", usualCount: 20_000,
         (report, _, count, seed) =>
         {
-            using var trial = new GarbageCommand(report, seed);
-            trial.Run(count);
+            using (var trial = new GarbageCommand(report, seed)) trial.Run(count);
+            using (var trial = new GarbageCommand(report, seed, Rules.Shipped.Numbers<LimitNumbers>("limits"))) trial.Flood();
         });
 
     public void Dispose()
@@ -113,9 +113,14 @@ public sealed partial class GarbageCommand : IDisposable
 
         FloodTheReferee();
         report.AtLeast("server.forms.served", formsServed, Math.Floor(count * directions[0].Share / 10));
-        report.None("disturbed", disturbances);
-        report.None("crashes", crashes);
-        report.None("hangs", hangs);
+        Conclude("");
+    }
+
+    private void Conclude(string part)
+    {
+        report.None($"{part}disturbed", disturbances);
+        report.None($"{part}crashes", crashes);
+        report.None($"{part}hangs", hangs);
     }
 
     private void Record()
@@ -240,6 +245,7 @@ public sealed partial class GarbageCommand : IDisposable
 
     private void Judge(string line)
     {
+        Interlocked.Increment(ref lines);
         var isDeath = line.Contains("without a result: its referee", StringComparison.Ordinal);
         if (!isDeath && !Report.IsError(line)) return;
 

@@ -1,13 +1,14 @@
 using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Text;
+using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Http;
 using static Pellomar.Common.SocketIOPackets;
 
 namespace Pellomar.Server;
 
 /// <summary>The master on the network: Socket.IO by WebSocket or by long polling. A connection stays with the one that it began by.</summary>
-public sealed class SocketIOEndpoint(IMasterDoor master, TimeProvider time)
+public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProvider time)
 {
     public const string Segment = "socket.io";
 
@@ -30,16 +31,22 @@ public sealed class SocketIOEndpoint(IMasterDoor master, TimeProvider time)
         };
     }
 
-    private SocketIOSession Begin(HttpContext http)
+    /// <summary>Null when his address has too many already.</summary>
+    private SocketIOSession? Begin(HttpContext http)
     {
-        var session = new SocketIOSession(master, http.Request.Host.Host, PeerAddress.Of(http.Connection), time);
-        _ = SeeOff(session);
+        var address = PeerAddress.Of(http.Connection);
+        var place = limits.Link(address);
+        if (!place.IsAcquired) return null;
+
+        var session = new SocketIOSession(master, http.Request.Host.Host, address, time);
+        _ = SeeOff(session, place);
         return session;
     }
 
-    private async Task SeeOff(SocketIOSession session)
+    private async Task SeeOff(SocketIOSession session, RateLimitLease place)
     {
         await session.Closed;
+        place.Dispose();
         master.Disconnect(session);
         await Task.Delay(Farewell, time);
         polled.TryRemove(session.Id, out _);
@@ -47,8 +54,13 @@ public sealed class SocketIOEndpoint(IMasterDoor master, TimeProvider time)
 
     private async Task ByWebSocket(HttpContext http)
     {
+        if (Begin(http) is not { } session)
+        {
+            await Answer(http, "Too many links", StatusCodes.Status429TooManyRequests);
+            return;
+        }
+
         using var socket = await http.WebSockets.AcceptWebSocketAsync();
-        var session = Begin(http);
         var talking = Talk();
         await Task.WhenAny(talking, session.Closed);
         session.Close();
@@ -81,7 +93,8 @@ public sealed class SocketIOEndpoint(IMasterDoor master, TimeProvider time)
 
     private Task BeginPolling(HttpContext http)
     {
-        var session = Begin(http);
+        if (Begin(http) is not { } session) return Answer(http, "Too many links", StatusCodes.Status429TooManyRequests);
+
         polled[session.Id] = session;
         return Answer(http, session.Handshake);
     }

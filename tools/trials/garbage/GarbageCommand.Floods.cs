@@ -1,0 +1,69 @@
+using System.Diagnostics;
+using Pellomar.Server;
+
+namespace Pellomar.Trials;
+
+// What is harmless once, by the thousand: the game plays a match meanwhile, and a neighbour asks the server again and again.
+public sealed partial class GarbageCommand
+{
+    /// <summary>In milliseconds: after that long the game asks again, and the second time it gives up.</summary>
+    private const int longestWait = 5000;
+
+    private const int mostMegabytes = 100, mostLines = 1000, mostAccounts = 50, mostChat = 200;
+
+    private int lines;
+
+    private void Flood()
+    {
+        Record();
+        foreach (var flood in FloodCommand.Names)
+        {
+            latest = $"flood of {flood}";
+            Log.Write($"[garbage] {latest}");
+            var (memory, accounts, chat, played) = Count();
+            var written = lines;
+            using var port = new LoopbackPort(server.Core);
+            using var time = new CancellationTokenSource(FloodCommand.Longest);
+            var neighbour = Task.Run(() => StandInLine(port.Address, time.Token));
+            using (FloodCommand.Start(flood, port.Address, Vandal))
+            {
+                PlayOnline();
+                neighbour.Wait();
+            }
+
+            var after = Count();
+            report.AtMost($"flood.{flood}.wait.ms", neighbour.Result, longestWait);
+            report.AtMost($"flood.{flood}.memory.mb", after.Memory - memory, mostMegabytes);
+            report.AtMost($"flood.{flood}.log", lines - written, mostLines);
+            report.AtMost($"flood.{flood}.accounts", after.Accounts - accounts, mostAccounts);
+            report.AtMost($"flood.{flood}.chat", after.Chat - chat, mostChat);
+            report.Exactly($"flood.{flood}.matches", after.Played - played, 1);
+        }
+
+        Conclude("flood.");
+    }
+
+    private (long Memory, int Accounts, int Chat, int Played) Count() => server.Core.Transact(work =>
+    {
+        var player = work.Players[account.Id];
+        return (Environment.WorkingSet >> 20, work.Db.Scalar<int>($"SELECT count(*) FROM players"),
+            Clans.Find(work, player.Clan)!.LastItem, player.Part<MatchRecord>().Played);
+    });
+
+    /// <summary>The longest that an honest neighbour has waited for an answer, in milliseconds.</summary>
+    private async Task<double> StandInLine(Uri address, CancellationToken stop)
+    {
+        using var neighbour = new RemotePlayer(mates[1]) { Server = address };
+        mates[1].Ask(Service.Login, demand: null);
+        var longest = TimeSpan.Zero;
+        while (!stop.IsCancellationRequested)
+        {
+            var watch = Stopwatch.StartNew();
+            var reply = await neighbour.Post(Service.Menu, new FormUrlEncodedContent(mates[1].Fields(12)));
+            if ((Json.TryParse(reply) as JsonMap).GetString("status") != "OK") disturbances.Add($"during the {latest}: {reply}");
+            if (watch.Elapsed > longest) longest = watch.Elapsed;
+        }
+
+        return longest.TotalMilliseconds;
+    }
+}
