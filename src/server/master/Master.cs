@@ -95,6 +95,13 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
             return;
         }
 
+        // To come again and again is a flood too: his whole clan hears of it each time.
+        if (!Core.Limits.AllowEvent(id))
+        {
+            connection.Close();
+            return;
+        }
+
         if (connections.TryGetValue(id, out var first)) Dismiss(first, MasterEvents.OtherDevice);
         Arriving?.Invoke(new(work.Players[id], work, MasterEvents.Identity, text));
         Forget(connection);

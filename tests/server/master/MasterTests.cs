@@ -57,8 +57,9 @@ public sealed class MasterTests : IDisposable
         var heard = 0;
         Master.On("noise", _ => heard++);
         var (flooder, other) = (lobby.Enter(), lobby.Enter());
+        Master.Arrived += (_, _) => heard++;
 
-        for (var links = 0; links < 5; links++)
+        for (var links = 0; links < 100; links++)
         {
             for (var i = 0; i < 300; i++) flooder.Emit("noise", []);
             Assert.False(flooder.Link.IsOpen);

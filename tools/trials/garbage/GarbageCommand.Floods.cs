@@ -46,7 +46,7 @@ public sealed partial class GarbageCommand
     private (long Memory, int Accounts, int Chat, int Played) Count() => server.Core.Transact(work =>
     {
         var player = work.Players[account.Id];
-        return (Environment.WorkingSet >> 20, work.Db.Scalar<int>($"SELECT count(*) FROM players"),
+        return (GC.GetTotalMemory(forceFullCollection: true) >> 20, work.Db.Scalar<int>($"SELECT count(*) FROM players"),
             Clans.Find(work, player.Clan)!.LastItem, player.Part<MatchRecord>().Played);
     });
 
