@@ -131,8 +131,7 @@ public sealed class Mailbox : Feature
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         try
         {
-            using var file = new StreamWriter(path, options);
-            file.WriteLine($"{Core.Options.Clock.GetUtcNow():u} {letter}");
+            using (var file = new StreamWriter(path, options)) file.WriteLine($"{Core.Options.Clock.GetUtcNow():u} {letter}");
             Core.Options.Log($"a letter has come: {path}");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
