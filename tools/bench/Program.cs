@@ -12,6 +12,12 @@ if (args is ["server"])
     return 0;
 }
 
+if (args is ["clans"])
+{
+    Print("clans.ratio", ClanSearches.Ratio());
+    return 0;
+}
+
 if (args is ["list"])
 {
     using var alone = new Ground();
@@ -46,6 +52,7 @@ using (var ground = new Ground())
 Print("start.ratio", Start.Ratio());
 Print("login.ms", Login.Milliseconds());
 Print("server.ratio", Requests.Ratio());
+Print("clans.ratio", ClanSearches.Ratio());
 return 0;
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###}"));

@@ -56,7 +56,8 @@ internal static class Requests
         }
     }
 
-    private static string LogIn(Work work)
+    /// <summary>A new player, as the fields by which his requests begin.</summary>
+    public static string LogIn(Work work)
     {
         var (player, password) = Accounts.Create(work);
         var session = Accounts.NewSecret();

@@ -66,6 +66,9 @@ public sealed class TestServer : IDisposable
     /// <summary>The game's latest link to the master. Disposing of it cuts it.</summary>
     public MemoryLink? MasterLink { get; private set; }
 
+    /// <summary>What the master says stays on its way to the game: the player acts on what was true a moment ago.</summary>
+    public bool NewsIsLate { get; set; }
+
     public ServerCore Core => core ??= new(options);
 
     /// <summary>The language that the device is set to, for the next account.</summary>
@@ -132,8 +135,21 @@ public sealed class TestServer : IDisposable
     private void PlugIn()
     {
         ModelPrincipal.Horloge = Clock;
-        MasterSocketIO.Ouvrir = (_, _) => MasterLink = new(Core.Get<Master>());
+        MasterSocketIO.Ouvrir = (_, _) => new SlowEar(MasterLink = new(Core.Get<Master>()), this);
         ParamServeur.SetURLBase(new Uri(Origin, WebHost.ServicesPath).AbsoluteUri);
         if (ControllerExternalData.CreerHandler != Line.NewHandler) ControllerExternalData.CreerHandler = Line.NewHandler;
+    }
+
+    private sealed class SlowEar(MemoryLink link, TestServer server) : IMasterLink
+    {
+        public void Emit(string name, string text) => link.Emit(name, text);
+
+        public bool TryReceive(out LinkSignal signal)
+        {
+            signal = default;
+            return !server.NewsIsLate && link.TryReceive(out signal);
+        }
+
+        public void Dispose() => link.Dispose();
     }
 }

@@ -23,6 +23,9 @@ public interface ILanceurDeParties
 
     void LanceDuel(ModelInfoDuel infoDuel, int id_chat_event);
 
+    /// <summary>The other player will not come. Nothing happens unless a duel still waits for him.</summary>
+    void RenoncerAuDuel();
+
     void RejoindrePartieEnCours(bool auto, bool force);
 
     /// <summary>Drops any launch, reads the archive in <see cref="FromGestionPartie.replay"/> and shows it. A damaged one throws.</summary>

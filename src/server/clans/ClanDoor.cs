@@ -31,7 +31,7 @@ public sealed class ClanDoor : Feature
 
     private static Verdict Enter(ClanRoom room, Player player)
     {
-        room.DropWhere(item => item.Author == player.Id && item.Kind == TypeDeMessage.demande_a_rejoindre);
+        ForgetRequest(room, player);
         room.Enrol(player);
         room.Tell(Join, room.Post(TypeDeMessage.a_rejoint, player.Id), more: room.Overview());
         return new JsonMap
@@ -57,6 +57,29 @@ public sealed class ClanDoor : Feature
         };
     }
 
+    /// <summary>
+    /// Anybody may know a member's public id, also one who was expelled: where the door is not open, it is worth a request.
+    /// </summary>
+    private Verdict ComeByLink(ClanRoom room, Player player)
+    {
+        if (Obstacle(room, player) is { } obstacle) return obstacle;
+        if (room.Clan.Charter.Entry == Charter.Open || IsInvited(room, player)) return Enter(room, player);
+
+        // The game knows no word for a request to another clan: his latest wish counts.
+        var life = player.Part<ClanLife>();
+        if (life.AppliedTo != room.Clan.Id)
+        {
+            Clans.Visit(room.Work, life.AppliedTo, other => ForgetRequest(other, player));
+            life.AppliedUntil = 0;
+        }
+
+        Apply(room, player);
+        return Verdict.Word(Admission.Granted, life.AppliedUntil - room.Now);
+    }
+
+    private static void ForgetRequest(ClanRoom room, Player player) =>
+        room.DropWhere(item => item.Author == player.Id && item.Kind == TypeDeMessage.demande_a_rejoindre);
+
     private static Verdict Apply(ClanRoom room, Player player)
     {
         var life = player.Part<ClanLife>();
@@ -77,9 +100,11 @@ public sealed class ClanDoor : Feature
     private static Verdict Answer(ClanRoom room, Member leader, MasterEvent wish, Func<ClanRoom, Member, ChatItem, Player, Verdict> decide)
     {
         if (!leader.Leads) return ClanRefusal.RankTooLow;
+
+        // Another leader was quicker, and the chat says so already. A refusal would start this one's game again.
         return room.Item(wish.Int("ID_chat_event")) is { Kind: TypeDeMessage.demande_a_rejoindre } request
             ? decide(room, leader, request, room.Work.Players[request.Author])
-            : ClanRefusal.ChatItemNotFound;
+            : Verdict.Done;
     }
 
     private static Verdict LetIn(ClanRoom room, Member leader, ChatItem request, Player applicant)
@@ -90,8 +115,8 @@ public sealed class ClanDoor : Feature
             return ClanRefusal.AlreadyInClan;
         }
 
-        // The game checks this itself, and knows no word for it here; the request stays until there is room.
-        if (room.IsFull) return ClanRefusal.ChatItemNotFound;
+        // The game checks this itself, and knows no word for a last seat that has just gone; the request stays until there is room.
+        if (room.IsFull) return Verdict.Done;
 
         Close(room, request, TypeDeMessage.a_accepte, leader);
         room.Enrol(applicant);
@@ -147,7 +172,7 @@ public sealed class ClanDoor : Feature
 
     private Verdict ShowLink(MasterEvent wish) =>
         wish.Work.Players.FindByPublicId(wish.Data.GetString("idj_public_inviteur") ?? "") is { } host
-        ? AtDoor(wish, host.Clan, (room, player) => Obstacle(room, player) ?? Enter(room, player), gone: ClanRefusal.ClanClosedDown)
+        ? AtDoor(wish, host.Clan, ComeByLink, gone: ClanRefusal.ClanClosedDown)
         : ClanRefusal.InviterNotFound;
 
     private Verdict AtDoor(MasterEvent wish, int clan, Func<ClanRoom, Player, Verdict> knock, Verdict gone)

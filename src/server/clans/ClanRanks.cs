@@ -2,7 +2,9 @@ using static Pellomar.Common.ClanEvents;
 
 namespace Pellomar.Server;
 
-/// <summary>Running a clan, and leaving it. A member acts only on those below him.</summary>
+/// <summary>
+/// Running a clan, and leaving it. A member acts only on those below him; on one who has just left, nothing remains to be done.
+/// </summary>
 public sealed class ClanRanks : Feature
 {
     protected override void Map(Routes routes)
@@ -40,7 +42,7 @@ public sealed class ClanRanks : Feature
     /// <summary>There is one president: who makes another steps down.</summary>
     private static Verdict Raise(ClanRoom room, Member actor, MasterEvent wish)
     {
-        if (room.Clan.Find(wish.Int("no_promotion")) is not { } member) return ClanRefusal.PlayerNotFound;
+        if (room.Clan.Find(wish.Int("no_promotion")) is not { } member) return Verdict.Done;
         if (actor.Rank == Rank.Member) return ClanRefusal.RankTooLow;
         if (member.Rank >= actor.Rank) return ClanRefusal.RankTooHigh;
 
@@ -53,7 +55,7 @@ public sealed class ClanRanks : Feature
     /// <summary>Who has a rank loses one step of it; a plain member is expelled.</summary>
     private static Verdict Lower(ClanRoom room, Member actor, MasterEvent wish)
     {
-        if (room.Clan.Find(wish.Int("no_exclu")) is not { } member) return ClanRefusal.PlayerNotFound;
+        if (room.Clan.Find(wish.Int("no_exclu")) is not { } member) return Verdict.Done;
         if (member.Rank >= actor.Rank || member.IsBot) return ClanRefusal.RankTooLow;
 
         if (member.Rank > Rank.Member)

@@ -113,7 +113,7 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
         ["club_no"] = clan.Id,
         ["club_nom"] = clan.Name,
         ["club_iso_pays"] = clan.Charter.Country,
-        ["club_description"] = work.Core.Get<Villagers>().Description(clan, reader),
+        ["club_description"] = work.Core.Get<Villagers>().Description(clan.Id, clan.Charter, reader),
         ["club_coupes_min"] = clan.Charter.MinCups,
         ["club_coupes_somme"] = clan.Members.Sum(member => Who(member.Id).Cups),
         ["club_logo"] = clan.Charter.Banner,

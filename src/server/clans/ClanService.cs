@@ -20,27 +20,22 @@ public sealed class ClanService : Feature
         }
     }
 
-    /// <summary>Those that the player has enough cups for come first.</summary>
     private JsonMap Search(Request request)
     {
-        var search = new ClanSearch(request.Form, request.Player.Country);
-        var found = Clans.All(request.Work)
-            .Where(row => search.Finds(row.Clan, row.Cups))
-            .OrderBy(row => row.Clan.Charter.MinCups > request.Player.Cups)
-            .Take(ClanNumbers.Of(request.Rules).SearchResults);
-        return new() { ["resultats_recherche"] = new JsonList(found.Select(row => Result(row.Clan, row.Cups, request.Player))) };
+        var found = ClanList.Search(request.Work, request.Form, request.Player, ClanNumbers.Of(request.Rules).SearchResults);
+        return new() { ["resultats_recherche"] = new JsonList(found.Select(clan => Result(clan, request.Player))) };
     }
 
-    private JsonMap Result(Clan clan, int cups, Player reader) => new()
+    private JsonMap Result(ListedClan clan, Player reader) => new()
     {
         ["no_club"] = clan.Id,
         ["nom"] = clan.Name,
         ["logo"] = clan.Charter.Banner,
-        ["description"] = Core.Get<Villagers>().Description(clan, reader),
+        ["description"] = Core.Get<Villagers>().Description(clan.Id, clan.Charter, reader),
         ["coupe_min"] = clan.Charter.MinCups,
-        ["coupe_somme"] = cups,
+        ["coupe_somme"] = clan.Cups,
         ["ouvert"] = clan.Charter.Entry,
-        ["nombre_de_membre"] = clan.Members.Count,
+        ["nombre_de_membre"] = clan.Members,
         ["type"] = clan.HasBots ? runByBots : 0,
     };
 
@@ -49,7 +44,10 @@ public sealed class ClanService : Feature
         var form = request.Form;
         var player = request.Player;
         if (-player.Clan > request.Now) return new() { ["etat"] = Admission.BarredFromClans, ["attente"] = -player.Clan - request.Now };
-        if (player.Clan > 0 || player.Level < ClanNumbers.FirstLevel(request.Rules)) throw Refusal.BadRequest("may not found a clan");
+
+        // He was admitted somewhere while he filled in the form: that clan is his.
+        if (player.Clan > 0) return Entered(player.Clan);
+        if (player.Level < ClanNumbers.FirstLevel(request.Rules)) throw Refusal.BadRequest("may not found a clan");
 
         // The game's form lets these signs through, and has no answer for a name that is refused.
         var name = string.Concat(form.Text("club_nom", TextLimits.ClanName).Split(Names.Reserved)).Trim();
@@ -59,11 +57,9 @@ public sealed class ClanService : Feature
             form.Int("club_logo_fond"), form.Int("club_logo_icone"), form.Text("club_description"), form.Text("club_pays"),
             form.Int("club_coupes_min"), form.Text("club_ouvert"));
         var charter = wanted.Checked(request.Rules, player.Country) ?? throw Refusal.BadRequest("bad clan settings");
-        return new()
-        {
-            ["etat"] = Admission.Granted,
-            ["info_club"] = new JsonMap { ["club_no"] = Core.Get<Clans>().Found(player, name, charter) },
-        };
+        return Entered(Core.Get<Clans>().Found(player, name, charter));
+
+        static JsonMap Entered(int clan) => new() { ["etat"] = Admission.Granted, ["info_club"] = new JsonMap { ["club_no"] = clan } };
     }
 
     private static JsonMap DescribeClan(Request request)
@@ -118,7 +114,7 @@ public sealed class ClanService : Feature
     private JsonMap WriteToAll(Request request)
     {
         var player = request.Player;
-        var notice = new Notice(player.Name, Names.Clean(request.Form.Text("titre", TextLimits.Title)),
+        var notice = new Notice(player.KnownAs, Names.Clean(request.Form.Text("titre", TextLimits.Title)),
             Names.Clean(request.Form.Text("texte", TextLimits.ClanMessage)), request.Now);
         var answer = new JsonMap { ["status"] = "rang_trop_faible" };
         Core.Get<Clans>().Visit(request.Work, player.Clan, room =>

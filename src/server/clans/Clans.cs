@@ -10,25 +10,13 @@ public sealed class Clans : Feature, IDisposable
     public override Tables Tables { get; } = new("clans", """
         CREATE TABLE clans (id INTEGER PRIMARY KEY AUTOINCREMENT, record TEXT NOT NULL, chat TEXT NOT NULL DEFAULT '[]');
         INSERT INTO sqlite_sequence VALUES ('clans', 1000)
-        """);
+        """, ClanList.Table);
 
     private Master Master => Core.Get<Master>();
 
     /// <summary>To read only.</summary>
     public static Clan? Find(Work work, int id) =>
         id > 0 ? work.Db.Query($"SELECT record FROM clans WHERE id = {id}", row => Read(id, row.GetString(0))).FirstOrDefault() : null;
-
-    /// <summary>To read only; the best first.</summary>
-    public static IEnumerable<(Clan Clan, int Cups)> All(Work work)
-    {
-        var bots = work.Core.Get<Villagers>();
-        work.Players.Save();
-        return work.Db
-            .Query($"SELECT id, record, (SELECT ifnull(sum(cups), 0) FROM players WHERE clan = clans.id) FROM clans",
-                row => (Clan: Read(row.GetInt32(0), row.GetString(1)), Cups: row.GetInt32(2)))
-            .Select(row => (row.Clan, Cups: row.Cups + row.Clan.Members.Sum(member => bots.Find(member.Id)?.Portrait.Cups ?? 0)))
-            .OrderByDescending(row => row.Cups);
-    }
 
     /// <returns>Its number.</returns>
     public int Found(Player founder, string name, Charter charter)
@@ -99,8 +87,16 @@ public sealed class Clans : Feature, IDisposable
         var id = room.Clan.Id;
         var record = Documents.Write(room.Clan);
         var chat = Documents.Write(room.Chat);
-        if (room.Clan.Members.Count == 0) db.Execute($"DELETE FROM clans WHERE id = {id}");
-        else db.Execute($"UPDATE clans SET record = {record}, chat = {chat} WHERE id = {id} AND (record, chat) != ({record}, {chat})");
+        if (room.Clan.Members.Count == 0)
+        {
+            db.Execute($"DELETE FROM clans WHERE id = {id}");
+            ClanList.Remove(room.Work, id);
+        }
+        else if (db.Execute(
+            $"UPDATE clans SET record = {record}, chat = {chat} WHERE id = {id} AND (record, chat) != ({record}, {chat})") > 0)
+        {
+            ClanList.Put(room.Work, room.Clan);
+        }
     }
 
     private void SetAlarm(ClanRoom room)

@@ -6,7 +6,7 @@ public sealed record Portrait(int Id, string Name, int Cups, int Clan, string Co
 {
     public bool IsBot => Id >= Side.BotIds;
 
-    public static Portrait Of(Player player) => new(player.Id, player.Name, player.Cups, Math.Max(player.Clan, 0), player.Country);
+    public static Portrait Of(Player player) => new(player.Id, player.KnownAs, player.Cups, Math.Max(player.Clan, 0), player.Country);
 
     public static Portrait? Find(Work work, int id) =>
         work.Core.Get<Villagers>().Find(id)?.Portrait ?? (work.Players.Find(id) is { } player ? Of(player) : null);

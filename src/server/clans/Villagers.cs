@@ -25,15 +25,16 @@ public sealed class Villagers : Feature
     /// What a clan says of itself. Bots say it in the reader's language, and nothing where there is no single reader: the game then
     /// keeps what it has.
     /// </summary>
-    public string Description(Clan clan, Player? reader) => descriptions.TryGetValue(clan.Id, out var translations)
+    public string Description(int clan, Charter charter, Player? reader) => descriptions.TryGetValue(clan, out var translations)
         ? translations.GetValueOrDefault(reader?.Language ?? "", "")
-        : clan.Charter.Description;
+        : charter.Description;
 
     protected override void Map(Routes routes) => Core.Transact(work =>
     {
         var languages = Languages.All(work.Rules);
         foreach (var (place, profile) in work.Rules.Bots.Index()) Add(profile, languages[place % languages.Length].Country);
         foreach (var village in work.Rules.Numbers<List<Village>>("bot_clans")) Settle(work, village);
+        ClanList.Complete(work);
     });
 
     private static Rank RankAt(int place) => place switch

@@ -20,6 +20,13 @@ public sealed class Duels : Feature
     /// <param name="bot">In the shape of "profil_ia".</param>
     public void OfferBot(Work work, int player, JsonMap bot) => Hold(work, player, terms: null, bot);
 
+    /// <summary>One who waits for a duel with somebody who will not come is told so at once.</summary>
+    public void CallOff(Work work, int absent, int waiting)
+    {
+        if (waits.GetValueOrDefault(waiting)?.Terms is { } terms && (terms.Inviter == absent || terms.Invited == absent))
+            SendHome(work, waiting);
+    }
+
     protected override void Map(Routes routes)
     {
         Master.On(MasterEvents.Duel, Ask);
@@ -71,9 +78,16 @@ public sealed class Duels : Feature
         Forget(player);
         waits[player] = new(terms, bot, new(Core, MatchNumbers.Of(work.Rules).Pairing.SecondsForDuel, later =>
         {
-            Forget(player);
-            if (terms is not null) Master.Send(later, player, MasterEvents.NoGameServer, []);
+            if (terms is null) Forget(player);
+            else SendHome(later, player);
         }));
+    }
+
+    // Not as a failure of the game server: the player's game would start again.
+    private void SendHome(Work work, int player)
+    {
+        Forget(player);
+        Master.Send(work, player, FriendDuelEvents.NoAnswer, []);
     }
 
     private void Forget(int player)

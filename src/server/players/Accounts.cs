@@ -76,11 +76,12 @@ public static class Accounts
         throw service == Service.LoginSession ? Refusal.FullLoginNeeded : Refusal.OtherDevice;
     }
 
+    // It opens a door in every invitation: nobody must be able to work it out from the dice that his own pots show him.
     private static string NewPublicId(Work work)
     {
         while (true)
         {
-            var id = new string(work.Random.GetItems(publicIdSigns.AsSpan(), publicIdLength));
+            var id = RandomNumberGenerator.GetString(publicIdSigns, publicIdLength);
             if (work.Players.FindByPublicId(id) is null) return id;
         }
     }

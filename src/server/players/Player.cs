@@ -24,6 +24,10 @@ public sealed partial class Player
     /// <summary>Empty until he has chosen one.</summary>
     public string Name { get; set; } = "";
     public int NameChanges { get; set; }
+
+    /// <summary>What others read.</summary>
+    public string KnownAs => Name != "" ? Name : FormattableString.Invariant($"{Languages.Find(Rules, Language)?.Newcomer} {Id}");
+
     public string Language { get; set; } = "en";
 
     /// <summary>Two capital letters.</summary>

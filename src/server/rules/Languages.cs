@@ -2,7 +2,8 @@ namespace Pellomar.Server;
 
 /// <param name="Name">In that language.</param>
 /// <param name="Country">Where a new player who speaks it is taken to live.</param>
-public sealed record Language(string Code, string Name, string Country);
+/// <param name="Newcomer">What a player is called, with his number, until he has chosen his name.</param>
+public sealed record Language(string Code, string Name, string Country, string Newcomer);
 
 /// <summary>The languages that the server speaks; the first stands in for all others.</summary>
 public static class Languages

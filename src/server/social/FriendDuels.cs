@@ -18,9 +18,15 @@ public sealed class FriendDuels : Feature
     {
         Master.On(Challenge, Send);
         Master.On(Seen, wish => Wait(wish.Int("inviteur"), wish.Sender.Id));
-        Master.On(Accept, wish => Answer(wish.Work, wish.Int("no_joueur_inviteur"), wish.Sender.Id, Accepted));
+        Master.On(Accept, TakeUp);
         Master.On(Decline, wish => Answer(wish.Work, wish.Int("no_joueur_inviteur"), wish.Sender.Id, Declined));
-        Master.On(Withdraw, wish => TakeBack(wish.Work, wish.Sender.Id));
+        Master.On(Withdraw, wish =>
+        {
+            TakeBack(wish.Work, wish.Sender.Id);
+
+            // The friend's answer may have crossed it.
+            Core.Get<Duels>().CallOff(wish.Work, wish.Sender.Id, waiting: wish.Int("no_joueur_invite"));
+        });
         Master.Left += (player, work) =>
         {
             TakeBack(work, player.Id);
@@ -33,7 +39,7 @@ public sealed class FriendDuels : Feature
     {
         var clan = Clans.Find(player.Work, player.Clan);
         return FormattableString.Invariant(
-            $"{player.Id},{player.Name},{player.Cups},{clan?.Charter.Ground ?? 0},{clan?.Charter.Emblem ?? 0},{clan?.Name}");
+            $"{player.Id},{player.KnownAs},{player.Cups},{clan?.Charter.Ground ?? 0},{clan?.Charter.Emblem ?? 0},{clan?.Name}");
     }
 
     private void Send(MasterEvent wish)
@@ -68,6 +74,14 @@ public sealed class FriendDuels : Feature
     {
         Core.Get<Duels>().OfferBot(work, challenger, bot.Seated(work).Seat);
         Answer(work, challenger, bot.Id, Accepted);
+    }
+
+    /// <summary>His game has already asked for the match: it need not wait for a challenger who has changed his mind, or is gone.</summary>
+    private void TakeUp(MasterEvent wish)
+    {
+        var challenger = wish.Int("no_joueur_inviteur");
+        if (IsOut(challenger, wish.Sender.Id)) Answer(wish.Work, challenger, wish.Sender.Id, Accepted);
+        else Core.Get<Duels>().CallOff(wish.Work, challenger, waiting: wish.Sender.Id);
     }
 
     private void Answer(Work work, int challenger, int invited, string answer)

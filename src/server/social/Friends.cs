@@ -45,7 +45,7 @@ public sealed class Friends : Feature
         if (Math.Max(Of(work, me).Count, Of(work, host.Id).Count) >= Numbers.Of(work.Rules).MostFriends) return [];
 
         Make(work, me, host.Id);
-        return new() { ["nom_ami"] = host.Name };
+        return new() { ["nom_ami"] = host.KnownAs };
     }
 
     private static JsonMap List(Request request)
@@ -70,7 +70,7 @@ public sealed class Friends : Feature
         return new()
         {
             ["no_joueur"] = friend.Id,
-            ["nom"] = friend.Name,
+            ["nom"] = friend.KnownAs,
             ["coupe"] = friend.Cups,
             ["club_no"] = clan?.Id ?? 0,
             ["club_nom"] = clan?.Name ?? "",

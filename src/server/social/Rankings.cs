@@ -13,11 +13,11 @@ public sealed class Rankings : Feature
         var asked = request.Form.Int("classement_demande", worldPlayers, localClans);
         var country = asked is localPlayers or localClans ? request.Player.Country : null;
         var length = ClanNumbers.Of(work.Rules).RankingLength;
-        var rows = asked <= localPlayers ? PlayerRows(work, country, length) : ClanRows(work, country);
+        var rows = asked <= localPlayers ? Json.Write(PlayerRows(work, country, length)) : ClanList.Ranking(work, country, length);
 
         // The client reads only the place of the one that it has asked for.
         var four = new JsonList(new object?[localClans + 1]);
-        four[asked] = new JsonMap { ["json"] = Json.Write(rows.Take(length)), ["iso2"] = country ?? "", ["heure_maj"] = work.Now };
+        four[asked] = new JsonMap { ["json"] = rows, ["iso2"] = country ?? "", ["heure_maj"] = work.Now };
         return new() { ["classement_demande"] = asked, ["classement"] = four };
     }
 
@@ -29,23 +29,12 @@ public sealed class Rankings : Feature
             WHERE name != '' AND country = ifnull({country}, country) AND NOT record ->> 'is_suspended' ORDER BY cups DESC LIMIT {length}
             """, row => new Portrait(row.GetInt32(0), row.GetString(1), row.GetInt32(2), row.GetInt32(3), row.GetString(4)));
         var bots = Core.Get<Villagers>().All.Select(bot => bot.Portrait).Where(bot => country is null || bot.Country == country);
-        var best = people.Concat(bots).OrderByDescending(who => who.Cups).ToList();
-        var clans = best.Select(who => who.Clan).Distinct().ToDictionary(id => id, id => Clans.Find(work, id));
-        return best.Select(who => new JsonList
+        var best = people.Concat(bots).OrderByDescending(who => who.Cups).Take(length).ToList();
+        var clans = ClanList.Find(work, best.Select(who => who.Clan).Distinct());
+        return best.Select(who =>
         {
-            who.Id, who.Name, who.Cups, who.Clan, clans[who.Clan]?.Name ?? "", clans[who.Clan]?.Charter.Banner, who.IsBot ? 1 : 0,
+            var clan = clans.GetValueOrDefault(who.Clan);
+            return new JsonList { who.Id, who.Name, who.Cups, who.Clan, clan?.Name ?? "", clan?.Charter.Banner, who.IsBot ? 1 : 0 };
         });
     }
-
-    private static IEnumerable<JsonList> ClanRows(Work work, string? country) => Clans.All(work)
-        .Where(row => country is null || row.Clan.Charter.Country == country)
-        .Select(row => new JsonList
-        {
-            row.Clan.Id,
-            row.Clan.Name,
-            row.Clan.Charter.Banner,
-            row.Clan.Members.Count,
-            row.Cups,
-            row.Clan.HasBots ? 1 : 0,
-        });
 }

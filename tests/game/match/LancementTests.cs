@@ -163,6 +163,38 @@ public sealed class LancementTests : Modeles, IDisposable
         Assert.Equal(TypeDePartie.ami, Assert.Single(Historique()).typeDePartie);
     }
 
+    [Theory]
+    [InlineData("taken back")]
+    [InlineData("taken back while the answer was on its way")]
+    [InlineData("lost with its author's link")]
+    public void A_challenge_that_is_gone_when_he_accepts_it_leads_back_home_at_once(string comment)
+    {
+        Demarrer();
+        var ami = Company.Friends(1)[0];
+        stage.Advance(1);
+        ami.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
+        stage.Advance(1);
+
+        Serveur.NewsIsLate = true;
+        if (comment == "taken back") Renoncer();
+        if (comment.StartsWith("lost", StringComparison.Ordinal)) ami.Disconnect();
+        stage.Cliquer(Textes.Accepter, puisAttendre: 0.1f);
+        if (comment.EndsWith("way", StringComparison.Ordinal)) Renoncer();
+        Serveur.NewsIsLate = false;
+        stage.Advance(1);
+
+        Assert.Equal((Textes.DuelSansReponseTitre, Textes.DuelAmiSansReponse), (NativeDialogs.Affiche?.Titre, NativeDialogs.Affiche?.Texte));
+        Assert.Equal((false, TypeDePartie.none), (enCoursJeu, Quillvexs_Client.type_de_partie));
+        NativeDialogs.Repondre(oui: true);
+        stage.Advance(20);
+        Assert.Null(NativeDialogs.Affiche);
+        Assert.True(ALaMaison);
+        ViewManager.AfficheJeuOffline();
+        Jusqua(() => MultiplayerEventsManager.PartieStarted);
+
+        void Renoncer() => ami.Act(FriendDuelEvents.Withdraw, ("no_joueur_invite", ModelJoueur.IDJoueur));
+    }
+
     [Fact]
     public void A_bot_of_his_clan_takes_up_his_challenge_and_the_result_in_the_chat_can_be_watched()
     {

@@ -295,7 +295,7 @@ public sealed class ActionsClubTests : AvecServeur
     public void A_link_waits_for_the_end_of_the_start_and_is_then_dealt_with(string lien, int amis, bool clan)
     {
         var hote = Company.Person("Hôte");
-        hote.Found("La Cave", Charter.ByInvitation);
+        hote.Found("La Cave");
         DeepLinking.Poster(Invitation.ToLink(string.Format(null, lien, hote.Read(lui => lui.PublicId), new string('é', 12_000))));
         Patienter();
         Assert.Equal(0, Ligne.Count(Service.Friends));

@@ -41,6 +41,47 @@ public sealed class ClanLifeTests : InAClan
     }
 
     [Fact]
+    public void An_expelled_player_comes_back_to_a_private_clan_only_through_a_leader()
+    {
+        Redraw(President, Charter.ByInvitation);
+        President.Act(Expel, ("no_exclu", Member.Id));
+        Attendre(24 * 3600 + 1);
+        var elsewhere = Person("Ada").Found("La Serre", Charter.OnRequest);
+        Member.Act(Join, ("no_club", elsewhere));
+
+        foreach (var link in new[] { "first", "again" })
+            Assert.Equal((link, "OK", true, 0), (link, Outcome(Follow()), Follow().GetInt(0, Room, "attente") > 0, ClanOfMember()));
+        Assert.Empty(Serveur.Core.Transact(work => ChatOf(work, elsewhere)));
+
+        President.Act(Admit, ("ID_chat_event", President.LastItem()));
+        Assert.Equal(ClanId, ClanOfMember());
+        President.Act(Invite, ("no_joueur_invite", Stranger.Id));
+        Stranger.Act(FollowLink, ("idj_public_inviteur", Elder.Read(player => player.PublicId)));
+        Assert.Equal(ClanId, Stranger.Read(player => player.Clan));
+
+        JsonMap? Follow() => Member.Act(FollowLink, ("idj_public_inviteur", Elder.Read(player => player.PublicId)));
+        int ClanOfMember() => Math.Max(Member.Read(player => player.Clan), 0);
+        List<TypeDeMessage> ChatOf(Work work, int clan)
+        {
+            List<TypeDeMessage> kinds = [];
+            Serveur.Core.Get<Clans>().Visit(work, clan, room => kinds.AddRange(room.Chat.Select(item => item.Kind)));
+            return kinds;
+        }
+    }
+
+    [Fact]
+    public void A_player_without_a_name_yet_has_one_for_others()
+    {
+        var nameless = Serveur.NewClient().Connect();
+        Vice.Ask(Service.Friends, 2, ("no_joueur_public", nameless.Read(player => player.PublicId)));
+        nameless.Act(FriendDuelEvents.Challenge, ("invite", Vice.Id), ("version", MasterEvents.Version));
+
+        var name = $"Sprout {nameless.Id}";
+        Assert.Equal([name], Vice.Ask(Service.Friends, 3).GetRecords("classement", row => row.GetString("nom"))!);
+        Assert.Contains($",{name},", Last(Vice, FriendDuelEvents.Challenged).GetString("datas_inviteur"));
+    }
+
+    [Fact]
     public void A_full_request_takes_no_more_and_no_copy_is_made_or_lost_except_by_a_VIP()
     {
         Member.Change(player => player.Cups = 0);

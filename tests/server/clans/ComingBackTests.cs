@@ -1,3 +1,4 @@
+using Pellomar.Server;
 using static Pellomar.Common.ClanEvents;
 
 namespace Pellomar.Tests.Server;
@@ -58,6 +59,29 @@ public sealed class ComingBackTests : InAClan
         Assert.NotNull(room.GetDictionary("notif_immediate"));
         Assert.Equal(["OK", "GaveEnough"], new[] { Outcome(Donate(giver, request)), Outcome(Donate(giver, request)) });
         Assert.Equal((14, 6, "AskedTooSoon"), (Apples(asker), Apples(giver), Outcome(Ask(asker, Apple))));
+    }
+
+    [Fact]
+    public void A_clan_from_before_the_list_is_found_with_the_cups_of_its_members_and_they_go_on_counting()
+    {
+        using var server = new TestServer(DataFolder.Path);
+        var (ada, gil) = (Person("Ada"), Person("Gil"));
+        gil.Act(Join, ("no_club", ada.Found("La Serre")));
+        server.Core.Transact(work => work.Db.Script(
+            "DROP TABLE clan_list; DROP TRIGGER clan_list_cups; UPDATE versions SET version = 1 WHERE name = 'clans'"));
+        server.Restart();
+        Assert.Equal(Together(), Listed());
+
+        ada.Change(player => player.AddCups(30));
+        Assert.Equal(Together(), Listed());
+        gil.Connect().Act(Leave);
+        Assert.Equal(ada.Read(player => player.Cups), Listed());
+        ada.Connect().Act(Leave);
+        Assert.Null(Listed());
+
+        int? Together() => ada.Read(player => player.Cups) + gil.Read(player => player.Cups);
+        int? Listed() => gil.Ask(Service.Clans, "recherche_de_club", ("nom_specifique", "serre"))
+            .GetRecords("resultats_recherche", clan => (int?)clan.GetInt("coupe_somme"))!.SingleOrDefault();
     }
 
     [Theory]

@@ -6,7 +6,7 @@ namespace Pellomar.Tests.Server;
 public sealed class ForbiddenActsTests : InAClan
 {
     [Fact]
-    public void Each_is_refused_and_changes_nothing()
+    public void Each_changes_nothing_and_only_what_a_late_player_might_do_is_not_refused()
     {
         var mushroom = Member.Read(player => player.Cards.First(card => card.Id.IsMushroom).Id);
         var unknown = Rules.Shipped.Cards.First(card => card.Arena > 8).Id;
@@ -30,6 +30,7 @@ public sealed class ForbiddenActsTests : InAClan
         var duel = President.LastItem();
         var novice = Person("Nino");
         novice.Change(player => player.Wins = 2);
+        Vice.Act(Invite, ("no_joueur_invite", novice.Id));
         novice.Act(FollowLink, ("idj_public_inviteur", Vice.Read(player => player.PublicId)));
         var foreignMatch = Company.Played(Vice.Id, null, 1, 0);
 
@@ -43,10 +44,10 @@ public sealed class ForbiddenActsTests : InAClan
             ("so does a member", () => Member.Act(Expel, ("no_joueur", President.Id), ("no_exclu", Elder.Id)), ClanRefusal.RankTooLow),
             ("a vice-president demotes the president", () => Vice.Act(Expel, ("no_exclu", President.Id)), ClanRefusal.RankTooLow),
             ("a member expels his equal", () => Member.Act(Expel, ("no_exclu", peer.Id)), ClanRefusal.RankTooLow),
-            ("the president expels a stranger", () => President.Act(Expel, ("no_exclu", Stranger.Id)), ClanRefusal.PlayerNotFound),
-            ("a word for a number", () => President.Act(Expel, ("no_exclu", "Max")), ClanRefusal.PlayerNotFound),
+            ("the president expels a stranger", () => President.Act(Expel, ("no_exclu", Stranger.Id)), "OK"),
+            ("a word for a number", () => President.Act(Expel, ("no_exclu", "Max")), "OK"),
             ("a list for a number", () => Member.Act(Give, ("ID_chat_event", new JsonList { request })), ClanRefusal.BadChatItem),
-            ("a number beyond all", () => President.Act(Promote, ("no_promotion", Member.Id + (1L << 32))), ClanRefusal.PlayerNotFound),
+            ("a number beyond all", () => President.Act(Promote, ("no_promotion", Member.Id + (1L << 32))), "OK"),
             ("a banner of no numbers", () => President.Act(Edit, ("club_logo", new JsonList { "red", 1e30 })), ClanRefusal.BadEvent),
             ("a member promotes himself", () => Member.Act(Promote, ("no_promotion", Member.Id)), ClanRefusal.RankTooLow),
             ("a vice-president promotes himself", () => Vice.Act(Promote, ("no_promotion", Vice.Id)), ClanRefusal.RankTooHigh),
@@ -57,7 +58,7 @@ public sealed class ForbiddenActsTests : InAClan
             ("a message too long", () => Member.Say(new('a', TextLimits.Chat + 1)), ClanRefusal.BadEvent),
             ("an elder admits", () => Elder.Act(Admit, ("ID_chat_event", application)), ClanRefusal.RankTooLow),
             ("an elder turns down", () => Elder.Act(TurnDown, ("ID_chat_event", application)), ClanRefusal.RankTooLow),
-            ("admitting a card request", () => Vice.Act(Admit, ("ID_chat_event", request)), ClanRefusal.ChatItemNotFound),
+            ("admitting a card request", () => Vice.Act(Admit, ("ID_chat_event", request)), "OK"),
             ("a second clan", () => Member.Act(Join, ("no_club", picky)), Admission.HasClan),
             ("a second application", () => applicant.Act(Join, ("no_club", picky)), ClanRefusal.OtherRequestPending),
             ("a private clan", () => Stranger.Act(Join, ("no_club", secret)), ClanRefusal.PrivateClan),
@@ -83,7 +84,7 @@ public sealed class ForbiddenActsTests : InAClan
             ("sharing another's match", () => Member.Act(ShareReplay, ("no_partie", foreignMatch)), "replay_non_trouve"),
             ("an elder writes to all",
                 () => Elder.Ask(Service.Clans, "ecrire_message_de_club", ("titre", "Hi"), ("texte", "All")), "rang_trop_faible"),
-            ("a member founds a clan", () => Founding(Member, "Second Helping"), "KO"),
+            ("a member founds a clan", () => Founding(Member, "Second Helping"), "OK"),
             ("an offensive name", () => Founding(Stranger, "Team Enculé"), "KO"),
             ("a bonus without friends", () => Stranger.Ask(Service.Friends, 5), "aucun_bonus_a_recup"),
         ];

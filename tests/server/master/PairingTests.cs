@@ -118,7 +118,7 @@ public sealed class PairingTests : IDisposable
         Assert.Equal([inviter.Id, invited.Id], referee.Players);
         Assert.Equal([9], referee.SetUp.GetRecords("joueur", seat => seat.GetDictionary("deck"))!
             .SelectMany(deck => deck.GetRecords("fruits", card => card.GetInt("niv"))!).Distinct());
-        Assert.Equal([MasterEvents.NoGameServer, MasterEvents.NoGameServer], intruder.Heard().Select(news => news.Name));
+        Assert.Equal([MasterEvents.NoGameServer, FriendDuelEvents.NoAnswer], intruder.Heard().Select(news => news.Name));
         Assert.Empty(invited.Heard());
     }
 

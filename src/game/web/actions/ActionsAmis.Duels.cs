@@ -185,6 +185,7 @@ public static partial class ActionsAmis
 
     private static void DemandeDuelTimeout(int duelDeClan)
     {
+        Lanceur.Actuel?.RenoncerAuDuel();
         if (duelDeClan > 0) ActionsClub.AnnulerDuel(duelDeClan, onResponse: null);
         Dire(Textes.DuelSansReponseTitre, duelDeClan > 0 ? Textes.DuelClanSansReponse : Textes.DuelAmiSansReponse);
         DemandeDuelEnCours = null;
@@ -193,6 +194,7 @@ public static partial class ActionsAmis
 
     private static void DemandeDuelVersionMismatch(int duelDeClan)
     {
+        Lanceur.Actuel?.RenoncerAuDuel();
         if (duelDeClan > 0) ActionsClub.AnnulerDuel(duelDeClan, onResponse: null);
         OublierDuels();
         Dire(Textes.DuelVersionsTitre, Textes.DuelVersionsTexte, ReturnHome);

@@ -37,6 +37,7 @@ public static partial class ActionsClub
             return;
         }
 
+        var clan = ModelJoueur.no_clan;
         Coquille.Actuelle?.MontrerErrReseau(visible: true);
         MasterSocketIO.OnClubConnected.AddListener(EnvoyerPlusTard);
         MasterSocketIO.ConnectIfNotConnecting();
@@ -45,7 +46,9 @@ public static partial class ActionsClub
         {
             Coquille.Actuelle?.MontrerErrReseau(visible: false);
             MasterSocketIO.OnClubConnected.RemoveListener(EnvoyerPlusTard);
-            MasterSocketIO.SendEvent(ClanEvents.Say, texte);
+
+            // He may have been removed meanwhile: his words were for the others.
+            if (ModelJoueur.no_clan == clan) MasterSocketIO.SendEvent(ClanEvents.Say, texte);
         }
     }
 

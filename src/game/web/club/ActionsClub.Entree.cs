@@ -124,6 +124,7 @@ public static partial class ActionsClub
     {
         if (!SansClan || club.GetInt("club_no") <= 0) return;
 
+        AbandonnerLAction();
         Accueillir(club.GetString("club_nom"));
         ChangerDeClan(club.GetInt("club_no"));
         Admis?.Invoke();
@@ -134,6 +135,7 @@ public static partial class ActionsClub
     {
         if (no_club <= 0) return;
 
+        AbandonnerLAction();
         ChangerDeClan(no_club);
         Admis?.Invoke();
         MasterSocketIO.OnClubConnected.AddListener(Arrive);

@@ -109,17 +109,17 @@ public static partial class ActionsClub
         else EnMembre(demarche, onResponse, Demande(("no_club", ModelInfoClub.club_no), ("ID_chat_event", demande)));
     }
 
-    /// <summary>The clan's room is closed to him: what waits for it, or for an answer from there, would wait for ever.</summary>
+    /// <summary>
+    /// News has put him into a clan or out of it, and the connection starts anew: what waits for it, or for an answer, would wait for ever.
+    /// </summary>
     private static void AbandonnerLAction()
     {
-        if (Renoncer is null) return;
-
         ValideSendAction();
         NePlusAttendre();
         Coquille.Actuelle?.MontrerErrReseau(visible: false);
 
         // Who was leaving has got what he wanted.
-        if (quitter.Completion is null) Renoncer();
+        if (quitter.Completion is null) Renoncer?.Invoke();
         else Terminer(quitter, quitter.Reussi);
     }
 

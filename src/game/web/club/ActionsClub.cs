@@ -15,7 +15,7 @@ public static partial class ActionsClub
     private static string Action_EventName = "";
     private static string Action_EventDatas = "";
 
-    /// <summary>Ends the clan's action that is under way with "impossible".</summary>
+    /// <summary>Ends the action that is under way with "impossible".</summary>
     private static Action? Renoncer;
 
     /// <summary>The clan's room is joined, and the model holds members and chat anew: the chat's list is built again.</summary>
@@ -101,7 +101,7 @@ public static partial class ActionsClub
 
         ActionEnCours = true;
         demarche.Completion = onResponse;
-        Renoncer = demarche.AuSalon ? () => Terminer(demarche, demarche.Impossible, Demarche<T>.SansAttente) : null;
+        Renoncer = () => Terminer(demarche, demarche.Impossible, Demarche<T>.SansAttente);
         SendAction(demarche.Evenement, Json.Write(datas), demarche.AuSalon);
     }
 

@@ -54,6 +54,8 @@ public static partial class ComportementLogin
     {
         var texte = resultat switch
         {
+            // Seconds to wait: the clan's leaders have yet to answer.
+            ResultatServiceAccepterInviteShare.action_ok when duree > 0 => Textes.RejoindreDemandeEnvoyee,
             ResultatServiceAccepterInviteShare.action_ok or ResultatServiceAccepterInviteShare.action_impossible
                 or ResultatServiceAccepterInviteShare.pas_de_club => null,
             ResultatServiceAccepterInviteShare.interdit_de_club => Textes.RejoindreAttente,

@@ -208,9 +208,13 @@ public sealed class PageDuClanTests : AlAccueil
     public void A_full_clan_tells_its_leader_so_and_keeps_the_applicant_waiting()
     {
         EnClan();
-        var lien = camarades[0].Read(lui => lui.PublicId);
         for (var i = ModelInfoClub.info_club_joueur.Count; i < ParamsJeu.taille_max_club; i++)
-            Company.Person($"Pip {i}").Act(ClanEvents.FollowLink, ("idj_public_inviteur", lien));
+        {
+            var invite = Company.Person($"Pip {i}");
+            camarades[0].Act(ClanEvents.Invite, ("no_joueur_invite", invite.Id));
+            invite.Act(ClanEvents.AcceptInvitation, ("no_club", ModelJoueur.no_clan));
+        }
+
         Stage.Advance(1);
 
         Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Bouton>().Last().Clic.OnClick!();

@@ -41,22 +41,24 @@ public sealed class FicheDuClanTests : ParmiLesAutres
         Assert.True(MyClickRaycaster.Ouvert);
     }
 
-    [Fact]
-    public void A_clans_link_turns_the_page_to_that_clan_and_says_so()
+    [Theory]
+    [InlineData(Charter.Open, true)]
+    [InlineData(Charter.ByInvitation, false)]
+    public void A_clans_link_opens_an_open_clan_and_is_a_request_to_any_other(string porte, bool admis)
     {
         var hote = "";
         Entrer(AbsPageHomeSprite.Clan, avant: () =>
         {
             var lea = Company.Person("Léa");
-            lea.Found("La Serre", Charter.ByInvitation);
+            lea.Found("La Serre", porte);
             hote = lea.Read(elle => elle.PublicId);
             Company.Connect();
         });
 
         ComportementLogin.OnDeepLinkReceived($"pellomar://club_request?ami={hote}");
-        Stage.Advance(1).Voir(Textes.BienvenueAuClan.Avec("nom_club", "La Serre"));
+        Stage.Advance(1).Voir(admis ? Textes.BienvenueAuClan.Avec("nom_club", "La Serre") : Textes.RejoindreDemandeEnvoyee);
 
-        Assert.True(HomeClanSprite.instance!.etatActuel is EtatHomeDeClan.Clan or EtatHomeDeClan.ClanWeekEnd);
+        Assert.Equal(admis, HomeClanSprite.instance!.etatActuel is EtatHomeDeClan.Clan or EtatHomeDeClan.ClanWeekEnd);
     }
 
     [Fact]

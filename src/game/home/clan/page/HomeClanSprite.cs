@@ -99,7 +99,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
     private void doRefreshStatut()
     {
         verrouillee = ModelJoueur.LockClan;
-        if (verrouillee) Disposer();
+        if (verrouillee) Verrouiller();
         else if (ModelJoueur.no_clan <= 0) InitialisationModePasDeClan();
         else ModeClan();
     }
@@ -164,7 +164,17 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
         OublierLeModele();
         PasDeClanJusteVisionnage = clanPret = false;
         if (defiLance) DoDebloqueForClanForDuel();
-        InitialisationModePasDeClan();
+        doRefreshStatut();
+    }
+
+    /// <summary>A beginner has no clan to look at, or has lost the one that a link had opened to him.</summary>
+    private void Verrouiller()
+    {
+        etatActuel = EtatHomeDeClan.none;
+        LoaderClan.Active = false;
+        RetirerLeFormulaire();
+        ReinitFagnon();
+        Disposer();
     }
 
     private void OublierLeModele()

@@ -62,6 +62,15 @@ public static partial class LancementPartieClient
         ViewManager.AfficheMenu(appelServeurAvant: true);
     }
 
+    /// <inheritdoc cref="ILanceurDeParties.RenoncerAuDuel"/>
+    public static void RenoncerAuDuel()
+    {
+        if (partie_en_attente_ami is null || !QuillvexClientIO.RechercheMinutee) return;
+
+        Renoncer();
+        if (GameController.VueActuelle != GameController.Scenes.Home) ViewManager.AfficheMenu(cancelPartie: true);
+    }
+
     internal static void Renoncer()
     {
         Reset();

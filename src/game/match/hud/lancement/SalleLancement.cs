@@ -53,6 +53,8 @@ public sealed class SalleLancement : Salle, ILanceurDeParties
 
     public void LanceDuel(ModelInfoDuel infoDuel, int id_chat_event) => LancementPartieClient.LanceDuel(infoDuel, id_chat_event);
 
+    public void RenoncerAuDuel() => LancementPartieClient.RenoncerAuDuel();
+
     public void RejoindrePartieEnCours(bool auto, bool force) => LancementPartieClient.RejoindrePartieEnCours(auto, force);
 
     public void LancerReplay(ModelInfoDuel infoDuel, int no_joueur, Action<bool> OnComplete) =>
