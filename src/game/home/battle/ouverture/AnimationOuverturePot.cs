@@ -32,7 +32,7 @@ public sealed partial class AnimationOuverturePot : Element
 
     public AnimationOuverturePot() : base("ouverture")
     {
-        bouton = new BoutonDeRecolte(HandleClick).A(Align.Center, 385, -805);
+        bouton = new BoutonDeRecolte(HandleClick).A(Align.Center, 365, -805);
         var plateau = new Plateau().Avec(fond, sol, pot, suspense, legende, floraison, resume, enTete, fanfare, cliquerPourContinuer, bouton);
         this.Avec(new Nuit().FillParent(), plateau).Add(regie);
         Active = false;

@@ -15,7 +15,7 @@ public sealed class BoutonDeRecolte : Element
 
     public BoutonDeRecolte(Action auClic) : base("recolte")
     {
-        bouton = new("", Teinte.Bleu, auClic, 190, 170);
+        bouton = new("", Teinte.Bleu, auClic, 250, 150);
         this.Avec(glow, corps.Avec(bouton));
     }
 
