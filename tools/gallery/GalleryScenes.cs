@@ -17,6 +17,10 @@ public static class GalleryScenes
         foreach (var function in Functions) Engine.Scenes.Register(function.Name, () => (SceneObject)function.Invoke(null, null)!);
     }
 
+    /// <inheritdoc cref="ShownAtAttribute"/>
+    public static float ShownAt(string name) =>
+        Functions.First(function => function.Name == name).GetCustomAttribute<ShownAtAttribute>()?.Seconds ?? ShownAtAttribute.Usual;
+
     public static IEnumerable<string> Names => Functions.Select(function => function.Name);
 
     private static IEnumerable<MethodInfo> Functions => typeof(GalleryScenes).Assembly.GetTypes()
@@ -42,4 +46,14 @@ public static class GalleryScenes
             },
         };
     }
+}
+
+/// <summary>How many seconds a scene runs until it has shown what it is for: the moment for its picture.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class ShownAtAttribute(float seconds) : Attribute
+{
+    /// <summary>By then a sheet has slid in.</summary>
+    public const float Usual = 3;
+
+    public float Seconds => seconds;
 }

@@ -8,8 +8,6 @@ namespace Pellomar.Trials;
 /// <summary>A picture of every scene of the gallery, to lay side by side. No scene may complain in the log.</summary>
 public static class ScenesCommand
 {
-    private const float seconds = 3;
-
     /// <summary>They show what a missing drawing and an error look like.</summary>
     private static readonly string[] faultyOnPurpose = ["DrawingParts", "Dialogue"];
 
@@ -46,7 +44,7 @@ public static class ScenesCommand
             using var rig = new Rig();
             LocaleParser.LoadOffline(Vitrine.Langue);
             rig.Stage.Scenes.Load(name);
-            rig.Stage.Advance(seconds);
+            rig.Stage.Advance(GalleryScenes.ShownAt(name));
             album.Take(rig.Stage, name);
             if (!faultyOnPurpose.Contains(name))
                 complaints.AddRange(report.Errors.Skip(errors).Concat(report.Warnings.Skip(warnings)).Select(line => $"{name}: {line}"));

@@ -9,24 +9,30 @@ namespace Pellomar.Gallery.Scenes;
 public static class Battle
 {
     /// <summary>Bot against bot.</summary>
+    [ShownAt(30)]
     public static SceneObject Bots() => Match(isIA: true);
 
     /// <summary>The arena of the next players up, in the evening.</summary>
+    [ShownAt(36)]
     public static SceneObject Evening() => Match(isIA: true, bot: 3);
 
     /// <summary>Every kind of fighter comes from both sides, wave after wave.</summary>
+    [ShownAt(12)]
     public static SceneObject Parade() => Match(isIA: false, static () => new Vagues());
 
     /// <summary>One fighter after the other shows all it does, and how it dies.</summary>
+    [ShownAt(12)]
     public static SceneObject Inspection() => Match(isIA: false, static () => new Review(Review.Fighters));
 
     /// <summary>Everything that cards and powers send over the field, one after the other: for one side, then for the other.</summary>
+    [ShownAt(10)]
     public static SceneObject Powers() => Match(isIA: false, static () => new Pouvoirs());
 
     /// <summary>Walls in the way of both sides, and the mark over the towers that have to fall.</summary>
     public static SceneObject Walls() => Match(isIA: false, static () => new Murs());
 
     /// <summary>The queen heals her hurt friends.</summary>
+    [ShownAt(14)]
     public static SceneObject Rainbow() => Match(isIA: false, static () => new Soins());
 
     internal static SceneObject Match(bool isIA, Func<Component>? plus = null, int bot = 0)

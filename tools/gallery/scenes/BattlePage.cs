@@ -27,6 +27,7 @@ public static class BattlePage
     public static SceneObject BaguettesGagnees() =>
         Vitrine.Fiche(static () => HomeCombatPot.DoLanceBaguettes(6, delai: false), Vitrine.Pot(TypePot.NONE));
 
+    [ShownAt(5)]
     public static SceneObject PotAchete() => Vitrine.Fiche(HomeCombatPot.CallAnimGems, Vitrine.Pot(TypePot.LEGENDARY_POT, dans: 9660));
 
     public static SceneObject AchatDuPot() =>
@@ -39,6 +40,7 @@ public static class BattlePage
 
     public static SceneObject RouteDesChampions() => Vitrine.Fiche(OuvrirLaRoute, static joueur => joueur.AddCups(4000));
 
+    [ShownAt(8)]
     public static SceneObject NouvelleArene() => Vitrine.Accueil(avant: static () => ModelJoueur.SetPassageArene(4, 5));
 
     public static SceneObject ArenePerdue() => Vitrine.Accueil(avant: static () => ModelJoueur.SetPassageArene(6, 5));

@@ -29,9 +29,11 @@ public static class DeckScenes
         () => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Mamanraisin, 5, addOverlay: true),
         () => Presser(Stage.Current.Voir("i").Parent!.Parent!));
 
+    [ShownAt(11)]
     public static SceneObject CarteQuiGrandit() =>
         Page(() => Carte(FruitNom.Abrico).AfficheInfos(), () => Presser(Stage.Current.Voir("ameliorer")));
 
+    [ShownAt(8)]
     public static SceneObject ChampiQuiGrandit() => Page(
         () => HomeDeckSprite.Instance!.Contenu.AllBelow<CarteDeck>().First(carte => carte.IsUpgradable() && carte.modelCarte!.isChampi())
             .AfficheInfos(),

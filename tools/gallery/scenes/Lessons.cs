@@ -9,8 +9,10 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>The two lessons, played by a pupil who follows the hand.</summary>
 public static class Lessons
 {
+    [ShownAt(9)]
     public static SceneObject FirstLesson() => Teach(0, new());
 
+    [ShownAt(20)]
     public static SceneObject SecondLesson() => Teach(1, new());
 
     /// <summary>The page on teams, which no lesson opens.</summary>

@@ -12,49 +12,65 @@ namespace Pellomar.Gallery.Scenes;
 public static class Match
 {
     /// <summary>Drags the first card onto the lower floor, holds it over the upper one, and drops it below.</summary>
+    [ShownAt(8.5f)]
     public static SceneObject Drag() => Jouer(static doigt => doigt.Hesiter());
 
     /// <summary>Plays whatever it can, one card after the other.</summary>
+    [ShownAt(16)]
     public static SceneObject Play() => Jouer(static doigt => doigt.Jouer());
 
     /// <summary>Casts both mushrooms.</summary>
+    [ShownAt(18)]
     public static SceneObject Mushrooms() => Jouer(static _ => Lancer());
 
     /// <summary>Both queens make all their faces; the menu is open.</summary>
+    [ShownAt(7)]
     public static SceneObject Faces() => Jouer(static _ => Grimacer());
 
     /// <summary>The opponent's first tower falls.</summary>
+    [ShownAt(13.5f)]
     public static SceneObject Fall() => Jouer(static _ => Abattre());
 
     /// <summary>A match that ends at once.</summary>
+    [ShownAt(12)]
     public static SceneObject Won() => Jouer(static _ => Finir(3, 1));
 
+    [ShownAt(12)]
     public static SceneObject Lost() => Jouer(static _ => Finir(0, 3));
 
     /// <summary>The shutters close over a victory, and over what it brings.</summary>
+    [ShownAt(16)]
     public static SceneObject Rewards() => Jouer(static _ => Recompenser());
 
     /// <summary>The way of a whirl is shown while its card is dragged, at lower prices.</summary>
+    [ShownAt(7)]
     public static SceneObject Whirl() => Jouer(static doigt => doigt.Viser(FruitNom.ShamanVortex));
 
     /// <summary>The same for a thrown carrot.</summary>
+    [ShownAt(7)]
     public static SceneObject Carrot() => Jouer(static doigt => doigt.Viser(FruitNom.Mignon));
 
     /// <summary>A producer's nectar glows in the bar, every second.</summary>
+    [ShownAt(5.3f)]
     public static SceneObject Glow() => Jouer(static _ => Produire());
 
     /// <summary>The shutter is closed, and no opponent ever comes.</summary>
+    [ShownAt(6)]
     public static SceneObject Search() => Jouer(static _ => Chercher());
 
+    [ShownAt(16)]
     public static SceneObject TwoAgainstTwo() => Installer(joueurs: 4, arene: 6);
 
     /// <summary>In this arena the opponent's mushrooms are first revealed, after half a minute.</summary>
+    [ShownAt(38)]
     public static SceneObject Spy() => Installer(joueurs: 2, arene: 3);
 
     /// <summary>All fourteen arenas, three seconds each, with a melee on both floors and towers that have less and less life.</summary>
+    [ShownAt(46)]
     public static SceneObject Arenas() => Jouer(static doigt => Voyager(doigt.Owner));
 
     /// <summary>Both hands and the controls of a replay, under a match that is played for real.</summary>
+    [ShownAt(36)]
     public static SceneObject ReplayControls()
     {
         foreach (var _ in LancementPartieClient.PreparerSeule()) { }
@@ -81,14 +97,8 @@ public static class Match
         ParamsPartie.FromDictionary(new() { ["joueur"] = sieges });
         PartieController.isIA = false;
         var scene = SceneDeMatch.Creer();
-        scene.Add(new Doigt(static _ => Sonner()));
+        scene.Add(new Doigt(static doigt => doigt.Commencer()));
         return scene;
-    }
-
-    private static IEnumerator<Wait> Sonner()
-    {
-        yield return Wait.For(1.5f);
-        MultiplayerEventsManager.StartPartie(0);
     }
 
     private static IEnumerator<Wait> Produire()
@@ -215,6 +225,13 @@ public static class Match
             PartieController.nbUseSoldesJ1 = 2;
             GestionnaireStacks.MajDiscount();
             yield return Run(Aller(carte, bas, 1));
+        }
+
+        public IEnumerator<Wait> Commencer()
+        {
+            yield return Wait.For(1.5f);
+            MultiplayerEventsManager.StartPartie(0);
+            yield return Run(Jouer());
         }
 
         public IEnumerator<Wait> Jouer()

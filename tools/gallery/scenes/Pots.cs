@@ -31,6 +31,7 @@ public static class Pots
     public static SceneObject PotRare() => Ouvrir(TypePot.RARE_POT);
 
     /// <summary>A film: flowers, gems, a common, a new card, a mushroom, a legendary and the summary, with a tap now and then.</summary>
+    [ShownAt(12)]
     public static SceneObject Recolte() => Film(() => Recoltes.Complete, secondes: 2.5f);
 
     /// <summary>The same for a pot so full that its summary changes form, at a gallop.</summary>
@@ -45,14 +46,17 @@ public static class Pots
 
     public static SceneObject ApresDefaite() => ApresMatch(Outcome.Lost, potEnCours: false);
 
+    [ShownAt(8)]
     public static SceneObject NiveauSuperieur() => Vitrine.Fiche(AffichageLevelUp.AfficheLevelUp);
 
     public static SceneObject NiveauActuel() => Vitrine.Fiche(AffichageLevelUp.AfficheLevelActuel);
 
     public static SceneObject Saison() => Vitrine.Fiche(() => FicheSaison.AfficherFicheResumeSaison(ParamsChampionnat.paliers[4], 5));
 
+    [ShownAt(6)]
     public static SceneObject FinDeSaison() => FinirLaSaison(coupes: 5420);
 
+    [ShownAt(6)]
     public static SceneObject FinDeSaisonSansPot() => FinirLaSaison(coupes: 4260);
 
     private static SceneObject Ouvrir(TypePot type, int rang = 0) => Vitrine.FicheApres(

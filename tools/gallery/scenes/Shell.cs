@@ -26,6 +26,7 @@ public static class Shell
     }
 
     /// <summary>The messages that the shop, the clan and a match show for a moment.</summary>
+    [ShownAt(1)]
     public static SceneObject Message()
     {
         var scene = new SceneObject("message") { Chargement(), AffichageInfos.Creer(1) };
