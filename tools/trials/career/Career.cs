@@ -3,20 +3,16 @@ using Pellomar.Server;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// A player who pays nothing and comes twice a day. All that he gets, he asks of the real server as the game would; he only peeks at its
-/// state where the game would read a reply.
+/// A player who pays nothing, comes twice a day, and plays as well as whomever he meets: how far he gets is the rules' doing. All that he
+/// gets, he asks of the real server as the game would; he only peeks at its state where the game would read a reply.
 /// </summary>
 internal sealed partial class Career
 {
-    /// <summary>He plays as well as the bots of that arena, from his first day to his last.</summary>
-    private const int skill = 6;
-
     private static readonly TimeSpan matchTime = TimeSpan.FromMinutes(4);
     private static readonly (TimeSpan At, int Matches)[] sittings = [(TimeSpan.FromHours(0), 2), (TimeSpan.FromHours(11), 3)];
 
     private readonly TestServer server;
     private readonly TestClient client;
-    private readonly JsonMap hand = MatchDeBots.DeLArene(skill)[0];
     private readonly Queue<StandInReferee> referees = [];
     private int won;
     private int pots;
@@ -44,7 +40,7 @@ internal sealed partial class Career
             Sit(matches);
         }
 
-        var day = client.Read(player => new CareerDay(player, won, pots, upgrades));
+        var day = client.Read(player => CareerDay.Of(player, won, pots, upgrades));
         server.Clock.SetUtcNow(morning.AddDays(1));
         return day;
     }
@@ -81,7 +77,7 @@ internal sealed partial class Career
     {
         client.Act(MasterEvents.Search, ("version", MasterEvents.Version));
         if (!referees.TryDequeue(out var referee)) throw new InvalidOperationException("The server has found him no match.");
-        if (referee.Play(hand) > 0) won++;
+        if (referee.Play() > 0) won++;
         server.Clock.Advance(matchTime);
     }
 

@@ -2,45 +2,74 @@ using System.CommandLine;
 
 namespace Pellomar.Trials;
 
-/// <summary>Whether the game keeps giving to a player who pays nothing.</summary>
+/// <summary>
+/// Whether the game keeps giving to players who pay nothing. Several live at once, since one alone may be lucky: a figure is their mean,
+/// and fails only when it misses its limit by more than the draw can explain.
+/// </summary>
 public static class CareerCommand
 {
     private const int fewestPots = 3, mostDaysWithoutUpgrade = 1;
 
-    /// <summary>For so many days a new arena is never far. Later he must learn to play better, which a bot's hand does not.</summary>
+    /// <summary>For so many days a new arena is never far.</summary>
     private const int firstDays = 14, mostDaysInAnArena = 5;
 
     public static Command Create()
     {
         var days = new Argument<int>("DAYS");
-        var seed = new Option<int>("--seed") { HelpName = "N", DefaultValueFactory = _ => 1 };
-        var command = new Command("career", "play five matches a day, by the bot's hand and without paying") { days, seed };
-        command.SetAction(options => Run(options.GetValue(days), options.GetValue(seed)));
+        var players = new Option<int>("--players") { HelpName = "N", Description = "more leave less to luck", DefaultValueFactory = _ => 8 };
+        var seed = new Option<int>("--seed") { HelpName = "N", Description = "of the first player", DefaultValueFactory = _ => 1 };
+        var command = new Command("career", "play five matches a day without paying, against equals") { days, players, seed };
+        command.SetAction(options =>
+            Run(options.GetValue(days), Enumerable.Range(options.GetValue(seed), options.GetValue(players))));
         return command;
     }
 
-    private static int Run(int count, int seed)
+    private static int Run(int count, IEnumerable<int> seeds)
     {
         using var report = new Report();
-        using var server = new TestServer(seed: seed);
         MatchDeBots.Preparer();
-        var career = new Career(server);
-        List<CareerDay> days = [];
-        while (days.Count < count)
-        {
-            days.Add(career.LiveADay());
-            Console.WriteLine($"day {days.Count,2}  {days[^1]}");
-        }
+        var lives = seeds.Select(seed => Live(count, seed)).ToList();
+        for (var day = 0; day < count; day++)
+            Console.WriteLine($"day {day + 1,2}  {CareerDay.Mean([.. lives.Select(days => days[day])])}");
 
-        var best = days.Select((_, today) => days.Take(today + 1).Max(day => day.Arena)).Take(firstDays);
-        report.AtLeast("pots.fewest", days.Min(day => day.Pots), fewestPots);
-        report.AtMost("days.without.upgrade", LongestRun(days.Select(day => day.Upgrades == 0)), mostDaysWithoutUpgrade);
-        report.AtMost("days.in.one.arena", best.CountBy(arena => arena).Max(stay => stay.Value), mostDaysInAnArena);
+        var (cups, cupsLuck) = Mean(lives.Select(days => days[^1].Cups));
+        var (pots, potsLuck) = Mean(lives.Select(days => days.Min(day => day.Pots)));
+        var (idle, idleLuck) = Mean(lives.Select(days => LongestRun(days.Select(day => day.Upgrades == 0))));
+        var (stay, stayLuck) = Mean(lives.Select(LongestStay));
+        report.Show("cups", cups);
+        report.Show("cups.by.luck", cupsLuck);
+        report.AtLeast("pots.fewest", pots, fewestPots - potsLuck);
+        report.AtMost("days.without.upgrade", idle, mostDaysWithoutUpgrade + idleLuck);
+        report.AtMost("days.in.one.arena", stay, mostDaysInAnArena + stayLuck);
         report.None("errors", report.Errors);
         return report.End();
     }
 
-    private static int LongestRun(IEnumerable<bool> days)
+    private static List<CareerDay> Live(int count, int seed)
+    {
+        using var server = new TestServer(seed: seed);
+        var career = new Career(server);
+        List<CareerDay> days = [];
+        while (days.Count < count) days.Add(career.LiveADay());
+        return days;
+    }
+
+    /// <summary>Other players of the same rules would hardly ever have a mean that is farther away than the luck.</summary>
+    private static (double Mean, double Luck) Mean(IEnumerable<double> players)
+    {
+        var all = players.ToList();
+        var mean = all.Average();
+        var spread = all.Sum(each => (each - mean) * (each - mean)) / Math.Max(all.Count - 1, 1);
+        return (mean, 2 * Math.Sqrt(spread / all.Count));
+    }
+
+    private static double LongestStay(List<CareerDay> days)
+    {
+        var best = days.Take(firstDays).Select((_, today) => days.Take(today + 1).Max(day => day.Arena));
+        return best.CountBy(arena => arena).Max(stay => stay.Value);
+    }
+
+    private static double LongestRun(IEnumerable<bool> days)
     {
         var run = 0;
         return days.Max(counts => run = counts ? run + 1 : 0);

@@ -2,22 +2,20 @@ using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-/// <summary>Where a player stands in the evening, and what his day has brought.</summary>
-internal sealed class CareerDay(Player player, int won, int pots, int upgrades)
+/// <summary>Where a player stands in the evening, and what his day has brought; or the mean of many players.</summary>
+internal sealed record CareerDay(
+    double Arena, double Level, double Cards, double Flowers, double Cups, double Gems, double Deck, double Won, double Pots, double Upgrades)
 {
-    public int Arena { get; } = player.Arena;
-    public int Cups { get; } = player.Cups;
-    public int Level { get; } = player.Level;
-    public int Cards { get; } = player.Cards.Count;
-    public int Flowers { get; } = player.Flowers;
-    public int Gems { get; } = player.Gems;
-    public double DeckLevel { get; } = player.Deck.Fighters.Average(number => player.Card(CardId.Fighter(number))!.Level);
+    public static CareerDay Of(Player player, int won, int pots, int upgrades) => new(
+        player.Arena, player.Level, player.Cards.Count, player.Flowers, player.Cups, player.Gems,
+        player.Deck.Fighters.Average(number => player.Card(CardId.Fighter(number))!.Level), won, pots, upgrades);
 
-    public int Won => won;
-    public int Pots => pots;
-    public int Upgrades => upgrades;
+    public static CareerDay Mean(IReadOnlyCollection<CareerDay> days) => new(
+        days.Average(day => day.Arena), days.Average(day => day.Level), days.Average(day => day.Cards), days.Average(day => day.Flowers),
+        days.Average(day => day.Cups), days.Average(day => day.Gems), days.Average(day => day.Deck), days.Average(day => day.Won),
+        days.Average(day => day.Pots), days.Average(day => day.Upgrades));
 
-    public override string ToString() => FormattableString.Invariant(
-        $"arena {Arena,2}  level {Level,2}  cards {Cards,2}  flowers {Flowers,5}  cups {Cups,4}  gems {Gems,3}  deck {DeckLevel:0.0}")
-        + FormattableString.Invariant($"  won {Won}  pots {Pots}  upgrades {Upgrades,2}");
+    public override string ToString() =>
+        FormattableString.Invariant($"arena {Arena,4:0.0}  level {Level,4:0.0}  cards {Cards,2:0}  flowers {Flowers,4:0}  cups {Cups,4:0}")
+        + FormattableString.Invariant($"  gems {Gems,3:0}  deck {Deck:0.0}  won {Won:0.0}  pots {Pots:0.0}  upgrades {Upgrades,4:0.0}");
 }

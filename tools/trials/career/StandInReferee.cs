@@ -7,17 +7,16 @@ using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-/// <summary>A referee in this process, for a match in which a bot's hand plays the person's cards.</summary>
+/// <summary>A referee in this process, for a match against a bot, whose twin plays the person's cards.</summary>
 internal sealed class StandInReferee(RefereeOrder order, Action<RefereeLine?> heard) : IReferee
 {
     private const int longestMatch = 300;
 
-    /// <param name="hand">The profile of the bot that plays for the person.</param>
     /// <returns>1 when he has won, -1 when he has lost.</returns>
-    public int Play(JsonMap hand)
+    public int Play()
     {
         heard(new RefereeReady(Port: 1));
-        var result = Decide(hand);
+        var result = Decide();
         heard(result);
         heard(null);
         return result.Status;
@@ -27,12 +26,13 @@ internal sealed class StandInReferee(RefereeOrder order, Action<RefereeLine?> he
 
     public void Dispose() { }
 
-    private RefereeResult Decide(JsonMap hand)
+    private RefereeResult Decide()
     {
         var setUp = (JsonMap)Json.Parse(order.SetUp)!;
+        var bot = setUp.GetDictionary("profil_ia")!;
         ModelJoueur.partie_gagne = Arbitre.VictoiresDUnHabitue;
-        ControllerCombat.Doublure = ParamsPartieJoueur.FromDictionary_IA(hand);
-        using var match = new PartieSansFenetre((JsonMap)setUp.GetList("joueur")![0]!, setUp.GetDictionary("profil_ia")!, order.Seed);
+        ControllerCombat.Doublure = ParamsPartieJoueur.FromDictionary_IA(bot);
+        using var match = new PartieSansFenetre((JsonMap)setUp.GetList("joueur")![0]!, bot, order.Seed);
         match.Avancer(longestMatch);
         if (!MultiplayerEventsManager.PartieFinie) throw new InvalidOperationException($"The match of seed {order.Seed} does not end.");
 
