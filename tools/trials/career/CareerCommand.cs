@@ -16,7 +16,7 @@ public static class CareerCommand
     public static Command Create()
     {
         var days = new Argument<int>("DAYS");
-        var players = new Option<int>("--players") { HelpName = "N", Description = "more leave less to luck", DefaultValueFactory = _ => 8 };
+        var players = new Option<int>("--players") { HelpName = "N", Description = "more leave less luck", DefaultValueFactory = _ => 8 };
         var seed = new Option<int>("--seed") { HelpName = "N", Description = "of the first player", DefaultValueFactory = _ => 1 };
         var command = new Command("career", "play five matches a day without paying, against equals") { days, players, seed };
         command.SetAction(options =>

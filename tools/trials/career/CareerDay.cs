@@ -4,7 +4,8 @@ namespace Pellomar.Trials;
 
 /// <summary>Where a player stands in the evening, and what his day has brought; or the mean of many players.</summary>
 internal sealed record CareerDay(
-    double Arena, double Level, double Cards, double Flowers, double Cups, double Gems, double Deck, double Won, double Pots, double Upgrades)
+    double Arena, double Level, double Cards, double Flowers, double Cups, double Gems, double Deck,
+    double Won, double Pots, double Upgrades)
 {
     public static CareerDay Of(Player player, int won, int pots, int upgrades) => new(
         player.Arena, player.Level, player.Cards.Count, player.Flowers, player.Cups, player.Gems,
