@@ -27,13 +27,14 @@ internal sealed class GameFromOutside : IDisposable
         game.BeginErrorReadLine();
     }
 
-    /// <summary>Waits for a line with these words, after the one that was waited for last.</summary>
+    /// <summary>Waits for a line with these words, after the one that was waited for last. An error ends the wait.</summary>
     /// <param name="meanwhile">Done about once a second.</param>
     public void WaitFor(string words, int seconds, Action? meanwhile = null)
     {
         var watch = Stopwatch.StartNew();
         while (!HasSaid(words))
         {
+            if (Error() is { } error) throw new IOException($"While the trial waited for \"{words}\", the game said: {error}");
             if (game.HasExited) throw new IOException($"The game has ended before it said \"{words}\".");
             if (watch.Elapsed.TotalSeconds > seconds) throw new TimeoutException($"The game has not said \"{words}\" within {seconds} s.");
 
@@ -101,6 +102,11 @@ internal sealed class GameFromOutside : IDisposable
 
         lock (lines) lines.Add(line);
         Log.Write(line);
+    }
+
+    private string? Error()
+    {
+        lock (lines) return lines.Find(Report.IsError);
     }
 
     private bool HasSaid(string words)
