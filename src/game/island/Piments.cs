@@ -11,6 +11,10 @@ internal static class Piments
 
     public static string Icone(DevisePiment devise) => icones[(int)devise];
 
+    /// <summary>Of a button that can be pressed all the same, and then tells what is missing.</summary>
+    public static Teinte Teinte(double piments, int baguettes) =>
+        ModelIleAuxChampis.CanUpgrade(piments) && ModelJoueur.magic_point >= baguettes ? Home.Teinte.Or : Home.Teinte.Gris;
+
     public static string ParMinute(double production) => Textes.ParMinute.Avec("nb", production.AffichagePimentSprite(before: true));
 
     /// <summary>Each half is red while it is out of reach; no wands, no second half.</summary>

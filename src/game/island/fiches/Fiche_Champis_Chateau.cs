@@ -27,6 +27,7 @@ public sealed class Fiche_Champis_Chateau : FicheDeLIle<Fiche_Champis_Chateau>
         cave.Valeur.Text = Texte.ToCoCTime(IleChateau.SecondesDeReserve(IACChateau.NivActu));
         caveSuivante.Valeur.Text = Texte.ToCoCTime(IleChateau.SecondesDeReserve(IACChateau.NivActu + 1));
         caveSuivante.Active = ameliorer.Disponible = IACChateau.Upgradable;
+        ameliorer.Teinte = Piments.Teinte(IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
         if (IACChateau.Upgradable) ameliorer.Proposer(Textes.Ameliorer, IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
         else ameliorer.Texte = Textes.Max;
     }

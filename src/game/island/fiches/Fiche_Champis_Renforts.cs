@@ -29,6 +29,7 @@ public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts
         niveau.Valeur.Text = Textes.NiveauNiv.Avec("niv", IACCaserne.NivActu);
         nectar.Valeur.Text = $"{Typo.Nombre(IACCaserne.ElixirDispo)}/{Typo.Nombre(IACCaserne.ElixirUsableActu)}";
         ameliorer.Disponible = IACCaserne.Upgradable;
+        ameliorer.Teinte = Piments.Teinte(IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
         if (IACCaserne.Upgradable) ameliorer.Proposer(Textes.Ameliorer, IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
         else ameliorer.Texte = Textes.Max;
 
