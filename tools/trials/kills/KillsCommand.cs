@@ -14,8 +14,8 @@ public sealed class KillsCommand(Report report, string folder, int seed)
     /// <summary>About as long as an act takes.</summary>
     private static readonly TimeSpan longestFuse = TimeSpan.FromMilliseconds(6);
 
-    /// <summary>Cards may be asked for anew.</summary>
-    private static readonly TimeSpan betweenLives = TimeSpan.FromHours(8);
+    /// <summary>Longer than the wait between two requests for cards.</summary>
+    private static readonly TimeSpan betweenLives = TimeSpan.FromHours(9);
 
     private static readonly Act[] acts = Enum.GetValues<Act>();
 
