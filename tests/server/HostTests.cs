@@ -43,6 +43,7 @@ public sealed class HostTests : Modeles
 
         Assert.Contains("unreadable", await Post(address, new('x', Form.MaxBytes + 1)), StringComparison.Ordinal);
         Assert.Equal("INVALID VERSION", await Post(address, "xml_id=1&no_joueur=0&version_client=99.0.0"));
+        Assert.Contains("bad field", await Post(address, $"{new string('&', 1000)}version_client=99.0.0"), StringComparison.Ordinal);
         Assert.Contains("Confidentialité", await browser.GetStringAsync(new Uri(host.Address, "privacy"), Ended), StringComparison.Ordinal);
     }
 

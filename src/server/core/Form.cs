@@ -9,6 +9,9 @@ public sealed class Form
     /// <summary>No request of the game comes near it.</summary>
     public const int MaxBytes = 64 * 1024;
 
+    // Nor near these. Names by the thousand cost far more to read than one text of the same length.
+    private const int mostFields = 100, longestDocument = 8 * 1024;
+
     private const int shortText = 200;
 
     private readonly Dictionary<string, string> fields = [];
@@ -18,7 +21,7 @@ public sealed class Form
         foreach (var (name, value) in pairs) fields[name] = value;
 
         // The island sends its fields as one JSON text.
-        Document = fields.Remove("cr_datass", out var text) ? Json.TryParse(text) as JsonMap : null;
+        Document = fields.Remove("cr_datass", out var text) && text.Length <= longestDocument ? Json.TryParse(text) as JsonMap : null;
         foreach (var (name, value) in Document ?? [])
             if (value is string or long or double) fields.TryAdd(name, Document.GetString(name)!);
     }
@@ -33,7 +36,7 @@ public sealed class Form
     public string Password => fields.GetValueOrDefault("mdp", "");
 
     /// <summary>From a URL-encoded body.</summary>
-    public static Form Parse(string body) => new(body.Split('&').Select(pair => pair.Split('=', 2))
+    public static Form Parse(string body) => new(body.Split('&', mostFields).Select(pair => pair.Split('=', 2))
         .Where(parts => parts.Length == 2)
         .Select(parts => (WebUtility.UrlDecode(parts[0]), WebUtility.UrlDecode(parts[1]))));
 
