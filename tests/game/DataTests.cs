@@ -14,7 +14,7 @@ public sealed partial class DataTests : Modeles
     [Fact]
     public void Every_card_can_be_played_at_every_level()
     {
-        Assert.Equal(Enumerable.Range(1, 69), params_fruits.Select(fruit => fruit.no_fruit));
+        Assert.Equal(Enumerable.Range(1, FruitNom.Dernier), params_fruits.Select(fruit => fruit.no_fruit));
         Assert.Equal(Enumerable.Range(1, 19), liste_champis.Select(champi => champi.num));
 
         for (var niv = 1; niv <= niv_max_fruit; niv++)

@@ -5,13 +5,29 @@ namespace Pellomar.Harness;
 /// <summary>Players as they could be. They add up: <c>Someone.InArena(6) + (player => player.Gems = 0)</c>.</summary>
 public static class Someone
 {
-    private const int mushroomsInDeck = 2;
+    // What he plays, by arena: the latest that he owns. Everybody owns the first ones, so a deck is always full.
+    private static readonly int[] fighters =
+    [
+        FruitNom.fraise, FruitNom.Bannane, FruitNom.Poire, FruitNom.Cassiscinq, FruitNom.Cactushelico, FruitNom.Myrtille,
+        FruitNom.Bannanevolante, FruitNom.Manguesol, FruitNom.Figuecollante, FruitNom.Pastequeboxeur, FruitNom.Orangegivr,
+        FruitNom.FiguedeBarbariesol, FruitNom.Ananas, FruitNom.MamieKiwi, FruitNom.Framboisesexy, FruitNom.MyrtilleAnge,
+        FruitNom.BananeSlip, FruitNom.Pommerougebombe, FruitNom.Melongolfiere, FruitNom.Dragonruit, FruitNom.Mignon,
+    ];
+
+    private static readonly int[] mushrooms =
+        [ChampiNom.boostnectar, ChampiNom.rage, ChampiNom.rallenti, ChampiNom.eclair, ChampiNom.tornade, ChampiNom.OVNI];
+
+    // Of several rarities, so that the shop has something to offer.
+    private static readonly int[] neverFound =
+    [
+        FruitNom.NoixdeCoco, FruitNom.Abricotmagicienelectrique, FruitNom.PapayeSol, FruitNom.PruneNinjasol, FruitNom.TRIPLEfraise,
+        FruitNom.Pechecerfvolant, FruitNom.PommeverteZeus, FruitNom.MamieKiwivolante, FruitNom.ShamanVortex,
+    ];
 
     /// <summary>Past the first hour: named, with most cards of his arena, some of them ready for an upgrade. The same every time.</summary>
     public static Action<Player> InArena(int arena, string name = "Mirabelle") => player =>
     {
         var rules = Rules.Shipped;
-        var random = new Random(arena);
         player.Name = name;
         player.NameChanges = 1;
         player.Wins = 12 * arena;
@@ -24,17 +40,17 @@ public static class Someone
 
         foreach (var card in rules.Cards.Where(card => card.Arena <= arena))
         {
-            if (player.Card(card.Id) is null && random.Next(8) == 0) continue;
+            if (!card.Id.IsMushroom && neverFound.Contains(card.Id.Number)) continue;
 
+            // Dice for each card alone: a new one of the game leaves the others as they are.
+            var random = new Random(arena + card.Id.Number * 101);
             var level = Math.Clamp(2 + arena * 2 / 3 - random.Next(3), card.FirstLevel, rules.Upgrades.Count - 2);
             player.Put(new(card.Id, level, random.Next(rules.Upgrades[level + 1].GetNBCarteUpgrade(card.Rarity) * 4 / 3 + 1)));
         }
 
-        player.Decks[0] = new(Some(mushrooms: false, player.Deck.Fighters.Length), Some(mushrooms: true, mushroomsInDeck));
-
-        int[] Some(bool mushrooms, int count) =>
-            [.. player.Cards.Where(card => card.Id.IsMushroom == mushrooms).Select(card => card.Id.Number).OrderBy(_ => random.Next())
-                .Take(count)];
+        player.Decks[0] = new(
+            [.. fighters.Where(number => player.Card(CardId.Fighter(number)) is not null).TakeLast(player.Deck.Fighters.Length)],
+            [.. mushrooms.Where(number => player.Card(CardId.Mushroom(number)) is not null).TakeLast(player.Deck.Mushrooms.Length)]);
     };
 
     /// <summary>Some days of it: a pot is ripe there, and a pupil trained.</summary>

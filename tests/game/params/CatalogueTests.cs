@@ -17,14 +17,15 @@ public class CatalogueTests : Modeles
     [Fact]
     public void A_known_fighter_is_replaced_in_its_place_and_none_is_removed()
     {
+        var tous = params_fruits.Count + 1;
         Recevoir($$$"""{"liste_fruit": {"version": 900, "fruit": [{"no_fruit": 2, "pv": 7, {{{auSol}}}}, {"no_fruit": 99, {{{auSol}}}}]}}""");
 
-        Assert.Equal((7, 70, 900), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
+        Assert.Equal((7, tous, 900), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
         Assert.Equal(99, params_fruits[^1].no_fruit);
 
         Reinitialiser();
         FromLocalFile();
-        Assert.Equal((7, 70, 900), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
+        Assert.Equal((7, tous, 900), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
     }
 
     [Fact]

@@ -21,11 +21,11 @@ public static class FromServicesMenu
 
         status_action_pot = null;
         var service_demande = menu.GetInt("service_demande");
-        if (service_demande is < 1 or > 18 or 3 or 4 or 5) return RetourServeur.ACTION_NON_VALIDE;
-
         if (service_demande is >= 13 and <= 16 or 18) status_action_pot = menu.GetString("status_transaction");
         switch (service_demande)
         {
+            case 1 or 2 or 8 or 11 or 12:
+                break;
             case 9:
                 ModelJoueur._nom = menu.GetString("nom", ModelJoueur._nom);
                 if (menu.GetInt("nom_edite", -1) is >= 0 and var nom_edite) ModelJoueur.nom_edite = nom_edite;
@@ -49,6 +49,8 @@ public static class FromServicesMenu
             case 6 or 7 or 14 or 15:
                 From_Pots_Ouverture.FromDictionary(menu);
                 break;
+            default:
+                return RetourServeur.ACTION_NON_VALIDE;
         }
 
         FromPHPBase.ParseBase(menu);
