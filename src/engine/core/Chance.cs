@@ -16,6 +16,4 @@ public static class Chance
     public static int Between(int from, int to) => to <= from ? from : source.Next(from, to);
 
     public static T Of<T>(IReadOnlyList<T> items) => items[Between(0, items.Count)];
-
-    public static void Shuffle<T>(Span<T> items) => source.Shuffle(items);
 }

@@ -66,9 +66,6 @@ public sealed partial class Stage : IDisposable
     /// <summary>The first object of that name, the top ones before those inside them.</summary>
     public SceneObject? Find(string name) => Root.Find(name) ?? Root.AllBelow<SceneObject>().FirstOrDefault(thing => thing.Name == name);
 
-    public IEnumerable<SceneObject> WithTag(string tag) =>
-        Root.AllBelow<SceneObject>().Where(thing => thing.Tag == tag && thing.ActiveInTree);
-
     /// <summary>One frame. The order of its steps is a promise to the game's rules.</summary>
     public void Step(float seconds = Time.FrameDelta)
     {

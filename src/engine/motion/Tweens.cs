@@ -9,9 +9,6 @@ public static class Tweens
     public static Tween MoveTo(this SceneObject thing, Vector2 end, float duration, Ease ease = default) =>
         Start(thing, static it => new(it.Position, 0, 0), static (it, v) => it.Position = new(v.X, v.Y), new(end, 0, 0), duration, ease);
 
-    public static Tween MoveTo(this SceneObject thing, Vector3 end, float duration, Ease ease = default) =>
-        Start(thing, static it => new(it.Position3, 0), static (it, v) => it.Position3 = v.AsVector3(), new(end, 0), duration, ease);
-
     public static Tween MoveWorldTo(this SceneObject thing, Vector2 end, float duration, Ease ease = default) =>
         Start(thing, static it => new(it.WorldPosition, 0, 0), static (it, v) => it.WorldPosition = new(v.X, v.Y), new(end, 0, 0), duration,
             ease);

@@ -186,7 +186,7 @@ public static partial class ParamsJeu
         }
         catch
         {
-            // No later section would ever take a broken fighter out again.
+            // Later sections only add and replace fighters: a broken one would stay for ever.
             params_fruits = connus;
             throw;
         }

@@ -120,7 +120,7 @@ public sealed partial class GameController
 
     private static IEnumerator<Wait> Fermer()
     {
-        // Whoever leaves a pause does not wait in it.
+        // A paused match has stopped the time, and the waiting below needs it.
         Time.Scale = 1;
         if (vue.IsAlive()) yield return Wait.For(vue.StopView());
         // The shutters of a match cover the screen already.
@@ -132,7 +132,7 @@ public sealed partial class GameController
 
     private IEnumerator<Wait> LoadSceneAsync(Scenes id)
     {
-        // At least a frame: "changement" must be known before anything here can fail.
+        // Wait for a frame first: the caller must have stored this routine in "changement" before anything in it can fail.
         yield return Wait.Frame;
         if (fermeture is not null) yield return fermeture;
 

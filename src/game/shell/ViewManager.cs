@@ -55,7 +55,7 @@ public static class ViewManager
     public static void DOAfficheMenuApresAppelServeur()
     {
         var boutiqueDue = !ModelPaiements.affiche_boutique && ModelJoueur.partie_gagne >= ParamsBoutique.PartieGagneMin;
-        // Once: a server that keeps its shop closed must not keep the player from his home.
+        // Asked once only: if the server keeps its shop closed, the player still gets to his home.
         if (!GetBoutiqueOK && (boutiqueDue || ModelPaiements.heure_rotation_boutique <= ModelPrincipal.GetTimeStamp()))
         {
             GetBoutiqueOK = true;

@@ -15,7 +15,6 @@ public static class Palette
     public const uint GrisLilas = 0xffdcd6e8;
     public const uint GrisEteint = 0xffb9aec6;
     public const uint Voile = 0xb0140a26;
-    public const uint VoileLeger = 0xa0140a26;
     public const uint VoileFin = 0x90140a26;
     public const uint VoileTresFin = 0x5020142e;
     public const uint Ombre = 0x66000000;
@@ -42,7 +41,6 @@ public static class Palette
     public const uint Paille = 0xffffdf8a;
     public const uint Champi = 0xffa45cff;
     public const uint Rouge = 0xffe8344a;
-    public const uint RougeVif = 0xffff2a2a;
     public const uint Carmin = 0xffe8283a;
     public const uint Saumon = 0xffffa28a;
     public const uint Peche = 0xffffb07a;

@@ -9,7 +9,7 @@ public class ReponsesTests : Modeles
     [Theory]
     [InlineData(ActionsServeur.SERVICES_MENU, "CLIENT__services_menu", "12", RetourServeur.SUCCESS)]
     [InlineData(ActionsServeur.SERVICES_MENU, "CLIENT__services_menu", "4", RetourServeur.ACTION_NON_VALIDE)]
-    [InlineData(ActionsServeur.SERVICES_MENU, "CLIENT__services_menu", "19", RetourServeur.ACTION_NON_VALIDE)]
+    [InlineData(ActionsServeur.SERVICES_MENU, "CLIENT__services_menu", "99", RetourServeur.ACTION_NON_VALIDE)]
     [InlineData(ActionsServeur.SERVICES_CARTES, "CLIENT__services_cartes", "1", RetourServeur.SUCCESS)]
     [InlineData(ActionsServeur.SERVICES_CARTES, "CLIENT__services_cartes", "2", RetourServeur.ERREUR)] // No card was named.
     [InlineData(ActionsServeur.BOUTIQUE, "CLIENT__boutique", "7", RetourServeur.SUCCESS)]

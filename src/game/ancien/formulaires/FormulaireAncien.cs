@@ -25,8 +25,6 @@ public abstract class FormulaireAncien : Component<Element>
         new Element(GetType().Name).FillParent().Avec(Fenetre).Add(this);
     }
 
-    public bool Visible => Fenetre.Active;
-
     protected Element Fenetre { get; }
 
     /// <summary>A new one, over the home that is shown; null without a home.</summary>

@@ -101,7 +101,7 @@ public sealed partial class HomeHeader : Component<Element>
     {
         Oublier();
 
-        // A level whose feast was cut short by a match is an old one by now.
+        // If a match has cut the celebration of a level short, it is not made up for.
         ModelJoueur.AnimePassageNiveauOK();
         instance = this;
         ModeComplet();

@@ -1,5 +1,3 @@
-using Pellomar.Game.Ui;
-
 namespace Pellomar.Game.Home;
 
 /// <summary>An icon and an amount in a dark pill, with a green "+" if more can be had.</summary>
@@ -35,14 +33,5 @@ public sealed class Compteur : Element
             field = Math.Max(value, 0);
             Legende.Text = Typo.Nombre(field);
         }
-    }
-
-    /// <summary>Runs up or down to an amount, and swells.</summary>
-    public Motion Compter(long jusqua, float duree = 0.5f)
-    {
-        var depuis = Valeur;
-        this.KillTweens();
-        Legende.Sursauter(1.1f);
-        return Tween.Number(0, 1, duree, part => Valeur = depuis + (long)Math.Round((jusqua - depuis) * (double)part), owner: this);
     }
 }

@@ -24,8 +24,6 @@ public class Defilement : Element
     /// <summary>How far down it is, in pixels.</summary>
     public float Hauteur => Vue.Offset.Y;
 
-    public bool EstEnBas => Hauteur >= Vue.Range.Y - 1;
-
     /// <summary>False holds it still: something in it is being dragged.</summary>
     public bool Libre
     {
@@ -67,7 +65,7 @@ public class Defilement : Element
         {
             if (parent.Children[i] is not Element { Active: true, Rect: var cadre } enfant) continue;
 
-            // Without a height it is a point that others are placed around.
+            // An element without a height only carries others: look at those.
             if (cadre.Height <= 0)
             {
                 Trier(enfant, bas, haut);

@@ -17,7 +17,7 @@ public sealed class Ecoute : Component
 
     protected override void OnDestroy() => evenement.RemoveListener(Entendre);
 
-    // What was never shown is not told of its end.
+    // OnDestroy is not called on what was never shown: such a listener leaves here.
     private void Entendre()
     {
         if (Owner.IsDestroyed) evenement.RemoveListener(Entendre);

@@ -211,7 +211,7 @@ public sealed class HomeNavigation : Component<Element>
         _PageActu = value;
         if (nouvelle) OnPageChange?.Invoke(value);
 
-        // The new page may have sent the player on.
+        // A listener may have led on to another page.
         PageActu = _PageActu;
     }
 

@@ -35,7 +35,7 @@ public sealed partial class MenuViewSprite
     {
         if (Instance is not { } vue) return;
 
-        // His challenge locks the bar, and only the clan's page can take it back.
+        // While the player's challenge waits for an answer he stays here: only the clan's page can withdraw it.
         if (PageActu == AbsPageHomeSprite.Clan && Liens.BloqueControlsForDuel?.Invoke() == true) return;
 
         GameController.UpdateView();
@@ -94,7 +94,7 @@ public sealed partial class MenuViewSprite
         Pages[page].OnActive();
         Pages[page].UpdatePage(changed: true);
 
-        // Only now: the chat has marked where its new messages begin.
+        // Not earlier: by the message saved last, the chat has just marked where the new ones begin.
         if (page == AbsPageHomeSprite.Clan) ModelInfoClub.SaveLastChatItem();
         if (page != AbsPageHomeSprite.Combat) navigation.HideInfobulle(AbsPageHomeSprite.Boutique);
         if (page == AbsPageHomeSprite.Boutique) EntrerDansLaBoutique();

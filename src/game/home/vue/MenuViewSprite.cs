@@ -133,7 +133,7 @@ public sealed partial class MenuViewSprite : AbsView
     {
         pages.IsOutOfReach = fiches.IsOutOfReach = !MyClickRaycaster.Ouvert;
 
-        // What a click began on a page that slides away would find that page asleep.
+        // A page that slides away takes no clicks: it is switched off before it could finish what they start.
         for (var i = 0; i < Pages.Count; i++) Pages[i].Contenu.IsOutOfReach = i != PageActu;
     }
 

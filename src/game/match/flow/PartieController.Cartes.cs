@@ -39,7 +39,7 @@ public sealed partial class PartieController : ISyncable
         var moi = (ParamsPartie.IsHote ? 0 : 1) + 2 * (ParamsPartie.IsPartieDouble ? ParamsPartie.NumCeJoueur : 0);
         for (var i = 0; i < moi; i++) Lire();
 
-        // Own plays on their way are not in it yet.
+        // While a card that was just played is unconfirmed, this list does not know of it.
         if (MultiplayerEventsManager.GetPopFruitWaiting() == 0) SyncStackRead(Lire());
 
         List<int> Lire()

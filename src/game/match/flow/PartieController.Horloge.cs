@@ -64,7 +64,7 @@ public sealed partial class PartieController
     {
         MortSubiteDone = CanCountDown = true;
         TempsRestant += minuteDeGrace;
-        // The events' clock too, or it would pull the time back at once.
+        // The time left is computed from this end in the next frame.
         MultiplayerEventsManager.FinDePartie += minuteDeGrace;
     }
 

@@ -72,7 +72,7 @@ public sealed partial class PartieController
     {
         if (jauge.EstPleine) return;
 
-        // Elsewhere the last rate received holds.
+        // Players' devices keep the last rate that the referee has sent.
         if (MultiplayerEventsManager.IsGameServer) jauge.ValueIncrementation = ParUnite(jauge);
         jauge.Avancer(MultiplayerEventsManager.IsModeLag() ? 0 : Time.Delta);
     }

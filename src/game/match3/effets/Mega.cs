@@ -28,7 +28,7 @@ public sealed class Mega(Vector2 place, bool _tosuper, int _color) : Component<E
         Run(GestionTirs(Souffles.CreeMoiUneListeDeTargets(M3View.Cellules, place, _color)));
     }
 
-    // Also with its scene, or the next board would wait for it for ever.
+    // Here, so that one whose scene ends early counts too: the next board waits until none is left.
     protected override void OnDestroy() => NBMegas--;
 
     private IEnumerator<Wait> GestionTirs(List<(Coord Place, float Angle)> ListeItems)

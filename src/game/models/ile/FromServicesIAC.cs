@@ -28,7 +28,7 @@ public static class FromServicesIAC
         var service = ile.GetInt("service_demande");
         var reponse = new Reponse(ile, ile.GetInt("action"), ile.GetString("status"));
 
-        // An opening applies the common block itself.
+        // From_Pots_Ouverture applies the common block itself.
         if ((service, reponse.Action) is (ferme, ouvrirUnPot)) From_Pots_Ouverture.FromDictionary(ile);
         else FromPHPBase.ParseBase(ile);
 

@@ -14,7 +14,7 @@ public static class FromPHPBase
         ModelPots.FromPHP_data_pot(service.GetDictionary("data_pot"));
         ModelDecksJoueur.FromPHP_data_deck(service.GetDictionary("data_deck"));
         ModelFruitsJoueur.FromPHP_data_carte(service.GetDictionary("data_carte"));
-        // None is an answer too: no match is running.
+        // A reply without one says that no match is running.
         ModelPartieEnCours.FromPHP_partie_en_cours(service.GetDictionary("partie_en_cours"));
         ModelRecompenseEnAttente.FromPHP_recompense(service.GetDictionary("recompense"));
         ModelRecompenseChampionatEnAttente.FromPHP_recompenseChampionnat(service.GetDictionary("recompense_championnat"));

@@ -21,7 +21,7 @@ public static class FromServiceClubClient
             case "recherche_de_club" or "club_creer":
                 return RetourServeur.ACTION_NON_VALIDE;
 
-            // Whoever asked reads these replies.
+            // The callbacks of these requests read the reply themselves.
             case "info_specifique_club" or "info_specifique_club_ia" or "info_specifique_joueur" or "info_specifique_joueur_ia"
                 or "ecrire_message_de_club" or "refuser_invitation_notif":
                 return RetourServeur.SUCCESS;

@@ -60,7 +60,7 @@ public static class FromValidePaiementMobile
         };
         if (!compris) return RetourServeur.ACTION_NON_VALIDE;
 
-        // The opening of a bought pot has applied it already.
+        // For a bought pot, From_Pots_Ouverture has applied the common block already.
         if (service != 3 || status_achat_pot != StatusAchatPot.success) FromPHPBase.ParseBase(boutique);
         return RetourServeur.SUCCESS;
     }

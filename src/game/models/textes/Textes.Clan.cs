@@ -14,7 +14,6 @@ public static partial class Textes
     public static string DuelContre => GetTexte(2417);
     public static string ChoisirUnPays => GetTexte(2418);
     public static string AucunPays => GetTexte(2419);
-    public static string ClanFanion => GetTexte(2420);
     public static string ClanDecrire => GetTexte(2421);
     public static string PotSansParticipant => GetTexte(2422);
     public static string PotParNiveau => GetTexte(2423);

@@ -43,7 +43,7 @@ public class ClickableSprite : Component
     {
         LastRayPosition = point;
         DoGestionRaycast(!canceled, down, actionDown);
-        // Every report puts it off: it comes when the pointer has left, or a gate has closed.
+        // Each report starts this delay anew. It runs out once the pointer has left, or clicks are blocked.
         if (!IsDestroyed) SetTimeout.Add(quitter, 0, minFrames: 2);
         return BlockRaycast;
     }

@@ -204,7 +204,7 @@ public class SpriteScrollController : ClickableSprite
 
     private int SensDuGeste(Vector2 chemin)
     {
-        // One whose neighbours have all left takes a slanting drag too: nobody else will.
+        // Without linked scrollers, one that moves only one way takes slanting drags too.
         var seul = LinkedScroller is [];
         if (ScrollableX && chemin.X > sensibilite && (chemin.X > chemin.Y || (seul && !ScrollableY))) return x;
         if (ScrollableY && chemin.Y > sensibilite && (chemin.Y > chemin.X || (seul && !ScrollableX))) return y;

@@ -77,7 +77,7 @@ public static class ActionsMessagerie
     {
         EcransDuWeb.Actuels?.HideOverlay();
 
-        // A duel that has begun meanwhile is no place for it.
+        // If a duel has begun meanwhile, no message is shown over it.
         if (Lanceur.EnLancement) return;
         if (!FromServicesMessages.CanSendMessage)
         {

@@ -118,7 +118,7 @@ public static partial class ActionsClub
         NePlusAttendre();
         Coquille.Actuelle?.MontrerErrReseau(visible: false);
 
-        // Who was leaving has got what he wanted.
+        // If the player was leaving the clan himself, this counts as done.
         if (quitter.Completion is null) Renoncer?.Invoke();
         else Terminer(quitter, quitter.Reussi);
     }

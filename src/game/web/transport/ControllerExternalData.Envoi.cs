@@ -129,7 +129,7 @@ public static partial class ControllerExternalData
         }
         catch (Exception erreur) when (erreur is TimeoutException or OperationCanceledException)
         {
-            // The timer deals with it.
+            // The timer set above deals with answers that do not come.
         }
         catch (Exception erreur)
         {
@@ -171,7 +171,7 @@ public static partial class ControllerExternalData
         else _resendAction();
     }
 
-    // With the same numbers: by them the server knows that it has answered already.
+    // The request keeps its numbers, by which the server recognises one that it has answered already.
     private static void _resendAction()
     {
         CancelCurrentAction();

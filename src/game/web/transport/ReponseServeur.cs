@@ -49,7 +49,7 @@ public static class ReponseServeur
         var reponse = Lu(texte);
         foreach (var (marque, cas) in refus)
         {
-            // In a good reply they may be a player's name.
+            // A good reply may contain these words too, as a player's name.
             if (!EstBonne(reponse) && texte.Contains(marque, StringComparison.Ordinal)) throw new EchecServeur(cas, Extrait(texte));
         }
 

@@ -67,7 +67,7 @@ public sealed partial class HomeCombatSprite
     /// <summary>The offer's pots one after the other, then its flowers and gems.</summary>
     private static void ValidePaiement_STD()
     {
-        // The header learns of them only as they fly in.
+        // The header shows the old totals until the gains have flown in.
         HomeHeader.CanMajFleurs = HomeHeader.CanMajGems = false;
         if (ActionsBoutique.GetNextOuverturePotPromo())
         {
@@ -84,7 +84,7 @@ public sealed partial class HomeCombatSprite
         LanceAnimgainDroplets(fleurs, UpdateNb: true);
         LanceAnimgainGems(gemmes, UpdateNb: true);
 
-        // A counter is freed by its count, also when nothing flies.
+        // With flowers to count, the end of their animation lifts this.
         HomeHeader.CanMajFleurs = fleurs <= 0;
         HomeHeader.GlingGling(gemmes);
         LibererLaBoutique();

@@ -60,7 +60,7 @@ public sealed partial class HomeCombatSprite
         {
             FicheResultatSaison.AfficherFicheResultatSaison();
 
-            // It says by itself where the cups have gone: the road is not to lead him down again after the next match.
+            // This sheet tells what became of his cups: the road need not show it again after the next match.
             ModelJoueur.AnimePassageAreneOK();
 
             // A season may end during a match: its bonus is still to be offered.
@@ -72,7 +72,7 @@ public sealed partial class HomeCombatSprite
             CantChangeForArene1 = true;
             ParentJaugeCompletion.Active = false;
 
-            // Left pending, the lesson's wands would be missing from the counter while he spends them.
+            // The counter leaves out the wands of a pending reward, and he is about to spend those of the lesson.
             ModelRecompenseEnAttente.RecompenseOK();
         }
         else if (ModelJoueur.MustShowAnimePassageArene)
@@ -111,7 +111,7 @@ public sealed partial class HomeCombatSprite
         HomeHeader.SetFleurs(ModelJoueur.droplets - fleurs);
         if (coupes > 0) HomeHeader.SetCoupes(ModelJoueur.coupe - coupes);
 
-        // Their count frees them: a refresh meanwhile would give the new totals away.
+        // The header keeps the old totals until the gains have flown in: their animation lifts this.
         if (fleurs > 0) HomeHeader.CanMajFleurs = false;
         if (coupes > 0) HomeHeader.CanMajCoupes = false;
 

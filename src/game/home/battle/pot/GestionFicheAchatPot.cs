@@ -131,7 +131,7 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
         {
             yield return Wait.For(ModelPots.GetTempsRestantOuverture() <= secondesAuDetail ? 1 : 60);
 
-            // An empty slot: the pot has been bought, and the sheet is on its way out.
+            // When the slot is empty the pot has been bought, and this sheet is closing.
             if (ModelPots.GetEtatPot() != EtatPot.COMMANDABLE) MajEtats();
         }
     }

@@ -108,7 +108,7 @@ public sealed partial class HomeCombatPot : Component
 
     protected override void OnEnable()
     {
-        // A routine that fell asleep with the page has left its work half done.
+        // Changing the page may have cut an animation short: show the state that it was leading to.
         if (Baguettes.Reprendre() || CantChangerPot)
         {
             CantChangerPot = false;

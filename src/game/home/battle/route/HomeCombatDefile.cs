@@ -148,7 +148,7 @@ public sealed class HomeCombatDefile : Component
         chemin.Avec(Tige(Align.Left), Tige(Align.Right));
         foreach (var item in Enumerable.Reverse(mesItems))
         {
-            // Until the list has seen which are in sight.
+            // Hidden until the list has found out which items are in sight.
             item.IsCulled = true;
             chemin.Add(item.CentreSur(Align.Top, 0, -haut - item.Height / 2));
             haut += item.Height;
@@ -253,7 +253,7 @@ public sealed class HomeCombatDefile : Component
         Fond.KillTweens();
         ManageScroller(false);
 
-        // No routine: it would end with the page's sleep, and the bar already leads away.
+        // Not in a routine: the player may change the page by now, which would end it half way.
         Fond.FadeTo(0, fondu).Then(() =>
         {
             ParentModeDefile.Active = Fond.Active = false;

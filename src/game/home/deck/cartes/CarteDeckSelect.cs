@@ -49,7 +49,7 @@ public sealed class CarteDeckSelect : PanneauDeCarte
 
     private sealed class Ecoute(Action ClickOutside) : Component<CarteDeckSelect>
     {
-        // A moment later: the click that has opened it ends in this frame.
+        // Not in this frame, in which the click that opened it would also count as one outside.
         protected override void OnEnable() => After(0.001f, ListenClickOutside);
 
         protected override void OnDisable()

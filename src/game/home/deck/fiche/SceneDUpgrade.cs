@@ -115,7 +115,7 @@ internal sealed class SceneDUpgrade : Element
         }
         finally
         {
-            // Also when the home is taken away in the middle of a hurried step.
+            // Runs also when the home is destroyed meanwhile: a player in a hurry had sped up the whole game's time.
             Upgradencour = false;
             Time.Scale = 1;
         }

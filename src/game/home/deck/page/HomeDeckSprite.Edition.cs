@@ -104,7 +104,7 @@ public sealed partial class HomeDeckSprite
             collection.Active = drag;
             if (drag) carteSelection.StartDrag();
 
-            // Later, or the click that asks would also give up.
+            // Not in this frame: the click that has asked would also count as one elsewhere, which cancels.
             After(unInstant, ListenPointerClicked);
         }
 

@@ -111,7 +111,7 @@ public sealed class JaugeElixir : Component
         }
 
         goutte.Sursauter(1.25f, duree: 0.07f);
-        // A little too far, a little back.
+        // The bar overshoots, swings back and settles.
         new Sequence(barre).Add(Remplir(part + 0.0215f, 0.165f)).Add(Remplir(part - 0.0085f, 0.0975f)).Add(Remplir(part, 0.0675f)).Start();
     }
 

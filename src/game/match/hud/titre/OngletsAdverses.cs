@@ -67,7 +67,7 @@ public sealed class OngletsAdverses : Component
     {
         // A low sky has little room to spare.
         Owner.Scale = new(AspectUtility.GameRatio > 0.65f ? 0.8f : 1);
-        // Not before there is something on it.
+        // Slides in once it has something to show.
         Owner.MoveYTo(sorti, glisse, Ease.OutBack).After(0.5f);
         for (var i = 0; i < InfoJ2.Count; i++) InfoJ2[i].FadeAllTo(1, 0.33f).After(0.3f * (i + 1));
     }

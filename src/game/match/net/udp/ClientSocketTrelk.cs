@@ -183,7 +183,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         roundTrips.Enqueue(milliseconds);
         if (roundTrips.Count > roundTripsKept) roundTrips.Dequeue();
 
-        // One alone may have measured the loading of a scene.
+        // A single value is not trusted: a scene may have been loading while it was measured.
         if (roundTrips.Count > 1) roundTrip = roundTrips.Order().ElementAt((roundTrips.Count - 1) / 2);
     }
 

@@ -87,7 +87,7 @@ public sealed class ServerSocketTrelk : IDisposable
     {
         if (!peers.TryGetValue(from, out var known)) return;
 
-        // Before it is read: nonsense costs more than sense.
+        // Charged before it is read, since a message that cannot be read costs the most time.
         if (known.Holder.Spend()) known.Peer.HandleDataReceived(datagram.GetRemainingBytes(), 0);
         else Forget(from);
     }

@@ -35,7 +35,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
     {
         Raconter(absIa, new GameServer_ActionFruit_Hit
         {
-            // A blow that is meant to kill anybody must not come round to a life.
+            // This travels as a short: a huge blow must not overflow into a positive life.
             VieApres = Math.Max(VieApres, short.MinValue),
             IDPouvoir = IDPouvoir,
             NivPouvoir = NivPouvoir,
@@ -79,7 +79,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
     {
         if (ordre.Fromspell == -1) ordre.SyncStack = Cartes(ordre.Owner);
 
-        // Creating them changes the order, which the replay keeps as it was told.
+        // Creating the fighters changes the order, and the replay must keep what the players were told: a copy.
         var copie = SerializablePacket.FromBytes(ordre.ToBytes(), new GameServer_InstancierFruit());
         Retenir(ordre.Owner, ordre.IDAction, Publier(copie));
         base.Poser(ordre);

@@ -58,7 +58,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
         demande.Owner = siege.Hote;
         Repondre(siege, demande.IDAction, DaterPourUn(demande));
 
-        // He may have missed its last use.
+        // He may have missed that this mushroom was used: tell him when that was.
         if (slot is not null) siege.Envoyer(DaterPourUn(DateDe(slot)));
     }
 
@@ -109,7 +109,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
 
         siege.Envoyer(reponse);
 
-        // The cards that it names are those of then.
+        // The stored answer holds the hands as they were then: send today's too.
         siege.Envoyer(DaterPourUn(Mains()));
         return true;
     }

@@ -60,7 +60,7 @@ public sealed partial class MultiplayerEventManager_Client
             if (!PartieFinie) FinirSurLeChamp();
         }
 
-        // The rewards wait for an end, of which nothing legible has come.
+        // A result is shown after the end of the fight. If no readable message has told of that end, it is now.
         if (!PartieFinie && !FinEnRoute) FinirSurLeChamp();
         if (FinEnRoute) resultatEnAttente = resultat;
         else Regler(resultat);

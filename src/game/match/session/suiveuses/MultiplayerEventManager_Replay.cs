@@ -42,7 +42,7 @@ public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
         ListeActions.Clear();
         SetTimeout.Remove(ReglerSansResultat);
 
-        // Or the home would go on at the speed of the replay.
+        // The replay's speed must not stay for the home.
         Time.Scale = 1;
     }
 
@@ -122,7 +122,7 @@ public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
         switch (action)
         {
             case GameServer_ActionFruitBase geste:
-                // Nobody is made up from a state: a replay has missed nothing.
+                // Unlike a live match, a replay has all records: an unknown fighter is not created from its state.
                 if (Fruit(geste.ViewID) is { } fruit) Appliquer(geste, fruit, idAction: 0);
                 else TropTard(geste);
                 break;

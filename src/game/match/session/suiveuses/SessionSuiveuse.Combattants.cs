@@ -125,7 +125,7 @@ public abstract partial class SessionSuiveuse
         {
             Retirer(fruit);
         }
-        // Gone it must be, even without its death.
+        // When its death cannot be shown, the fighter must still leave the field.
         catch (Exception erreur)
         {
             Log.Error($"[SessionSuiveuse] {fruit}: {erreur}");
