@@ -62,7 +62,7 @@ public static class HomeKit
         Rangee(
             Cadres.Carton(480, 330).Avec(Cadres.Rayons(320, Palette.Or), Icones.Creer("boutique/gemmes-5", 220).Battre()),
             Cadres.Panneau(480, 330).Avec(Icones.Creer("arenes/05", 270).Flotter())),
-        Etats.Verrou(Textes.ClansVerrouilles),
+        Etats.Verrou(Textes.ClansVerrouilles.Avec("niv", 3)),
     ]);
 
     public static SceneObject Liste() => Vitrine.Fiche(() => FicheDEssai.Ouvrir());

@@ -15,6 +15,10 @@ public sealed class Keeper(Stage stage)
     /// <summary>Seconds of the game.</summary>
     private const float patience = 90, longestMatch = 420;
 
+    private const int turnsUp = 10;
+
+    private int turns;
+
     /// <summary>By caption or name, the foremost first.</summary>
     private static string[] WaysOut =>
     [
@@ -59,9 +63,9 @@ public sealed class Keeper(Stage stage)
         if (NativeDialogs.Affiche is not null) stage.Press(Key.Back).Advance(0.5f);
         if (Array.Exists(WaysOut, Click) && IsAtRest) return;
 
-        // A tap goes on with a pot or closes a bubble; his own challenge, which locks the bar, is at the foot of the chat.
+        // A tap goes on with a pot or closes a bubble; his own challenge, which locks the bar, is somewhere above the foot of the chat.
         stage.CliquerACote().MovePointer(Screen.Width / 2, Screen.Height / 3);
-        Input.Turn(new(0, -30));
+        Input.Turn(new(0, turns++ % turnsUp == 0 ? -30 : 3));
         stage.Advance(0.4f);
     }
 

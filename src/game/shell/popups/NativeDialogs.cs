@@ -76,6 +76,9 @@ public static class NativeDialogs
         foreach (var dialogue in Vider()) dialogue.SansReponse?.Invoke();
     }
 
+    /// <summary>The game itself is gone: nobody is left to hear of it.</summary>
+    internal static void Oublier() => Vider();
+
     public static void Demander(Dialogue dialogue, bool forceAffichage = false, bool preventReset = true)
     {
         if (Affiche is not null && !forceAffichage)
