@@ -16,14 +16,15 @@ internal sealed class BuiltInServer : IDisposable
 
     private readonly Task<(ServerCore Core, WebHost Host)> starting;
 
-    public BuiltInServer(ServerOptions options)
+    /// <param name="options">Asked for beside the main thread: the rules take their time to be read.</param>
+    public BuiltInServer(Func<ServerOptions> options)
     {
         Origin = new($"http://{socket.LocalEndPoint}/");
 
         // Away from the main thread, whose awaited work goes on only between frames.
         starting = Task.Run(async () =>
         {
-            var core = new ServerCore(options);
+            var core = new ServerCore(options());
             return (core, await WebHost.ServeAsync(core, socket, password: password));
         });
     }

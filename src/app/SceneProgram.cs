@@ -17,6 +17,8 @@ public sealed class SceneProgram(string title, string firstScene)
     /// <summary>Holds a data folder for each server that was played on.</summary>
     private const string serversFolder = "servers";
 
+    private const string logo = "ui/logo";
+
     private readonly Option<string> scene = Choice("--scene", "NAME", "start in this scene", firstScene, Scene);
     private readonly Option<float> at = Choice("--at", "SECONDS", "the moment of the scene to capture", 0f, text => Number(text, 0, 100_000));
     private readonly Option<string?> capture =
@@ -120,7 +122,7 @@ public sealed class SceneProgram(string title, string firstScene)
     // Beside the start of the game, which matters more.
     private static async Task SetIcon(GameWindow window)
     {
-        const string icon = "ui/logo#pomme";
+        const string icon = logo + "#pomme";
         await Pictures.ReadAhead(icon);
         window.SetIcon(Pictures.Get(icon));
     }
@@ -145,6 +147,8 @@ public sealed class SceneProgram(string title, string firstScene)
         }
 
         if (isAlone) CompileAhead();
+        // A start waits longest for its first drawing: to read one at all takes much that is done only once.
+        _ = Pictures.ReadAhead(logo);
         if (invitation is not null) DeepLinking.Poster(invitation);
         var logFile = options.GetValue(log) ?? DataFolder.File("logs", "pellomar.log");
         Log.OpenFile(logFile, $"{title} {ParamClient.VERSION_CLIENT_COMPLETE}");
@@ -176,8 +180,12 @@ public sealed class SceneProgram(string title, string firstScene)
             return null;
         }
 
-        var settings = Wiring.Server(DataFolder.File("server"));
-        var builtIn = new BuiltInServer(settings with { Seed = options.GetValue(seed) ?? settings.Seed, HasFreeStore = true });
+        var folder = DataFolder.File("server");
+        var builtIn = new BuiltInServer(() =>
+        {
+            var settings = Wiring.Server(folder);
+            return settings with { Seed = options.GetValue(seed) ?? settings.Seed, HasFreeStore = true };
+        });
         ServerLink.Connect(builtIn.Origin, builtIn.NewHandler, isCapture);
         ComportementLogin.RefaireMdp = builtIn.RenewPassword;
         return builtIn;

@@ -2,19 +2,25 @@ using System.Globalization;
 using Pellomar.App;
 using Pellomar.Bench;
 
-if (args is ["--start", var what]) return Start.Show(what);
+if (args is ["--start", .. var what]) return Start.Show(what);
 
 Wiring.Install();
 
 if (args is ["server"])
 {
-    Print("server.ratio", Requests.Ratio());
+    PrintServer();
     return 0;
 }
 
 if (args is ["clans"])
 {
     Print("clans.ratio", ClanSearches.Ratio());
+    return 0;
+}
+
+if (args is ["start"])
+{
+    Print("start.ratio", Start.Ratio());
     return 0;
 }
 
@@ -51,11 +57,17 @@ using (var ground = new Ground())
 
 Print("start.ratio", Start.Ratio());
 Print("login.ms", Login.Milliseconds());
-Print("server.ratio", Requests.Ratio());
+PrintServer();
 Print("clans.ratio", ClanSearches.Ratio());
 return 0;
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###}"));
+
+static void PrintServer()
+{
+    Print("server.ratio", Requests.Ratio(players: 8));
+    Print("server.alone.ratio", Requests.Ratio(players: 1));
+}
 
 static void PrintSheets(string[] scenes, bool oneByOne)
 {

@@ -7,16 +7,16 @@ namespace Pellomar.Bench;
 /// <summary>Requests that change a player, through the real port, beside bare commits of as many bytes on the same disk.</summary>
 internal static class Requests
 {
-    private const int players = 8;
     private const int rounds = 11;
 
     // Until the code that they run is compiled for good.
     private const int warmUp = 20;
     private const int perRound = 40;
 
-    public static double Ratio() => Task.Run(Measure).Result;
+    /// <param name="players">They all ask at once.</param>
+    public static double Ratio(int players) => Task.Run(() => Measure(players)).Result;
 
-    private static async Task<double> Measure()
+    private static async Task<double> Measure(int players)
     {
         var folder = Directory.CreateTempSubdirectory("pellomar-bench");
         try

@@ -1,53 +1,102 @@
 using System.Diagnostics;
+using System.Globalization;
 using Pellomar.App;
 using Pellomar.Game.Shell;
 using SkiaSharp;
 
 namespace Pellomar.Bench;
 
-/// <summary>From the start of the program to its first picture, against a window of the same libraries that shows nothing.</summary>
+/// <summary>
+/// From the launch of the game to its first picture, against a window of the same libraries that shows nothing. A data folder's very
+/// first start is not timed.
+/// </summary>
 internal static class Start
 {
-    private const int rounds = 7;
+    private const int rounds = 9;
+
+    /// <summary>In seconds: by then the game is at home, and has noted what the next start needs.</summary>
+    private const int firstVisit = 8;
+
+    private const string shown = "first picture";
 
     public static double Ratio()
     {
-        List<double> game = [], empty = [];
-        for (var i = 0; i < rounds; i++)
+        var folder = Directory.CreateTempSubdirectory("pellomar-bench").FullName;
+        try
         {
-            game.Add(Run("game"));
-            empty.Add(Run("empty"));
-        }
+            Run("game", folder, $"{firstVisit}");
+            List<double> game = [], empty = [];
+            for (var i = 0; i < rounds; i++)
+            {
+                game.Add(Run("game", folder, "0"));
+                empty.Add(Run("empty"));
+            }
 
-        return Ground.Median(game) / Ground.Median(empty);
+            return Ground.Median(game) / Ground.Median(empty);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
     }
 
-    /// <summary>What the started program does: one picture, then it ends.</summary>
-    public static int Show(string what)
+    /// <summary>What the started program does: it tells of its first picture, stays for so many seconds, and ends.</summary>
+    public static int Show(string[] what) => what is ["game", var folder, var seconds]
+        ? ShowGame(folder, TimeSpan.FromSeconds(int.Parse(seconds, CultureInfo.InvariantCulture)))
+        : ShowNothing();
+
+    private static int ShowGame(string folder, TimeSpan stay)
+    {
+        Wiring.Install();
+        return new SceneProgram("Pellomar", ScenesDuJeu.Depart)
+        {
+            OnlyOnce = true,
+            HasServer = true,
+            Prepare = runner =>
+            {
+                long? since = null;
+                runner.Window.Painted += () =>
+                {
+                    if (since is null) Console.WriteLine(shown);
+                    since ??= Stopwatch.GetTimestamp();
+                    if (Stopwatch.GetElapsedTime(since.Value) >= stay) runner.Window.Close();
+                };
+            },
+        }.Run(["--data-dir", folder]);
+    }
+
+    private static int ShowNothing()
     {
         using var window = new GameWindow("Bench", mayBeOffscreen: true);
-        if (what == "empty")
-        {
-            window.Draw(static canvas => canvas.Clear(SKColors.CornflowerBlue));
-            return 0;
-        }
-
-        Wiring.Install();
-        using var stage = new Stage();
-        using var renderer = new Renderer(window.Graphics);
-        stage.Scenes.Load(ScenesDuJeu.Depart);
-        stage.Step();
-        window.Draw(canvas => renderer.Draw(stage, canvas));
+        window.Painted += () => Console.WriteLine(shown);
+        window.Draw(static canvas => canvas.Clear(SKColors.CornflowerBlue));
         return 0;
     }
 
-    private static double Run(string what)
+    /// <summary>Milliseconds to the first picture.</summary>
+    private static double Run(params string[] what)
     {
-        var start = Stopwatch.GetTimestamp();
-        using var child = Process.Start(Environment.ProcessPath!, ["--start", what]);
-        child.WaitForExit();
-        if (child.ExitCode != 0) throw new InvalidOperationException($"Starting '{what}' ended with {child.ExitCode}.");
+        var order = new ProcessStartInfo(Environment.ProcessPath!, ["--start", .. what])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        // The game opens no window off screen unless it is told to.
+        if (!GameWindow.HasDisplay) order.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
 
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var start = Stopwatch.GetTimestamp();
+        using var child = Process.Start(order)!;
+        child.BeginErrorReadLine();
+        while (child.StandardOutput.ReadLine() is { } line)
+        {
+            if (line != shown) continue;
+
+            var time = Stopwatch.GetElapsedTime(start);
+            child.StandardOutput.ReadToEnd();
+            child.WaitForExit();
+            return time.TotalMilliseconds;
+        }
+
+        throw new InvalidOperationException($"Starting '{what[0]}' shows nothing.");
     }
 }

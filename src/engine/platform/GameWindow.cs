@@ -19,7 +19,6 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <param name="size">That of the last run; it is made to fit the desktop.</param>
     public GameWindow(string title, bool mayBeOffscreen = false, (int Width, int Height)? size = null)
     {
-        Pictures.StartReader();
         SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
@@ -37,6 +36,11 @@ public sealed unsafe partial class GameWindow : IDisposable
         KeepAwake(Device.StayAwake);
         ListenForText(Device.TextEntry);
     }
+
+    // Without the first two there is no use in trying every driver; one that is asked for by name gets its chance.
+    public static bool HasDisplay => !OperatingSystem.IsLinux()
+        || Array.Exists(
+            ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"], name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
 
     /// <summary>The driver's way to draw, for pictures that should live in its memory; none when drawing in software.</summary>
     public GRContext? Graphics => surface.Graphics;
@@ -141,11 +145,6 @@ public sealed unsafe partial class GameWindow : IDisposable
     internal void ListenForText(bool listen) => _ = listen ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
 
     internal static bool OpenLink(string address) => SDL_OpenURL(address);
-
-    // Without these two there is no use in trying every driver; one that is asked for by name gets its chance.
-    private static bool HasDisplay => !OperatingSystem.IsLinux()
-        || Array.Exists(
-            ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"], name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
 
     private bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(window) & state) != 0;
 

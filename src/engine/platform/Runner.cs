@@ -18,7 +18,9 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     private Action<SKCanvas>? paint;
     private float owed;
     private long began;
-    private int undrawn;
+
+    // The first frame is drawn at once: the desktop gives a new window the focus only later.
+    private int undrawn = FramesAside;
 
     public Stage Stage => stage;
 

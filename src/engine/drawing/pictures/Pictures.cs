@@ -77,20 +77,6 @@ public static class Pictures
         drawings.Clear();
     }
 
-    /// <summary>Most of the time of the first drawing goes into starting its reader: that can be done beside other work.</summary>
-    internal static void StartReader() => Beside(static () =>
-    {
-        var drawing = XElement.Parse("""
-            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9">
-              <defs><linearGradient id="a"><stop offset="0" stop-color="#fff"/><stop offset="1" stop-color="#000"/></linearGradient></defs>
-              <g transform="rotate(4 1 1)" stroke-linecap="round"><path d="M0 0 Q3 4 5 6 C1 2 3 4 5 6 Z" fill="url(#a)" stroke="#123456" opacity="0.5"/><circle r="3"/></g>
-            </svg>
-            """);
-        using var bitmap = new SKBitmap(9, 9);
-        using var canvas = new SKCanvas(bitmap);
-        Build("", drawing).Paint(canvas);
-    });
-
     /// <summary>Sends those home who still read. A program that ends in the middle of a drawing dies instead.</summary>
     internal static void StopReaders()
     {
