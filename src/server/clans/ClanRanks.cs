@@ -7,6 +7,12 @@ namespace Pellomar.Server;
 /// </summary>
 public sealed class ClanRanks : Feature
 {
+    /// <summary>
+    /// Seconds in which a second leader's click means what the first has just done. It does not say to which rank: taken as one more
+    /// step, it could cost a president his office, or an elder his clan.
+    /// </summary>
+    private const int sameStep = 10;
+
     protected override void Map(Routes routes)
     {
         var clans = Core.Get<Clans>();
@@ -45,6 +51,7 @@ public sealed class ClanRanks : Feature
         if (room.Clan.Find(wish.Int("no_promotion")) is not { } member) return Verdict.Done;
         if (actor.Rank == Rank.Member) return ClanRefusal.RankTooLow;
         if (member.Rank >= actor.Rank) return ClanRefusal.RankTooHigh;
+        if (AnotherWasQuicker(room, TypeDeMessage.a_ete_promu, actor, member)) return Verdict.Done;
 
         member.Rank++;
         if (member.Rank == Rank.President) actor.Rank = Rank.VicePresident;
@@ -57,6 +64,7 @@ public sealed class ClanRanks : Feature
     {
         if (room.Clan.Find(wish.Int("no_exclu")) is not { } member) return Verdict.Done;
         if (member.Rank >= actor.Rank || member.IsBot) return ClanRefusal.RankTooLow;
+        if (AnotherWasQuicker(room, TypeDeMessage.a_ete_retrograde, actor, member)) return Verdict.Done;
 
         if (member.Rank > Rank.Member)
         {
@@ -74,4 +82,7 @@ public sealed class ClanRanks : Feature
         room.TellOne(member.Id, Expel, new JsonMap { ["joueur_exclu"] = member.Id });
         return Verdict.Done;
     }
+
+    private static bool AnotherWasQuicker(ClanRoom room, TypeDeMessage step, Member actor, Member member) => room.Chat.Any(item =>
+        item.Kind == step && item.Other == member.Id && item.Author != actor.Id && item.At > room.Now - sameStep);
 }

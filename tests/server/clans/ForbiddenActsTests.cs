@@ -13,8 +13,8 @@ public sealed class ForbiddenActsTests : InAClan
         var outcast = Person("Otto");
         outcast.Act(Join, ("no_club", ClanId));
         Elder.Act(Expel, ("no_exclu", outcast.Id));
-        var peer = Person("Perry");
-        peer.Act(Join, ("no_club", ClanId));
+        var (peer, risen, fallen) = (Person("Perry"), Person("Rosa"), Person("Finn"));
+        foreach (var newcomer in new[] { peer, risen, fallen }) newcomer.Act(Join, ("no_club", ClanId));
         Redraw(President, Charter.OnRequest, minCups: 100);
         var secret = Person("Sid").Found("The Cellar", Charter.ByInvitation);
         var picky = Person("Pia").Found("The Loft", Charter.OnRequest);
@@ -33,6 +33,9 @@ public sealed class ForbiddenActsTests : InAClan
         Vice.Act(Invite, ("no_joueur_invite", novice.Id));
         novice.Act(FollowLink, ("idj_public_inviteur", Vice.Read(player => player.PublicId)));
         var foreignMatch = Company.Played(Vice.Id, null, 1, 0);
+        President.Act(Promote, ("no_promotion", risen.Id));
+        President.Act(Promote, ("no_promotion", fallen.Id));
+        Vice.Act(Expel, ("no_exclu", fallen.Id));
 
         (string Act, Func<JsonMap?> Try, object Answer)[] acts =
         [
@@ -45,6 +48,8 @@ public sealed class ForbiddenActsTests : InAClan
             ("a vice-president demotes the president", () => Vice.Act(Expel, ("no_exclu", President.Id)), ClanRefusal.RankTooLow),
             ("a member expels his equal", () => Member.Act(Expel, ("no_exclu", peer.Id)), ClanRefusal.RankTooLow),
             ("the president expels a stranger", () => President.Act(Expel, ("no_exclu", Stranger.Id)), "OK"),
+            ("a second leader promotes at the same moment", () => Vice.Act(Promote, ("no_promotion", risen.Id)), "OK"),
+            ("a second leader demotes at the same moment", () => President.Act(Expel, ("no_exclu", fallen.Id)), "OK"),
             ("a word for a number", () => President.Act(Expel, ("no_exclu", "Max")), "OK"),
             ("a list for a number", () => Member.Act(Give, ("ID_chat_event", new JsonList { request })), ClanRefusal.BadChatItem),
             ("a number beyond all", () => President.Act(Promote, ("no_promotion", Member.Id + (1L << 32))), "OK"),
