@@ -34,6 +34,7 @@ public sealed class ArbitreTests : EnLigne
         ["plays that are refused"] = joueur => joueur.Jouer(4),
         ["the same refused play"] = joueur => joueur.Jouer(4, tricher: coup => coup.IDAction = 200_001),
         ["nonsense"] = joueur => joueur.Dire(ClientAction_ClicStack, [1]),
+        ["what is no message"] = joueur => joueur.Dire(new Frame([0])),
     };
 
     private readonly List<RefereeLine> dit = [];

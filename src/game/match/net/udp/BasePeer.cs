@@ -29,6 +29,9 @@ public interface IPeer : IMsgDispatcher, IDisposable
 
     bool IsConnected { get; }
 
+    /// <summary>Is told of each message that cannot be read.</summary>
+    Action<string> Complain { get; }
+
     void SendMessage(IMessage message, DeliveryMethod method);
     void Disconnect(string reason);
 }
@@ -49,7 +52,6 @@ public abstract class BasePeer : IPeer
 
     public abstract bool IsConnected { get; }
 
-    /// <summary>Is told of each message that cannot be read.</summary>
     public Action<string> Complain { get; init; } = Log.Error;
 
     public abstract void SendMessage(IMessage message, DeliveryMethod method);
