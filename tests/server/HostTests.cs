@@ -90,6 +90,24 @@ public sealed class HostTests : Modeles
     }
 
     [Fact]
+    public async Task One_account_has_so_many_requests_waiting_and_the_others_are_served()
+    {
+        using var isFree = new ManualResetEventSlim();
+        using var core = new ServerCore(new() { Limits = LimitNumbers.None with { Requests = 1 }, Log = _ => isFree.Wait(Ended) });
+        await using var host = await WebHost.StartAsync(core, anyPort);
+        var address = new ServerAddress(host.Address);
+
+        Task<string>[] same = [Post(address, "mdp=one"), Post(address, "mdp=one")];
+        var other = Post(address, "mdp=two");
+        Assert.Contains("etat_jeu", await await Task.WhenAny(same), StringComparison.Ordinal);
+        isFree.Set();
+        await Task.WhenAll(same);
+
+        Assert.Contains("bad field", await other, StringComparison.Ordinal);
+        Assert.Contains("bad field", await Post(address, "mdp=one"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public async Task A_log_that_fails_costs_a_request_and_not_the_server()
     {
         using var core = new ServerCore(new() { Log = _ => throw new IOException("No space left on device") });

@@ -14,8 +14,8 @@ internal sealed class RequestQueue : IAsyncDisposable
     private readonly Channel<(Submission Submission, TaskCompletionSource<Reply> Reply)> waiting =
         Channel.CreateUnbounded<(Submission, TaskCompletionSource<Reply>)>(new() { SingleReader = true });
 
-    /// <summary>How many of an account's wait, by its password: nobody else can take its places. Two may share a number.</summary>
-    private readonly int[] places = new int[4096];
+    /// <summary>How many of an account's wait, by its password: nobody else can take its places.</summary>
+    private readonly Dictionary<string, int> places = [];
 
     private readonly ServerCore core;
     private readonly Task serving;
@@ -29,17 +29,15 @@ internal sealed class RequestQueue : IAsyncDisposable
     public async Task<Reply> Ask(Submission submission)
     {
         if (submission.Form.Password is not { Length: > 0 } password) return await Queue(submission);
+        if (!Enter(password)) return Refusal.Later("too many requests").Reply;
 
-        var place = (int)((uint)password.GetHashCode(StringComparison.Ordinal) % places.Length);
         try
         {
-            return Interlocked.Increment(ref places[place]) <= core.Limits.Requests
-                ? await Queue(submission)
-                : Refusal.Later("too many requests").Reply;
+            return await Queue(submission);
         }
         finally
         {
-            Interlocked.Decrement(ref places[place]);
+            Leave(password);
         }
     }
 
@@ -48,6 +46,24 @@ internal sealed class RequestQueue : IAsyncDisposable
     {
         waiting.Writer.Complete();
         await serving.ConfigureAwait(false);
+    }
+
+    private bool Enter(string password)
+    {
+        lock (places)
+        {
+            var waiting = places.GetValueOrDefault(password);
+            if (waiting >= core.Limits.Requests) return false;
+
+            places[password] = waiting + 1;
+            return true;
+        }
+    }
+
+    private void Leave(string password)
+    {
+        lock (places)
+            if (--places[password] == 0) places.Remove(password);
     }
 
     private async Task<Reply> Queue(Submission submission)
