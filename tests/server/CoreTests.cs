@@ -133,12 +133,13 @@ public sealed class CoreTests : Modeles
     {
         using var server = new TestServer(limits: Rules.Shipped.Numbers<LimitNumbers>("limits"));
         var (flat, house) = (IPAddress.Parse("192.0.2.1"), IPAddress.Parse("192.0.2.2"));
-        List<Submission> newcomers = [.. Enumerable.Range(0, 60).Select(_ => SignUp(flat))];
+        List<Submission> newcomers = [.. Enumerable.Range(0, 120).Select(_ => SignUp(flat))];
 
         var replies = newcomers.ConvertAll(server.Core.Handle);
 
         var served = replies.FindIndex(reply => !IsGood(reply));
-        Assert.InRange(served, 30, 50);
+        // Thirty people in one house, each of whom has to start twice.
+        Assert.InRange(served, 60, 100);
         Assert.Equal(RetourServeur.JEU_FERME, Assert.Throws<EchecServeur>(() => ReponseServeur.Lire(replies[^1].Text)).Cas);
         Assert.Equal(replies[0], server.Core.Handle(newcomers[0]));
         Assert.True(IsGood(server.Core.Handle(SignUp(house))));

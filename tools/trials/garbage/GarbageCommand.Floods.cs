@@ -9,7 +9,7 @@ public sealed partial class GarbageCommand
     /// <summary>In milliseconds: after that long the game asks again, and the second time it gives up.</summary>
     private const int longestWait = 5000;
 
-    private const int mostMegabytes = 100, mostLines = 1000, mostAccounts = 50, mostChat = 200;
+    private const int mostMegabytes = 100, mostLines = 1000, mostAccounts = 90, mostChat = 200;
 
     private int lines;
 
