@@ -60,6 +60,7 @@ public sealed partial class DataTests : Modeles
             Assert.All(bot.deck.fruits, carte => Assert.InRange(GetModelFruitByNum(carte!.num, carte.niv).arene_min, 1, bot.arene));
             Assert.All(bot.deck.champignons, carte => Assert.InRange(GetModelPouvoirCarteByNum(carte!.num, carte.niv)!.arene, 1, bot.arene));
         });
+        Assert.Distinct(bots.Select(static bot => string.Join(' ', bot.deck!.fruits.Select(static carte => carte!.num).Order())));
     }
 
     [Fact]

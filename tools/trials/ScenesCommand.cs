@@ -42,6 +42,7 @@ public static class ScenesCommand
         {
             var (errors, warnings) = (report.Errors.Count, report.Warnings.Count);
             using var rig = new Rig();
+            TestServer.Speak(Vitrine.Langue);
             LocaleParser.LoadOffline(Vitrine.Langue);
             rig.Stage.Scenes.Load(name);
             rig.Stage.Advance(GalleryScenes.ShownAt(name));

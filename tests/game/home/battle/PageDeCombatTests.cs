@@ -121,7 +121,7 @@ public sealed class PageDeCombatTests : AuCombat
         Assert.Equal(AbsPageHomeSprite.Combat, MenuViewSprite.PageActu);
 
         Stage.Tourner(Stage.Voir("arene-5"), -11).Cliquer(Stage.Voir("arene-6").GetBelow<FaceDeCarte>()!, puisAttendre: 0.3f);
-        Assert.Contains("This fruit is found in arena 6.", Stage.Lire());
+        Assert.Contains(Textes.FruitTrouveEnArene.Avec("num", 6), Stage.Lire());
 
         Stage.Cliquer(Stage.Voir("arene-6").GetBelow<Bouton>()!);
         Assert.Equal("Mossy Wood", GestionFicheArene.instance!.Titre);
