@@ -64,7 +64,9 @@ public sealed class Matchmaker : Feature
             : new() { ["status"] = "OK" });
         if (match is not null) return;
 
-        if (wish.Data.GetString("version") != MasterEvents.Version) wish.Reply(MasterEvents.NoGameServer, []);
+        // Before somebody else's search is ended for a match that may not begin.
+        if (wish.Data.GetString("version") != MasterEvents.Version || Referees.MustWait(wish.Work, player.Id))
+            wish.Reply(MasterEvents.NoGameServer, []);
         else if (wish.Int("force_ia") == 1) MeetBot(wish.Work, player.Id);
         else if (!searches.ContainsKey(player.Id)) Look(wish.Work, player, wish.Ints("joueurs_affrontes"));
     }
@@ -73,7 +75,7 @@ public sealed class Matchmaker : Feature
     {
         var id = player.Id;
         var other = searches.Keys.Select(searching => work.Players[searching])
-            .Where(candidate => Gap(candidate) <= Math.Min(Spread(player), Spread(candidate)))
+            .Where(candidate => Gap(candidate) <= Math.Min(Spread(player), Spread(candidate)) && !Referees.MustWait(work, candidate.Id))
             .OrderBy(candidate => metLately.Contains(candidate.Id) || searches[candidate.Id].MetLately.Contains(id))
             .ThenBy(Gap)
             .FirstOrDefault();

@@ -118,6 +118,30 @@ public sealed class SettlementTests : IDisposable
         Assert.Equal("OK", player.Verify());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_must_wait_for_his_next_match_spoils_nobody_elses(bool duel)
+    {
+        var player = lobby.Enter();
+        var other = lobby.Enter();
+        for (var i = 0; i < 2; i++)
+        {
+            player.Search(forceBot: true);
+            player.Ask(Service.Match, "erreur_partie_client");
+        }
+
+        foreach (var caller in new[] { other, player })
+        {
+            if (duel) caller.Duel(other.Id, player.Id);
+            else caller.Search();
+        }
+
+        Assert.DoesNotContain(other.Heard(), news => news.Name == MasterEvents.NoGameServer);
+        lobby.Wait(11);
+        Assert.Equal(duel ? 2 : 3, lobby.Referees.Count);
+    }
+
     [Fact]
     public void The_players_behind_one_address_leave_matches_for_others()
     {
