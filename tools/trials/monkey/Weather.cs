@@ -18,7 +18,7 @@ public sealed class Weather(TestServer server, Random random) : Component
 
     private readonly List<Post> refused = [];
     private Spell spell;
-    private int deliveryFrame, sleptAt;
+    private int deliveryFrame, sleptAt, launchesCut;
     private Dialogue? dialogue;
 
     private enum Spell { Fair, LateReplies, OneRefusal, OneLoss, BrokenLink, EmptyPurse, FullPurse, Absence, SeasonsEnd }
@@ -34,11 +34,13 @@ public sealed class Weather(TestServer server, Random random) : Component
     public bool HoldsBack => Enabled && spell == Spell.LateReplies && Time.Frame > deliveryFrame + 1;
 
     /// <summary>
-    /// The game logs a refusal, and is right to: ours, also in place of a replay, and that of a pot for gems that have vanished.
+    /// The game logs a refusal, and is right to: ours, also in place of a replay, and that of a pot for gems that have vanished. A match
+    /// whose link broke on the way there may fail, once for each break.
     /// </summary>
     public bool Explains(string error) =>
         error.Contains($"({ourRefusal})", StringComparison.Ordinal) || error.Contains($"ID: {ourRefusal} ", StringComparison.Ordinal)
         || error.Contains(":pas_assez_de_gem", StringComparison.Ordinal)
+        || (error.Contains("[LancementPartieClient] OnFailConnect", StringComparison.Ordinal) && launchesCut-- > 0)
         || (error.Contains("RetourLancerReplay", StringComparison.Ordinal)
         && refused.Exists(post => post.Is(Service.Match, "demande_replay")));
 
@@ -103,7 +105,10 @@ public sealed class Weather(TestServer server, Random random) : Component
             case Spell.LateReplies: server.Line.Next(times: int.MaxValue).HoldBack(); break;
             case Spell.OneRefusal: server.Line.Next().Say(Refuse); break;
             case Spell.OneLoss: server.Line.Next().Lose(); break;
-            case Spell.BrokenLink: server.MasterLink?.Dispose(); break;
+            case Spell.BrokenLink:
+                if (Lanceur.EnLancement) launchesCut++;
+                server.MasterLink?.Dispose();
+                break;
             case Spell.EmptyPurse: server.Change(player => player.Gems = player.Flowers = 0); break;
             case Spell.FullPurse: server.Change(FillThePurse); break;
             case Spell.Absence: Sleep(TimeSpan.FromHours(random.Next(1, 60)), FinishAMatch); break;
