@@ -6,7 +6,7 @@ using Pellomar.Server;
 
 namespace Pellomar.App;
 
-/// <summary>The server inside the game. Its port is known at once; all else starts behind the logo.</summary>
+/// <summary>The server inside the game. Its port is known at once; all else starts behind the logo, at the first request at the latest.</summary>
 internal sealed class BuiltInServer : IDisposable
 {
     private readonly Socket socket = WebHost.Bind(new(IPAddress.Loopback, 0));
@@ -14,7 +14,7 @@ internal sealed class BuiltInServer : IDisposable
     /// <summary>Other users of this machine, and the pages in a browser, reach that port too.</summary>
     private readonly string password = Accounts.NewSecret();
 
-    private readonly Task<(ServerCore Core, WebHost Host)> starting;
+    private readonly Lazy<Task<(ServerCore Core, WebHost Host)>> start;
 
     /// <param name="options">Asked for beside the main thread: the rules take their time to be read.</param>
     public BuiltInServer(Func<ServerOptions> options)
@@ -22,51 +22,57 @@ internal sealed class BuiltInServer : IDisposable
         Origin = new($"http://{socket.LocalEndPoint}/");
 
         // Away from the main thread, whose awaited work goes on only between frames.
-        starting = Task.Run(async () =>
+        start = new(() => Task.Run(async () =>
         {
             var core = new ServerCore(options());
             return (core, await WebHost.ServeAsync(core, socket, password: password));
-        });
+        }));
     }
 
     public Uri Origin { get; }
 
-    public HttpMessageHandler NewHandler() => new AfterStart(starting, password);
+    private Task<(ServerCore Core, WebHost Host)> Starting => start.Value;
+
+    public void Start() => _ = Starting;
+
+    public HttpMessageHandler NewHandler() => new AfterStart(this);
 
     /// <summary>Waits for the server's start. Null when that fails, or the player is not known.</summary>
     public string? RenewPassword(int player)
     {
-        Task.WaitAny(starting);
-        return starting.IsCompletedSuccessfully ? starting.Result.Core.Transact(work => Accounts.RenewPassword(work, player)) : null;
+        Task.WaitAny(Starting);
+        return Starting.IsCompletedSuccessfully ? Starting.Result.Core.Transact(work => Accounts.RenewPassword(work, player)) : null;
     }
 
     public void Dispose()
     {
-        Task.Run(async () =>
-        {
-            await ((Task)starting).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-            if (!starting.IsCompletedSuccessfully) return;
-
-            await starting.Result.Host.DisposeAsync();
-            starting.Result.Core.Dispose();
-        }).Wait();
+        if (start.IsValueCreated) Task.Run(End).Wait();
         socket.Dispose();
     }
 
-    private sealed class AfterStart(Task starting, string password) : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
+    private async Task End()
+    {
+        await ((Task)Starting).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        if (!Starting.IsCompletedSuccessfully) return;
+
+        await Starting.Result.Host.DisposeAsync();
+        Starting.Result.Core.Dispose();
+    }
+
+    private sealed class AfterStart(BuiltInServer server) : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
             try
             {
-                await starting.WaitAsync(cancellationToken).ConfigureAwait(false);
+                await server.Starting.WaitAsync(cancellationToken).ConfigureAwait(false);
             }
             catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
             {
                 throw new EchecServeur(RetourServeur.ERREUR, error.Message, ListeErreurs.SAUVEGARDE_ILLISIBLE);
             }
 
-            request.Headers.Authorization = new("Bearer", password);
+            request.Headers.Authorization = new("Bearer", server.password);
             return await base.SendAsync(request, cancellationToken).ConfigureAwait(false);
         }
     }

@@ -119,7 +119,6 @@ public sealed class SceneProgram(string title, string firstScene)
         ProfileOptimization.StartProfile("start.jit");
     }
 
-    // Beside the start of the game, which matters more.
     private static async Task SetIcon(GameWindow window)
     {
         const string icon = logo + "#pomme";
@@ -155,7 +154,7 @@ public sealed class SceneProgram(string title, string firstScene)
         try
         {
             using var builtIn = HasServer ? Connect(options) : null;
-            return Show(options, logFile, first, signals?.Asked) ? 0 : 1;
+            return Show(options, logFile, first, builtIn, signals?.Asked) ? 0 : 1;
         }
         catch (Exception error)
         {
@@ -191,7 +190,7 @@ public sealed class SceneProgram(string title, string firstScene)
         return builtIn;
     }
 
-    private bool Show(ParseResult options, string logFile, FirstWindow? first, Task? end)
+    private bool Show(ParseResult options, string logFile, FirstWindow? first, BuiltInServer? builtIn, Task? end)
     {
         if (options.GetValue(screen) is { } size) Screen.Size = size;
         var picture = options.GetValue(capture);
@@ -209,12 +208,20 @@ public sealed class SceneProgram(string title, string firstScene)
         if (picture is not null) return runner.Capture(options.GetValue(scene)!, options.GetValue(at), picture);
 
         _ = first?.Answer(window);
-        _ = SetIcon(window);
+        window.Painted += GoOn;
         runner.Run(options.GetValue(scene)!, end);
         lastWindow.Set("width", window.Size.Width);
         lastWindow.Set("height", window.Size.Height);
         lastWindow.Save();
         Memoire.Reenregistrer();
         return true;
+
+        // What the first picture does not need leaves the processors to it.
+        void GoOn()
+        {
+            window.Painted -= GoOn;
+            builtIn?.Start();
+            _ = SetIcon(window);
+        }
     }
 }
