@@ -17,6 +17,9 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
 {
     private const int arena = 2;
 
+    /// <summary>Until then the pools and caches of the whole process still fill.</summary>
+    private const int tripsToSettle = 20;
+
     private static readonly TimeSpan slowFrame = TimeSpan.FromMilliseconds(40), farewell = TimeSpan.FromSeconds(10);
 
     private readonly Sitter sitter = new(stage, new(seed));
@@ -88,7 +91,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         report.Exactly("referees", referees, count);
         Growth("objects", weight => weight.Objects, tolerated: 0);
         Growth("heap.kb", weight => weight.Heap >> 10, tolerated: 1024);
-        Growth("memory.mb", weight => weight.Memory >> 20, tolerated: 40);
+        if (count >= tripsToSettle) Growth("memory.mb", weight => weight.Memory >> 20, tolerated: 40);
         Growth("processes", weight => weight.Processes, tolerated: 0);
         Growth("files", weight => weight.Files, tolerated: 0);
         report.None("errors", report.Errors);
