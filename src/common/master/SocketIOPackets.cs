@@ -25,11 +25,14 @@ public static class SocketIOPackets
     {
         using var message = new MemoryStream();
         var buffer = new byte[4096];
-        while (true)
+        for (var parts = 1; ; parts++)
         {
             var part = await socket.ReceiveAsync(buffer.AsMemory(), stop);
             if (part.MessageType == WebSocketMessageType.Close) return null;
-            if (message.Length + part.Count > limit) throw new InvalidDataException($"A packet is longer than {limit} bytes.");
+
+            // Empty parts could go on for ever.
+            if (Math.Max(parts, message.Length + part.Count) > limit)
+                throw new InvalidDataException($"A packet is longer than {limit} bytes.");
 
             message.Write(buffer, 0, part.Count);
             if (part.EndOfMessage) return Encoding.UTF8.GetString(message.ToArray());

@@ -38,7 +38,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         var place = limits.Link(address);
         if (!place.IsAcquired) return null;
 
-        var session = new SocketIOSession(master, http.Request.Host.Host, address, time);
+        var session = new SocketIOSession(master, http.Request.Host.Host, address, limits, time);
         _ = SeeOff(session, place);
         return session;
     }
@@ -82,7 +82,13 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         {
             try
             {
-                while (await socket.ReceivePacket(SocketIOSession.LongestPacket, http.RequestAborted) is { } packet) session.Take(packet);
+                while (await socket.ReceivePacket(SocketIOSession.LongestPacket, http.RequestAborted) is { } packet)
+                {
+                    session.Take(packet);
+
+                    // Whoever floods goes on after it is closed. To read that would hold a thread which others wait for.
+                    if (session.Closed.IsCompleted) await Task.Delay(Farewell, time, http.RequestAborted);
+                }
             }
             finally
             {

@@ -18,13 +18,15 @@ internal sealed class SocketIOSession : IConnection
     private readonly Channel<string> outbox = Channel.CreateBounded<string>(OutboxSize);
     private readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly IMasterDoor master;
+    private readonly Limits limits;
     private readonly ITimer heartbeat;
     private volatile bool joined, pongIsDue;
     private int polls;
 
-    public SocketIOSession(IMasterDoor master, string host, IPAddress address, TimeProvider time)
+    public SocketIOSession(IMasterDoor master, string host, IPAddress address, Limits limits, TimeProvider time)
     {
         this.master = master;
+        this.limits = limits;
         Host = host;
         Address = address;
         heartbeat = time.CreateTimer(_ => Beat(), null, PingInterval, Timeout.InfiniteTimeSpan);
@@ -70,9 +72,11 @@ internal sealed class SocketIOSession : IConnection
     {
         if (Closed.IsCompleted) return;
 
-        if (packet == Pong) Alive();
+        // The master counts the events itself: those of a player are his, by whatever link they come.
+        if (joined && packet.After(Event) is { } payload) Deliver(payload);
+        else if (!limits.AllowEvent(this)) Close();
+        else if (packet == Pong) Alive();
         else if (packet.After(Connect) is { } wish) Join(wish);
-        else if (joined && packet.After(Event) is { } payload) Deliver(payload);
         else if (packet != Noop) Close();
     }
 
