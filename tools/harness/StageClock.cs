@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Microsoft.Extensions.Time.Testing;
 using Pellomar.Game.Util;
 
@@ -7,6 +8,10 @@ namespace Pellomar.Harness;
 public sealed class StageClock() : FakeTimeProvider(DateTimeOffset.FromUnixTimeSeconds(1_800_000_000))
 {
     private readonly int thread = Environment.CurrentManagedThreadId;
+
+    /// <summary>What has come due while a web server's thread was setting a timer: the game must not run ahead of it.</summary>
+    private readonly ConcurrentQueue<Action> due = [];
+
     private Stage? followed;
     private float seen;
 
@@ -22,7 +27,13 @@ public sealed class StageClock() : FakeTimeProvider(DateTimeOffset.FromUnixTimeS
 
         // A timer must come due also while nobody asks the time.
         if (OnStage) Services.Get<Hand>().Clock = this;
-        return base.CreateTimer(callback, state, dueTime, period);
+        return base.CreateTimer(CallOnStage, state, dueTime, period);
+
+        void CallOnStage(object? state)
+        {
+            if (OnStage || !Stage.Exists) callback(state);
+            else due.Enqueue(() => callback(state));
+        }
     }
 
     private bool OnStage => Stage.Exists && Environment.CurrentManagedThreadId == thread;
@@ -34,7 +45,10 @@ public sealed class StageClock() : FakeTimeProvider(DateTimeOffset.FromUnixTimeS
         var passed = (double)Time.UnscaledNow - (followed == Stage.Current ? seen : 0);
         followed = Stage.Current;
         seen = Time.UnscaledNow;
-        if (passed > 0) Advance(TimeSpan.FromSeconds(passed));
+        if (passed <= 0) return;
+
+        Advance(TimeSpan.FromSeconds(passed));
+        while (due.TryDequeue(out var call)) call();
     }
 
     private sealed class Hand : Component

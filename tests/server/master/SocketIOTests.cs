@@ -1,4 +1,6 @@
 using System.Net;
+using System.Net.WebSockets;
+using System.Text;
 using Pellomar.Game.Match.Net;
 using Pellomar.Server;
 
@@ -80,6 +82,24 @@ public sealed class SocketIOTests : IAsyncLifetime
 
         Assert.EndsWith("\x1e" + "2\x1e" + "41", await http.GetStringAsync(session, stop), StringComparison.Ordinal);
         Assert.Equal("1", await http.GetStringAsync(session, stop));
+    }
+
+    [Theory]
+    [InlineData("3")]
+    [InlineData("6")]
+    [InlineData("40")]
+    [InlineData("40/nowhere,")]
+    public async Task Who_sends_without_end_is_hung_up_on_whatever_it_is(string packet)
+    {
+        using var patience = new CancellationTokenSource(Patience);
+        using var socket = new ClientWebSocket();
+        var door = new Uri($"{Address(SocketTransport.WebSocket, host.Address.Port)}?EIO=4&transport=websocket");
+        await socket.ConnectAsync(door, new HttpClient(Direct()), patience.Token);
+
+        for (var i = 0; i < 300; i++)
+            await socket.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, endOfMessage: true, patience.Token);
+
+        while (await socket.ReceivePacket(int.MaxValue, patience.Token) is not null) { }
     }
 
     [Theory]
