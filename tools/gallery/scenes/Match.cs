@@ -24,7 +24,7 @@ public static class Match
     public static SceneObject Mushrooms() => Jouer(static _ => Lancer());
 
     /// <summary>Both queens make all their faces; the menu is open.</summary>
-    [ShownAt(7)]
+    [ShownAt(8)]
     public static SceneObject Faces() => Jouer(static _ => Grimacer());
 
     /// <summary>The opponent's first tower falls.</summary>
