@@ -67,9 +67,9 @@ public class ShopTests : Modeles
         Assert.Equal("EN_COURS", Reserve(customer));
 
         Serveur.Clock.Advance(TimeSpan.FromDays(4));
-        Offers(customer);
-
         Assert.Equal("promo_indisponible", Reserve(customer));
+
+        Offers(customer);
         Assert.Equal(500, Pay(customer, welcome, "a").GetInt("nb_gems_livre"));
         Assert.Equal("promo_indisponible", Pay(customer, welcome, "b").GetString("status"));
     }
