@@ -119,8 +119,6 @@ public sealed class SceneLoad : IWaitable
     /// <summary>Hold a load back with false, and release it when the screen is covered.</summary>
     public bool AllowActivation { get; set; } = true;
 
-    public event Action? Completed;
-
     public static implicit operator Wait(SceneLoad load) => Wait.Until(load);
 
     internal bool PrepareSome()
@@ -144,6 +142,5 @@ public sealed class SceneLoad : IWaitable
         Drop();
         Progress = 1;
         IsDone = true;
-        Completed?.Invoke();
     }
 }

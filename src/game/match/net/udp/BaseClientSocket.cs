@@ -10,8 +10,6 @@ public enum ConnectionStatus
 
 public interface IPacketHandler
 {
-    short OpCode { get; }
-
     void Handle(IIncommingMessage message);
 }
 
@@ -31,6 +29,7 @@ public interface IClientSocket : IMsgDispatcher
 /// <summary>What any connection to a server does with messages: it sends them through its peer, and hands on those that come.</summary>
 public abstract class BaseClientSocket : IMsgDispatcher
 {
+    /// <summary>By opcode. The game has none: it reads every message in <see cref="IncomingMessageHandler"/>.</summary>
     private readonly Dictionary<short, IPacketHandler> _handlers = [];
 
     /// <summary>The server, once it has answered; it stays after a disconnection.</summary>
@@ -38,8 +37,6 @@ public abstract class BaseClientSocket : IMsgDispatcher
 
     /// <summary>Gets every message, before the handler of its opcode.</summary>
     public Action<IIncommingMessage>? IncomingMessageHandler { get; set; }
-
-    public void SetHandler(IPacketHandler handler) => _handlers[handler.OpCode] = handler;
 
     public void SendMessage(short opCode, ISerializablePacket packet) => SendMessage(opCode, packet, DeliveryMethod.Reliable);
 
