@@ -65,7 +65,7 @@ public sealed class ServerCore : IDisposable
             {
                 database.Transact(() =>
                 {
-                    // What one leaves to do may change what the next must find.
+                    // Ends with a request that has left work for after the commit: the next one may need its effect.
                     do replies.Add(Handle(next.Current));
                     while (afterwards.Count == 0 && next.MoveNext());
                     return true;

@@ -41,7 +41,7 @@ public sealed record IACSlotEntrainement(int position, int no_fruit, int echeanc
 {
     public const int Libre = -1, AVendre = -2;
 
-    /// <summary>Of those that nobody has told of, the first is free and the others are for sale.</summary>
+    /// <summary>Where the data do not mention a place, it is free if it is the first, and for sale otherwise.</summary>
     public static IACSlotEntrainement FromDictionary(JsonMap? datas, int position) => datas is null
         ? new(position, position == 0 ? Libre : AVendre)
         : new(position, datas.GetInt("no_fruit"), datas.GetInt("echeance"));

@@ -22,7 +22,7 @@ public sealed record IACSlotPot(int position, int nb_used, int echeance = -1)
 {
     public const int Casse = -1, AVendre = -2;
 
-    /// <summary>Of those that nobody has told of, the first is broken and the others are for sale.</summary>
+    /// <summary>Where the data do not mention a place, it is broken if it is the first, and for sale otherwise.</summary>
     public static IACSlotPot FromDictionary(JsonMap? datas, int position) => datas is null
         ? new(position, position == 0 ? Casse : AVendre)
         : new(position, datas.GetInt("nb_used"), datas.GetInt("echeance"));

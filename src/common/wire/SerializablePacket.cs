@@ -40,6 +40,6 @@ public abstract class ActionHistorique : SerializablePacket
     /// <summary>Seconds since the start of the match. Each kind writes it at its own place and width.</summary>
     public double TempsEcoule;
 
-    /// <summary>Under which it travels from the server, and stands in an archive.</summary>
+    /// <summary>The packet's type, on the wire and in an archive.</summary>
     public abstract CustomOpCodes OpCode { get; }
 }

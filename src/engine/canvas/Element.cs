@@ -68,7 +68,7 @@ public class Element(string name = "") : Visual(name)
         }
         set
         {
-            // Not "==", to which a side without a length is never the same.
+            // Not "==": a side that was never set is NaN, which "==" finds different from itself.
             if (delta.Equals(value)) return;
 
             delta = value;

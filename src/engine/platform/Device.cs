@@ -35,7 +35,9 @@ public static class Device
 
     public static bool IsMinimized => Window?.IsMinimized ?? false;
 
-    /// <summary>A desktop tells of its sleep only when it wakes: this long before a pause is told, it had begun.</summary>
+    /// <summary>
+    /// How long the machine has just slept. A desktop tells of it only on waking, so the pause that is told then began this long ago.
+    /// </summary>
     public static TimeSpan Slept { get; internal set; }
 
     /// <summary>Keeps the screen lit while nobody touches anything, and every frame drawn while another window has the focus.</summary>

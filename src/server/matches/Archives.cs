@@ -9,7 +9,7 @@ public sealed class Archives : Feature
     /// <summary>The sections of the rules that a replay depends on.</summary>
     internal const string Fighters = "liste_fruit", Combat = "combat";
 
-    /// <summary>Clients are ready for several.</summary>
+    /// <summary>The protocol allows several archive servers; we have one.</summary>
     private const int archiveServer = 1;
 
     public override Tables Tables { get; } = new("matches", """

@@ -64,7 +64,7 @@ public sealed class Matchmaker : Feature
             : new() { ["status"] = "OK" });
         if (match is not null) return;
 
-        // Before somebody else's search is ended for a match that may not begin.
+        // Checked first: else somebody else's search would end for a match that cannot begin.
         if (wish.Data.GetString("version") != MasterEvents.Version || Referees.MustWait(wish.Work, player.Id))
             wish.Reply(MasterEvents.NoGameServer, []);
         else if (wish.Int("force_ia") == 1) MeetBot(wish.Work, player.Id);

@@ -38,7 +38,7 @@ public sealed class OnlineMatch(TypeDePartie kind, Side host, Side guest)
     internal JsonMap Address(int player, string? hostName) =>
         new() { ["game_server_ip"] = hostName, ["game_server_port"] = Port, ["ticket"] = SideOf(player).Ticket };
 
-    /// <summary>The same as the web service says it.</summary>
+    /// <summary>The running match, as the web service tells it to a game that starts again.</summary>
     internal JsonMap Running(int player, string hostName) => new()
     {
         ["etat"] = true,

@@ -199,7 +199,7 @@ public sealed class Referees : Feature, IDisposable
     {
         public IReferee Referee => referee;
 
-        /// <summary>Those of its people.</summary>
+        /// <summary>Where its players come from.</summary>
         public IPAddress?[] Addresses => addresses;
 
         public Alarm? Deadline { get; set; }

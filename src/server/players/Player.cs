@@ -33,7 +33,7 @@ public sealed partial class Player
     /// <summary>Two capital letters.</summary>
     public string Country { get; set; } = "";
 
-    /// <summary>The lessons count.</summary>
+    /// <summary>Matches won, the lessons included.</summary>
     public int Wins { get; set; }
     public int Xp { get; set; }
     public int Cups { get; set; }

@@ -16,7 +16,7 @@ public sealed class Notifications : Feature
     private static readonly (string Key, Func<Request, IEnumerable<JsonMap>> Read)[] kinds =
         [("invite_club", ClanReplies), ("message_club", ClanNotices), ("message_admin", HouseNews)];
 
-    /// <summary>Those that still count.</summary>
+    /// <summary>The clans' answers to him that have not expired.</summary>
     public static IEnumerable<ClanReply> RepliesTo(Player player) =>
         player.Part<ClanLife>().Replies.Where(reply => player.Work.Now - reply.At < ClanNumbers.Of(player.Work.Rules).Invitation);
 
