@@ -12,7 +12,7 @@ public static class Liens
 
     public static Action? AfficherFicheVIP { get; set; }
 
-    /// <summary>The sheet about what a match has cost or left to claim.</summary>
+    /// <summary>The sheet after a match: for gems it triples the wands that were won, or saves those that would be lost.</summary>
     public static Action? AfficherFichePertePartie { get; set; }
 
     /// <summary>The sheets behind the battle page's corner buttons: friends, rankings, last matches.</summary>

@@ -11,7 +11,7 @@ internal static class Piments
 
     public static string Icone(DevisePiment devise) => icones[(int)devise];
 
-    /// <summary>Of a button that can be pressed all the same, and then tells what is missing.</summary>
+    /// <summary>Gold when the player can pay, else grey. A grey button can still be pressed: it tells what is missing.</summary>
     public static Teinte Teinte(double piments, int baguettes) =>
         ModelIleAuxChampis.CanUpgrade(piments) && ModelJoueur.magic_point >= baguettes ? Home.Teinte.Or : Home.Teinte.Gris;
 

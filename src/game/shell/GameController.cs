@@ -125,7 +125,7 @@ public sealed partial class GameController : Component
         ParamsJeu.FromLocalFile();
         Init();
 
-        // The pause that lets the loading screen cover a view passes during the login: at a start there is none to cover.
+        // The closing of a view begins with a pause. Begun now, without a view, it passes during the login.
         PreparerFermetureDeVue();
     }
 

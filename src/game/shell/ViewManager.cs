@@ -7,7 +7,7 @@ namespace Pellomar.Game.Shell;
 /// <summary>The ways from page to page.</summary>
 public static class ViewManager
 {
-    // Both are set anew by every return home.
+    // Set anew by each return home: whether it gives up a match, and whether it has asked for the shop's offers.
     private static bool AfficheMenuApresCancelPartie;
     private static bool GetBoutiqueOK;
 

@@ -24,7 +24,7 @@ public sealed class Compteur : Element
 
     public Label Legende { get; }
 
-    /// <summary>Shown at once. Never a debt: what is held back until it flies in may have been spent already.</summary>
+    /// <summary>Shown at once, and never below zero: gains that have yet to fly in are left out, and may have been spent already.</summary>
     public long Valeur
     {
         get;

@@ -35,7 +35,7 @@ public sealed class HomeNavigation : Component<Element>
 
     public static bool isHidden { get; private set; }
 
-    /// <summary>Something else owns the screen: whoever shows the bar hides it.</summary>
+    /// <summary>While true the bar stays hidden, even when it is told to appear: something else has the whole screen.</summary>
     public static bool DoNotShow { get; set; }
 
     public static CustomEvent ItemClickableChange { get; } = new();

@@ -23,7 +23,7 @@ public static class PagesDeLAccueil
         // Sliced without margins: at rest it is then kept in just its size, and copied instead of scaled.
         var fond = Cadres.Creer(Fonds[numero], taille.X + MenuViewSprite.MARGINS_TOTAL * Theme.Unite + 2, taille.Y);
 
-        // With the view's own box: awake from just before its content can be seen.
+        // The content wakes when this box touches that of the view, which is just before it can be seen.
         var boite = new Collider(taille.X + 2 * Theme.GrandEcart, taille.Y);
         var place = new Element($"page {numero}") { fond, page.Contenu, new SortGroup(), new HorsChamp(fond), boite, page };
         place.Add(new TriggerItemHome { ChildItem = page.Contenu, page = page });

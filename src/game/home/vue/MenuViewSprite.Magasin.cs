@@ -46,7 +46,7 @@ public sealed partial class MenuViewSprite
                 NativeDialogs.AfficheDialog("", Textes.PasDeMagasin, Textes.PauseBouton, forceAffichage: true);
                 break;
 
-            // After the event that told the failure: its end takes away the listeners, those of a new try too.
+            // Not inside this event: the listeners just removed leave at its end, and would take those of a new try with them.
             case PanneDeMagasin.SansProduits or PanneDeMagasin.JeuInconnu when ++NbRetryConnectBoutique <= essaisEnSilence:
                 After(0, RetryInitBoutique);
                 break;

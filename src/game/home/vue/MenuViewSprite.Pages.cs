@@ -94,7 +94,7 @@ public sealed partial class MenuViewSprite
         Pages[page].OnActive();
         Pages[page].UpdatePage(changed: true);
 
-        // Not earlier: by the message saved last, the chat has just marked where the new ones begin.
+        // After the update above, in which the chat marks the new messages: those after the one that was saved last.
         if (page == AbsPageHomeSprite.Clan) ModelInfoClub.SaveLastChatItem();
         if (page != AbsPageHomeSprite.Combat) navigation.HideInfobulle(AbsPageHomeSprite.Boutique);
         if (page == AbsPageHomeSprite.Boutique) EntrerDansLaBoutique();

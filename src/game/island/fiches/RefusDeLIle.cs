@@ -48,7 +48,7 @@ internal static class RefusDeLIle
         _ => null,
     };
 
-    // Where there is a store, it tells its own failures.
+    // A failed payment is only explained where there is no store: a store tells the player itself.
     public static string? De(ResultatActionPotChampis retour) => retour switch
     {
         ResultatActionPotChampis.pas_assez_de_piment => Textes.PasAssezDePiments,

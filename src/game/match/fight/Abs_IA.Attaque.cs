@@ -7,7 +7,7 @@ namespace Pellomar.Game.Match.Fight;
 // The blow, and the animation that leads to it.
 public abstract partial class Abs_IA
 {
-    /// <summary>Only a blow that is dealt counts: after one that came to nothing the next may follow at once.</summary>
+    /// <summary>The pause after a strike counts from its blow, not its start: after a broken one, the next may follow at once.</summary>
     public bool DepuisLeCoup { get; init; }
 
     private (string Etat, float Moment)? animationRetenue;

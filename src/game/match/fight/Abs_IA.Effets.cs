@@ -221,7 +221,7 @@ public abstract partial class Abs_IA
         else ImmuMoi();
     }
 
-    /// <summary>Another device tells only the time that is left; so it is for a stun.</summary>
+    /// <summary>Begins the effect when only its time is known, which is all that another device tells. Stuns work the same way.</summary>
     protected virtual void GestionRall()
     {
         if (_timerRallenti <= 0 || Rall) return;

@@ -30,7 +30,7 @@ public abstract partial class Abs_IA : SyncableMobel
         }
     } = true;
 
-    // What the template says.
+    // Set by the template of its kind.
     public float SizeFruitOriginal { get; set; } = 1;
 
     /// <summary>One of the three towers of a side.</summary>
@@ -54,7 +54,7 @@ public abstract partial class Abs_IA : SyncableMobel
     /// <summary>The reach of its arms.</summary>
     public float MaxDist { get; set; } = 3;
 
-    // What the match says.
+    // Set when it comes onto the field.
     public ModelFruit monFruit { get; private set; } = null!;
 
     /// <summary>0 for the side of the player at this device, 1 for the other.</summary>

@@ -23,7 +23,7 @@ public sealed record Chute
         Tache = 1.2f,
     };
 
-    /// <summary>She lands at the moment when she is there again, on foot.</summary>
+    /// <summary>She lands just when the fighter on foot, which takes her place, appears.</summary>
     public static readonly Chute Barbarigue = new()
     {
         Attente = 1.45f,

@@ -57,7 +57,7 @@ public sealed class Costumier : ICostumier
     public void Onde(Vector2 place, float taille, bool sky, bool isleft)
     {
         (sky ? Effets.OndeDuCiel : Effets.Onde).Jouer(MapController.stParentTousLesFruits, place, taille * 2, miroir: !isleft);
-        // It fills the moment between the one who has gone and the one who comes.
+        // Smoke, to hide that one fighter disappears and another takes its place.
         Effets.Pouf.Jouer(MapController.stParentTousLesFruits, sky ? place : place - new Vector2(0, 0.5f), taille * 1.8f, Palette.Glace);
     }
 

@@ -94,7 +94,7 @@ public sealed class Case : Component<Element>
         if (_item.IsSuper) M3View._explosuperAtPos(pos, ligne: _item.item_type == TypePiece.Ligne);
         if (_item.IsMega) M3View.DoMegaRandom(pos);
 
-        // Its partner of a swap may end first, in the same frame: the rest of its own way would undo this.
+        // The piece may still be on its way in a swap: moving on, it would undo what follows.
         mouvement?.Kill();
         Cellule.Transformer();
         RepositionneCase();

@@ -19,7 +19,7 @@ public abstract class ModelOffre<T> where T : ParamOffre
     public T param { get; private set; }
     public int num => param.num;
 
-    /// <summary>The shop has others in its place: it stays as it is now.</summary>
+    /// <summary>For an offer that the shop has replaced: it no longer follows newer rules.</summary>
     public virtual void Retirer() => param.OnDelete.RemoveListener(OnDelete);
 
     protected abstract T? Chercher(int num);

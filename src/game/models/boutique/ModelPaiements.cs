@@ -43,7 +43,7 @@ public static partial class ModelPaiements
     public static List<ModelOffrePot> OffresPot { get; private set; } = [];
     public static List<ModelOffreBooster> OffresBooster { get; private set; } = [];
 
-    /// <summary>Not for those who learn the game, nor for those who have it.</summary>
+    /// <summary>None for beginners, for VIPs, and while gems of a subscription are still due.</summary>
     public static ModelOffreGems? OffreVIP =>
         ModelJoueur.is_tuto_sans_prendre_en_compte_le_type_de_partie_en_cours || ModelJoueur.IsVIP
         || ModelJoueur.coupe < ParamsBoutique.coupe_min_offre_vip || ModelJoueur.NBGemsLivraisonVIP > 0 ? null : packs[0];

@@ -88,7 +88,7 @@ public static class LocaleParser
         LoadOffline(ModelJoueur.Langue);
     }
 
-    /// <summary>True when good texts are in place: what is no document at all leaves those before it.</summary>
+    /// <summary>True when the game has good texts afterwards: those of the document or, if it is no JSON object, those before.</summary>
     public static bool FromJSON(string? json) => Adopter(json) || (textes is not null && Json.TryParse(json) is not JsonMap);
 
     public static string ToJSON() => Json.Write(textes);

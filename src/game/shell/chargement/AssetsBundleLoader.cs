@@ -71,7 +71,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
 
     private IEnumerator<Wait> Demarrer()
     {
-        // Once it is on the screen, nobody minds that it stands still.
+        // The logo must be on the screen before the reading below, during which no frame is drawn.
         yield return Wait.FrameEnd;
         yield return Wait.FrameEnd;
         // The game's data comes with the program; a copy without it can only say so.

@@ -10,7 +10,7 @@ public class ClickableSprite : Component
 {
     private const float maxClickDistance = 0.2f;
 
-    // One delegate for good: the timer tells its calls apart by it.
+    // Always the same delegate: the timer recognises a call by it, and would not find one made anew.
     private readonly Action quitter;
     private Vector2 appui;
 

@@ -130,7 +130,7 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         if (ActionsMenu.validerBonusCombat_PerteBaguette > 0) HomeCombatPot.CallAnimBaguettesPerdues();
     }
 
-    // At any other outcome the sheet stays, without the pot if that is gone: on an empty slot the same click would plant one.
+    // After a refusal the sheet stays open. If the pot is gone it is offered no more: the same click would now order a new one.
     private void RetourAchat(ResultatActionPot resultat)
     {
         ScreenLoader.HideOverlay();

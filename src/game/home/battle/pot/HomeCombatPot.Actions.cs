@@ -19,7 +19,7 @@ public sealed partial class HomeCombatPot
 
     public static void CallRetourClick(ResultatActionPot resultat) => instance?.RetourClick(resultat);
 
-    /// <summary>Somebody else is about to ask for the opening, under the overlay; the result takes it away.</summary>
+    /// <summary>Another screen shows the overlay and asks for the opening: the overlay is hidden here, when the answer comes.</summary>
     public static void CanOuvrePotTrue()
     {
         if (instance is { } pot) pot.CanOuvrePot = pot.LoaderShow = true;

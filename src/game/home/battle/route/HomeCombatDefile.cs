@@ -226,7 +226,7 @@ public sealed class HomeCombatDefile : Component
         {
             Redimensionner(mesItems, 1, 0.2f, Ease.OutBackBy(1.15f));
 
-            // Their first faint frames are the time in which their large pictures are drawn.
+            // Fades in from nothing: drawing the large pictures for the first time takes a few frames, which then go unnoticed.
             ParentModeDefile.Look.Alpha = 0;
             ParentModeDefile.FadeAllTo(1, 0.2f, Ease.InQuad);
         }

@@ -107,7 +107,7 @@ public sealed partial class GestionItemsChat
         {
             LastTimeDansClan = Time.Now;
 
-            // A fulfilled request is not seen, and neither would its marker be.
+            // The marker belongs to the last item read that takes room: on a fulfilled request, which is hidden, nobody would see it.
             Marquer(mesChats.Take(dernierLu + 1).LastOrDefault(static item => item.size != Abs_Chat_item.SansPlace));
         }
         else if (Time.Now > LastTimeDansClan + dureeDuRepere) Marquer(null);

@@ -97,7 +97,7 @@ public sealed partial class GestionFicheClub
         if (opened) Fermer();
         else
         {
-            // The answer was quicker than the question's closing: the sheet does not come back for nothing.
+            // This sheet has made room for the question, and the answer came before it was back: it is closed without being shown again.
             var suite = OnClose;
             CloseAndEraseAllFiches();
             HomeClanSprite.RattachFagnon();

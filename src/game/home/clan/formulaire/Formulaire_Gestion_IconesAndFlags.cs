@@ -47,7 +47,7 @@ public sealed class Formulaire_Gestion_IconesAndFlags : Image
             Rubriques.Fleche(nom, 1, Tourner).CentreSur(Align.Right, -64, y));
         return images;
 
-        // An arrow fetches the picture of its side.
+        // An arrow brings the picture on its side to the middle: the row moves the other way.
         void Tourner(int sens)
         {
             if (sens < 0) liste.GoRight();

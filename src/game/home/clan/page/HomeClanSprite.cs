@@ -195,7 +195,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
     {
         if (!InClan || !InClanStarted) return;
 
-        // Neither the search nor the form is taken from under the player's fingers, and a link that is down only empties the model.
+        // Not during a search or in the form, nor while the link is down: the model is empty then, though the player still has his clan.
         if (FaceDuClan && !formForModif && MasterSocketIO.IsClubConnected) MajDatasClan();
         GestionItemsChat.ReplaceAfterKB();
     }

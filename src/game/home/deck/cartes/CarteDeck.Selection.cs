@@ -133,7 +133,7 @@ public sealed partial class CarteDeck
                 OnClickOutside));
         }
 
-        // As large over a small place of the deck as over any other.
+        // The panel is always equally large, even over a card that is drawn smaller.
         var echelle = CustomCard ? echelleSurMesure : 1.1f / Scale.X;
         CarteSelect.Init(modelCarte!, surMesure is { } autre ? (autre.Texte1, autre.Texte2) : null);
         CarteSelect.Show(ouverture, delai, forUpgrade, echelle);
@@ -174,7 +174,7 @@ public sealed partial class CarteDeck
 
         protected override void OnPointerExit()
         {
-            // A finger that lifts has left, but it drops its card here first.
+            // Lifting the finger also counts as leaving, but then the dragged card is dropped here: only a finger still down has moved on.
             if (SousUneCarteTenue && Input.IsDown) HomeDeckSprite.CarteDeckOut(carte);
             Lacher();
         }

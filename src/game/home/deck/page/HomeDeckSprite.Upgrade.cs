@@ -101,7 +101,7 @@ public sealed partial class HomeDeckSprite
         }
     }
 
-    /// <summary>Before anything is changed here: a refusal puts back what there is now.</summary>
+    /// <summary>Call it before anything is changed here: after a refusal, card and flowers are set back to what they are now.</summary>
     private void UpgradeCarte(ModelFruitJoueur carte, bool achat_droplets)
     {
         var avant = carte.Clone();

@@ -127,7 +127,7 @@ public static partial class HelperInfosFruits
         TypePouvoir.terrain_mine => n.Comme<PouvoirTerrainMine>(p =>
         [
             GetTransformation(invocation, FruitNom.Mine, p.Actuel.niveau, p.Suivant?.niveau),
-            // The last position only ends the miner's way.
+            // A mine for each position but the last, where the miner only leaves.
             p.Mots(nombre_unite, v => Typo.Nombre(Math.Max(0, v.positions.Count - 1))),
         ]),
         TypePouvoir.prout => n.Comme<PouvoirProut>(p => [Dure(p, v => v.duree), p.Ligne(degats_poisons, v => v.pv_sec, Points)]),

@@ -80,7 +80,7 @@ public sealed partial class Boutique
         AddPending(paiement);
         if (!aSonTour)
         {
-            // Paid for in the last moment: the buyer is about to leave the home.
+            // The player has paid while he was leaving the home: the purchase ends here, and the pack is delivered when he is back.
             if (ProduitEnValidation is null && PaiementEnValidation?.id_offre == paiement.Produit) CallOnComplete(success: false);
             return false;
         }

@@ -30,7 +30,7 @@ public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
     /// <summary>The last start failed: no price will come.</summary>
     public static bool EnPanne { get; private set; }
 
-    /// <summary>Only once the offers are out of date. Before that, callers initialise again, which just reads the prices anew.</summary>
+    /// <summary>False also while the offers are fresh: callers then initialise again, which only reads the prices anew.</summary>
     public static bool IsInit => m_StoreController is not null
         && ModelPaiements.heure_rotation_boutique < ModelPrincipal.GetTimeStamp()
         && ParamsBoutique.OffresGems.Length > 0;

@@ -40,7 +40,7 @@ public sealed partial class Cerveau
         return true;
     }
 
-    /// <summary>A new player has no more on the field than it: it holds back.</summary>
+    /// <summary>Against a beginner the bot holds its cards back until he has more fighters on the field than it.</summary>
     private bool CantPlayForNiaise => CoupesJ1 switch
     {
         < 150 => GetNbUnitsJ1 <= GetNbUnitsJ2 + 1,

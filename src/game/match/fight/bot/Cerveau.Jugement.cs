@@ -18,7 +18,7 @@ public sealed partial class Cerveau
 
     private CarteAI CalculeAI(ModelFruit carte)
     {
-        // With anybody to be afraid of on the field it defends.
+        // It defends as soon as there is any fighter on the field, of either side.
         var defense = UnitsJ1.Exists(Effraie) || UnitsJ2.Exists(Effraie);
         static bool Effraie(Abs_IA ia) => Compte(ia) && Math.Min(ia.monFruit.vielvl1, ratioVieMax) > 0;
 
@@ -58,7 +58,7 @@ public sealed partial class Cerveau
 
     private static int Portee(ModelFruit carte) => (int)(carte.attaque_distance * 100);
 
-    /// <summary>Some enemies punish whoever comes near.</summary>
+    /// <summary>Lowers the worth of a card that fights hand to hand while an enemy is dangerous at close quarters.</summary>
     private float Loin(ModelFruit carte, float facteur) =>
         EstMelee(carte) && UnitsJ1.Exists(static ia => haveToStayFar(ia.NumFruit)) ? facteur : 1;
 
@@ -232,7 +232,7 @@ public sealed partial class Cerveau
     private (float, int, Floor) CalculPoly(ModelFruit carte) =>
         (PrixPlusAvanceJ1, PosPlusAvanceUpJ1(carte, arretAuxSoutiens: false) + Hasard(-200, -350), Floor.up);
 
-    /// <summary>Those who would spoil the plans of a slow one.</summary>
+    /// <summary>The enemies on the floor of its own towers, or about to come there: each makes a card that needs time worth less.</summary>
     private int Menaces =>
         Compter(UnitsJ1, ia => ia is not Fruit_Cactus && !ia.IsTower && Vit(ia) && (EnHaut(ia) || ia.DistanceParcourueX >= 12));
 }

@@ -51,7 +51,7 @@ public sealed partial class Cerveau
         UnitsJ2.Exists(ia => Compte(ia) && ia.viesync >= 1000 && !ia.CantBeHealed && !ia.PasMechant && !EnHaut(ia));
     private bool J2HasTank => ControllerCombat.HasTank(siege.Cote);
     private bool CheckSiCosmo => UnitsJ1.Exists(static ia => SurLeTerrain(ia) && Vit(ia) && ia.NumFruit == FruitNom.Poirecosmonaute);
-    /// <summary>The card's power would slide off somebody.</summary>
+    /// <summary>The card strikes with a power, and an enemy on the field feels none.</summary>
     private bool CheckSiAnanasEtMoiPouvoir(int num) =>
         isTapeurAvecPouvoir(num) && UnitsJ1.Exists(static ia => ia.NumFruit == FruitNom.Ananas);
     private bool J1HasTank(bool volants) => UnitsJ1.Exists(ia => Compte(ia) && ia.WhatAmI == type_Unite.Tank && (volants || !ia.isaerien));

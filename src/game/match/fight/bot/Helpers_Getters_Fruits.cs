@@ -6,7 +6,7 @@ namespace Pellomar.Game.Match.Fight;
 /// <summary>Plain sums over the fighters of a side.</summary>
 public static class Helpers_Getters_Fruits
 {
-    /// <summary>It would never strike a summoner, and so does not hold one up.</summary>
+    /// <summary>Fighters that never strike a summoner, and so do not hold one up.</summary>
     public static bool isNotFruitBloquant(int num) =>
         num is FruitNom.Myrtille or FruitNom.Mamanraisin or FruitNom.Framboisesexy or FruitNom.NoixdeCoco or FruitNom.Papacassis
             or FruitNom.Carottemortier or FruitNom.PamplemousseShadock or FruitNom.PommeverteZeus or FruitNom.Pechecerfvolant

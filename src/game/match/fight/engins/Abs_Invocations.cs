@@ -5,7 +5,7 @@ namespace Pellomar.Game.Match.Fight;
 /// <summary>A machine or a god that a power calls: it flies over a floor, from behind one end to the other.</summary>
 public abstract class Abs_Invocations : Passage
 {
-    /// <summary>The target of one that was sent on to the other floor.</summary>
+    /// <summary>In place of a target: it has crossed one floor already, and goes on over the other.</summary>
     protected const int suite = -667;
 
     protected const float altitude = 5.58f;

@@ -19,7 +19,7 @@ public sealed class Projectile_Chute_Libre_Simple : Projectile_Degats_Simple
 
     protected override void _doHit(Abs_IA ia)
     {
-        // Before the blow: it may be the last.
+        // Before the blow, which may kill the target and take it off the field.
         PopMot(KindOfMomoma.ZitJaune, ia.Owner.WorldPosition + new Vector2(0, 0.5f));
         base._doHit(ia);
     }

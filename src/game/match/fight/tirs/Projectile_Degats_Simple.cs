@@ -6,7 +6,7 @@ namespace Pellomar.Game.Match.Fight;
 /// </summary>
 public class Projectile_Degats_Simple : Abs_Projectile
 {
-    /// <summary>An aim that far away is at the dead.</summary>
+    /// <summary>The dead are moved far off the field: a target beyond this distance is one of them.</summary>
     protected const float horsDuMonde = 1000;
 
     /// <summary>Above the feet of its target.</summary>

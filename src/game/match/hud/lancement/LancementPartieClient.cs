@@ -154,7 +154,7 @@ public static partial class LancementPartieClient
         else OnFailConnect(matchMuet: false);
     }
 
-    /// <param name="matchMuet">The web service is being told, and its answer says what has happened.</param>
+    /// <param name="matchMuet">The game server is silent: the player gets his message once the web service has been told, not here.</param>
     private static void OnFailConnect(bool matchMuet)
     {
         StopTimeout();

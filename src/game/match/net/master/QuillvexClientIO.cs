@@ -140,7 +140,7 @@ public static partial class QuillvexClientIO
         SetTimeout.Add(Expirer, delai);
     }
 
-    /// <summary>Once as it was, once for a bot, and then no more.</summary>
+    /// <summary>Searches again: first as before, then for a bot; after that it gives up.</summary>
     private static void Retenter()
     {
         SetTimeout.Remove(Retenter);

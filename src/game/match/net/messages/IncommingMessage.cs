@@ -4,7 +4,7 @@ namespace Pellomar.Game.Match.Net;
 
 public interface IIncommingMessage
 {
-    /// <summary>Those of the frame are not kept: always 0.</summary>
+    /// <summary>Always 0: the flags of the frame are not kept.</summary>
     byte Flags { get; }
     short OpCode { get; }
     IPeer? Peer { get; }

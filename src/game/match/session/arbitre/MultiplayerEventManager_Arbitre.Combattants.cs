@@ -84,7 +84,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
         Retenir(ordre.Owner, ordre.IDAction, Publier(copie));
         base.Poser(ordre);
 
-        // Where exactly they stand was drawn by lot.
+        // Their exact places were drawn by chance here, so the players must be told.
         foreach (var id in ordre.ViewIDs)
             if (vivants.TryGetValue(id, out var suivi)) SendInfosFruit(suivi.Fruit, atallcost: false);
     }

@@ -127,7 +127,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
         slot.LancerPouvoir(usage.PouvoirID, usage.PouvoirNiv, Abs_Pouvoir.DelaiEnLigne, (float)TempEcoule);
     }
 
-    /// <summary>He has paid already, and shows its fighters: he is told at once, and then what he really has.</summary>
+    /// <summary>The player's device has taken the price and shows the fighters: it gets the refusal, then what he really has.</summary>
     private void Refuser(Siege siege, ClientAction_ClickStack_Packet coup, ModelFruit? carte)
     {
         Repondre(siege, coup.IDAction, new GameServer_InstancierFruit

@@ -33,7 +33,7 @@ public sealed partial class MultiplayerEventManager_Client
         if (resultatEnAttente is { } resultat) Regler(resultat);
     }
 
-    /// <summary>Before the start and after the fight no lag is watched, and a message that is damaged would be waited for for ever.</summary>
+    /// <summary>Gives up waiting for the start, or for the result after the fight: nothing else watches the line then.</summary>
     private void Patienter()
     {
         attente = StartPartieWaiting || PartieFinie ? attente + Time.UnscaledDelta : 0;

@@ -115,7 +115,7 @@ public sealed partial class MultiplayerEventManager_Client
 
         derniere = jauge.IDAction;
 
-        // Here the player has paid for cards that the server did not know of when it counted.
+        // Cards that the server had yet to receive when it counted are paid here already: its number is too high.
         var enRetard = ListePopFruitsWaiting.Count > 0 || idAction < LastIdActionPopFruit;
         if (!AMoi(jauge.Owner) || !enRetard) Appliquer(jauge);
     }

@@ -21,7 +21,7 @@ public sealed class AI_Myrtille : Fruit_Distance_Soin
         Bloqueurs = isaerien ? null : new(TolBloq: 1.5f) { Compte = true };
     }
 
-    // A kiss blown on foot needs nobody: it heals whom it meets.
+    // On foot it shoots without a target too: the shot heals the first hurt friend that it meets.
     public override void LanceProjectile(int id)
     {
         if (!isaerien || Cible is not null) Tirer(Tir!, id);
@@ -33,7 +33,7 @@ public sealed class AI_Myrtille : Fruit_Distance_Soin
         MaxParcours = _isLeft == ParamsPartie.IsHote == (FloorFruit == Floor.up) ? miChemin : boutDeLaVoie;
         var auBout = Actual_State == State.waiting ? DistanceParcourueX >= MaxParcours - 0.05f : DistanceParcourueX > MaxParcours;
         AttendreSi(CompterBloqueurs() > 0 || cantWalk || auBout || !(isaerien ? HasDroitDeBouger() : HasDroitDeBougerSol()));
-        // At the end of its way it heals as far as it sees.
+        // At the end of its way, distance no longer keeps it from healing whom it sees.
         if (DistanceParcourueX >= MaxParcours - 0.25f) monFruit.attaque_distance = 700;
         base._refreshColliders();
     }

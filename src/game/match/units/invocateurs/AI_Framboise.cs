@@ -41,8 +41,8 @@ public sealed class AI_Framboise() : Fruit_Lanceur(TolBloq: 2)
 
     private void GestionMicro() => Vue?.Micro(isReady ? 1 : Math.Min(0.99f, (_load + 0.05f) / TimeLoading));
 
-    // A match lets shots go only from those who have a target, so she is her own until she walks again. She is from the start of her
-    // song: the word of a server may come a frame before her own animation gets to the note.
+    // Only a fighter with a target may shoot, and her song has none: she takes herself as the target until she walks again. From the
+    // start of the song, since a server may order the shot a frame before her own animation gets there.
     protected override void ChangeToLoading_Attack() => Cible = this;
 
     public void Lancenote()

@@ -12,7 +12,7 @@ public sealed class AI_NoixCoco : Fruit_Melee
 
     protected override void ChangeToWaiting()
     {
-        // A lesson makes everybody rest in every frame, without the state.
+        // A lesson calls this in every frame to make everybody rest, without changing the state: no laugh then.
         if (Rit && Actual_State == State.waiting) SoundManager.CallSound(_IDSon.RireNod);
         base.ChangeToWaiting();
     }

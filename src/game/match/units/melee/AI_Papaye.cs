@@ -127,7 +127,7 @@ public sealed class AI_Papaye : Fruit_Melee
         else base.Walk();
     }
 
-    // Each device starts the blow by itself: only here is it known whether a cloud is due.
+    // Others ask the match for the blow. Here each device starts it by itself, since only it knows whether a cloud is due instead.
     protected override void UpdateFighting()
     {
         if (DoitLacher || !CheckIfTargetTooNearAndNotSameStage)

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Jumpers: they leap towards the nearest enemy of their own height, strike whom they land on, and spare towers.</summary>
 public abstract class Fruit_Distance_Degats_Inverse : Abs_IA
 {
-    /// <summary>Without an enemy, on the floor of his towers.</summary>
+    /// <summary>Where it goes on the floor of the enemy's towers when there is no fighter to leap at.</summary>
     private const float DevantLaTour = 8;
 
     private float PourcentTours => monFruit.Pouvoir<PouvoirNinja>().pourcent_reduc_tour / 100f;
@@ -40,7 +40,7 @@ public abstract class Fruit_Distance_Degats_Inverse : Abs_IA
         if (Cible is not { } cible) return;
 
         SonHitCac();
-        // Before the blow: it may be the last.
+        // Before the blow, which may kill the target and take it off the field.
         if (!cible.IsInvincible) cible.Vue?.PopMomoOnMe(KindOfMomoma.Outch);
         if (monFruit.attaque_zone <= 0) cible.Frapper(Puissance, PourcentTours, IDFrom: NumFruit);
         else

@@ -71,7 +71,7 @@ public class Fruit_Melee : Abs_IA
     {
         if (Cible is not { } cible) return;
 
-        // Before the blow: it may be the last, and the dead are far away.
+        // Before the blow, which may kill the target and take it off the field.
         if (Mot is { } cri && (cri.MemeInvincible || !cible.IsInvincible)) cible.Vue?.PopMomoOnMe(cri.Mot, cri.Haut ? 2 : 1);
         Cogner(cible);
     }

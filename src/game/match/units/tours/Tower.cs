@@ -106,7 +106,7 @@ public abstract partial class Tower : Fruit_Distance_Degats
 
     private bool EnnemiSurMonEtage()
     {
-        // A fighter that is shown ahead of the server's answer has no number yet, and is not there for the server's tower.
+        // A fighter without a number is one that the server has not confirmed: the server's own tower does not see it yet either.
         foreach (var ia in ControllerCombat.Units(!_isLeft))
             if (ia is not (Fruit_Cactus or { syncid: -1 }) && ia.FloorFruit == FloorFruit) return true;
 
