@@ -13,6 +13,12 @@ public static class CareerCommand
     /// <summary>For so many days a new arena is never far.</summary>
     private const int firstDays = 14, mostDaysInAnArena = 5;
 
+    /// <summary>
+    /// The mean level of a deck's fighters after those days. Luck hardly touches it, so it shows flowers that are missing somewhere: today's
+    /// rules bring 5.4, and 5.2 if victories bring none.
+    /// </summary>
+    private const double lowestDeck = 5.35;
+
     public static Command Create()
     {
         var days = new Argument<int>("DAYS");
@@ -41,6 +47,13 @@ public static class CareerCommand
         report.AtLeast("pots.fewest", pots, fewestPots - potsLuck);
         report.AtMost("days.without.upgrade", idle, mostDaysWithoutUpgrade + idleLuck);
         report.AtMost("days.in.one.arena", stay, mostDaysInAnArena + stayLuck);
+        if (count >= firstDays)
+        {
+            var (deck, deckLuck) = Mean(lives.Select(days => days[firstDays - 1].Deck));
+            report.Show("deck.by.luck", deckLuck);
+            report.AtLeast("deck", deck, lowestDeck - deckLuck);
+        }
+
         report.None("errors", report.Errors);
         return report.End();
     }
