@@ -56,15 +56,26 @@ public static class OnlineCommand
         var chance = new Random(seed);
         var witness = new Temoin { Journal = line.Details ? Console.WriteLine : null };
         var frozenFrames = 0;
+        var isCut = false;
         match.ApresLImage = () =>
         {
-            witness.Noter();
+            if (!isCut) witness.Noter();
             if (MultiplayerEventsManager.IsModeLag()) frozenFrames++;
             if (chance.Next(40) == 0) ClientSansFenetre.JouerAuHasard(chance);
             if (chance.Next(90) == 0) host?.Jouer(chance.Next(MesStacks.TailleMain), chance.Next(1200));
         };
         Join(match, line);
-        if (line.Cut > 0) Cut(match, line);
+        if (line.Cut > 0)
+        {
+            match.Jusqua(() => MultiplayerEventsManager.TempEcoule > cutAt);
+
+            // The game cannot know what happens meanwhile; and it comes back to the field of now, which it shows a moment later.
+            isCut = true;
+            Cut(match, line);
+            match.Avancer(Quillvexs_Client.DecalageGS);
+            isCut = false;
+        }
+
         if (!match.Jusqua(() => MultiplayerEventsManager.PartieFinie) || match.Resultat is not { } result)
             throw new InvalidOperationException($"Match {seed} has not ended.");
 
@@ -80,7 +91,6 @@ public static class OnlineCommand
     /// <summary>A client that has given up joins again, as the game does after its login.</summary>
     private static void Cut(PartieEnLigne match, Line line)
     {
-        match.Jusqua(() => MultiplayerEventsManager.TempEcoule > cutAt);
         match.Relais.Coupe = true;
         match.Avancer(line.Cut);
         match.Relais.Coupe = false;
