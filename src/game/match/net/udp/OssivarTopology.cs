@@ -11,6 +11,12 @@ public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnec
     /// <summary>Milliseconds between two knocks at a door that does not open.</summary>
     private const int knockEvery = 250;
 
+    /// <summary>
+    /// As many datagrams as the system keeps for us, or what a stranger sends would stand before the players' own; and no more, or it
+    /// would hold up the frame.
+    /// </summary>
+    private const int mostPerFrame = 4000;
+
     /// <summary>The transport would print a line for each packet that it throws away, however many somebody sends.</summary>
     static OssivarTopology() => NetDebug.Logger = new Silence();
 
@@ -31,6 +37,7 @@ public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnec
         ReconnectDelay = knockEvery,
         MaxConnectAttempts = ClientSocketTrelk.DefaultTimeoutMillis / knockEvery,
         MaxFragmentsCount = MaxFragments,
+        MaxPacketPerManualReceive = mostPerFrame,
         IPv6Enabled = ipv6,
         AutoRecycle = true,
     };
