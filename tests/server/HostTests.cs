@@ -47,6 +47,25 @@ public sealed class HostTests : Modeles
         Assert.Contains("Confidentialité", await browser.GetStringAsync(new Uri(host.Address, "privacy"), Ended), StringComparison.Ordinal);
     }
 
+    /// <summary>Files would take thousands of times their size in memory.</summary>
+    [Fact]
+    public async Task The_page_of_the_support_takes_a_plain_form_and_no_files()
+    {
+        await using var host = await WebHost.StartAsync(Serveur.Core, anyPort);
+        using var browser = new HttpClient(new ServerAddress(host.Address).NewHandler());
+        using var letter = new FormUrlEncodedContent([new("sujet", "Help"), new("message", "Where is my pot?")]);
+        using var file = new MultipartFormDataContent { { new StringContent("x"), "file", "name" } };
+
+        Assert.Equal("/support#refused", await Outcome(letter));
+        Assert.Null(await Outcome(file));
+
+        async Task<string?> Outcome(HttpContent sent)
+        {
+            using var reply = await browser.PostAsync(new Uri(host.Address, "support"), sent, Ended);
+            return reply.Headers.Location?.OriginalString;
+        }
+    }
+
     /// <summary>What another site's page, or another user of the machine, may ask for.</summary>
     [Theory]
     [InlineData("socket.io/?EIO=4&transport=polling", true, HttpStatusCode.Unauthorized)]

@@ -33,7 +33,13 @@ public sealed class WebHost : IAsyncDisposable
         requests = new(core);
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
-        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket);
+        builder.WebHost.UseKestrelCore().UseSockets(sockets =>
+        {
+            sockets.CreateBoundListenSocket = _ => socket;
+
+            // What each connection may send ahead of its answers is held in memory.
+            sockets.MaxReadBufferSize = Form.MaxBytes;
+        });
         builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
@@ -44,6 +50,13 @@ public sealed class WebHost : IAsyncDisposable
                 listener.Protocols = HttpProtocols.Http1;
                 listener.Use(next => connection => Admit(connection, next));
                 if (certificate is not null) listener.UseHttps(certificate, tls => tls.ServerCertificateChain = chain);
+
+                // Within the encryption, where one piece that arrives may hold many requests.
+                listener.Use(next => connection =>
+                {
+                    connection.Transport = new FairTransport(connection.Transport);
+                    return next(connection);
+                });
             });
         });
         app = builder.Build();

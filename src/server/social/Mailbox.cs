@@ -30,6 +30,7 @@ public sealed class Mailbox : Feature
     public const string FileName = "letters.txt";
 
     private const int lettersPerDay = 3, day = 86400;
+    private const string formType = "application/x-www-form-urlencoded";
     private const string unread = "messages_crm_non_lus", noRight = "droit_de_postage_insuffisants";
 
     /// <summary>
@@ -95,7 +96,8 @@ public sealed class Mailbox : Feature
 
     private async Task ServeForm(HttpContext context)
     {
-        if (!HttpMethods.IsPost(context.Request.Method) || !context.Request.HasFormContentType)
+        // Not as files: many small ones take thousands of times their size.
+        if (!HttpMethods.IsPost(context.Request.Method) || context.Request.GetTypedHeaders().ContentType?.MediaType != formType)
         {
             await Routes.SendFile(context, "pages/support.html");
             return;
