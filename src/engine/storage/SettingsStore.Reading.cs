@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 
 namespace Pellomar.Engine;
@@ -71,7 +72,7 @@ public partial class SettingsStore
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(json);
+            return JsonSerializer.Deserialize<T>(json, SettingsJson.Default.Options);
         }
         // Not logged: its text could quote a secret.
         catch (JsonException)
@@ -96,3 +97,8 @@ public partial class SettingsStore
         }
     }
 }
+
+/// <summary>Written at build time. To learn the types by reflection would hold up the game's first picture.</summary>
+[JsonSerializable(typeof(Dictionary<string, string>))]
+[JsonSerializable(typeof(string))]
+internal sealed partial class SettingsJson : JsonSerializerContext;

@@ -102,7 +102,7 @@ public partial class SettingsStore
     {
         try
         {
-            Files.WriteWhole(file, JsonSerializer.Serialize(values), secret);
+            Files.WriteWhole(file, JsonSerializer.Serialize(values, SettingsJson.Default.DictionaryStringString), secret);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
