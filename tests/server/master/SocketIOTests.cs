@@ -46,6 +46,20 @@ public sealed class SocketIOTests : IAsyncLifetime
 
     [Theory]
     [MemberData(nameof(Transports))]
+    public async Task What_a_player_says_just_before_he_leaves_is_heard(SocketTransport transport)
+    {
+        const int words = 12;
+        var heard = 0;
+        lobby.Core.Get<Master>().On("word", _ => heard++);
+        using (var link = await Open(transport, lobby.Enter()))
+            for (var i = 0; i < words; i++) link.Emit("word", "");
+
+        using var patience = new CancellationTokenSource(Patience);
+        while (Volatile.Read(ref heard) < words) await Task.Delay(1, patience.Token);
+    }
+
+    [Theory]
+    [MemberData(nameof(Transports))]
     public async Task A_link_that_answers_the_heartbeat_stays_and_an_oversized_packet_ends_it(SocketTransport transport)
     {
         using var link = await Open(transport, lobby.Enter());

@@ -82,7 +82,8 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         {
             try
             {
-                while (await socket.ReceivePacket(SocketIOSession.LongestPacket, http.RequestAborted) is { } packet)
+                // Without the request's token: what has arrived still counts when the player has gone.
+                while (await socket.ReceivePacket(SocketIOSession.LongestPacket, CancellationToken.None) is { } packet)
                 {
                     session.Take(packet);
 
