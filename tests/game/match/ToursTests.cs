@@ -3,6 +3,7 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Match.Units;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game;
@@ -74,6 +75,16 @@ public sealed class ToursTests : SurLeTerrain
         tour.Die();
         partie.Avancer(4);
         Assert.Equal((1, 2), (PartieController.StarP1, Assert.Single(ControllerCombat.UnitsJ2).NumTour));
+    }
+
+    [Fact]
+    public void A_tower_that_falls_in_the_last_moment_counts()
+    {
+        using var partie = Commencer();
+        Attendre(partie, () => MultiplayerEventsManager.FinDePartie - ModelPrincipal.GetTimeStampSec() < 0.2, auPlus: 190);
+        ControllerCombat.UnitsJ2[0].Die();
+        partie.Avancer(1);
+        Assert.Equal((1, 1, false), (PartieController.StarP1, MultiplayerEventsManager._lastPartieStatus, PartieController.MortSubiteDone));
     }
 
     [Fact]

@@ -24,6 +24,11 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     private int _nbFruitsTotal;
     private int IDPopFruit;
 
+    /// <summary>Those of the host that have fallen, and below those of his guest.</summary>
+    protected int ToursDeLHote { get; private set; }
+
+    protected int ToursDeLInvite { get; private set; }
+
     /// <summary>How many cards have been played.</summary>
     public int Coups => IDPopFruit;
 
@@ -75,6 +80,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
         else if (Pause) FinDePartie += Time.Delta;
         else TempEcoule += Time.Delta;
         SetTempsRestant((float)(FinDePartie - (int)now));
+        AttendreLesEtoiles();
     }
 
     protected static void DoStartPartie(double now)
@@ -142,7 +148,10 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
 
     public virtual void SendChangeEtat(Abs_IA absIa, int Etat, int CibleID)
     {
-        if (ListeFruits.TryGetValue(absIa.syncid, out var fruit)) fruit.ChangerEtatFruit(Etat, ListeFruits.GetValueOrDefault(CibleID));
+        if (!ListeFruits.TryGetValue(absIa.syncid, out var fruit)) return;
+
+        if (fruit is { IsTower: true, SurLeTerrain: true } && Etat == (int)Abs_IA.State.Dying) CompterLaTour(fruit);
+        fruit.ChangerEtatFruit(Etat, ListeFruits.GetValueOrDefault(CibleID));
     }
 
     public virtual void SendHit(Abs_IA absIa, int VieApres, int IDPouvoir, int NivPouvoir, int IDProjectile, int IDFrom)
@@ -167,6 +176,17 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
         PartieController.DoMajJauge(isleft, NumCeJoueur, isBoost, isGel, nectarActu, Factu, gainNectar);
 
     public void SendDestroy(Abs_IA ia) => ListeFruits.Remove(ia.syncid);
+
+    protected virtual void CompterLaTour(Abs_IA tour)
+    {
+        if (tour._isLeft) ToursDeLHote++;
+        else ToursDeLInvite++;
+        AttendreLesEtoiles();
+    }
+
+    /// <summary>A tower that falls in the last moment counts: its star comes a moment later, and the end waits for it.</summary>
+    protected void AttendreLesEtoiles() =>
+        PartieController.StopTimerEndGame = ToursDeLInvite > PartieController.StarP1 || ToursDeLHote > PartieController.StarP2;
 
     /// <summary>The fight ends.</summary>
     protected static void Arreter(int status)

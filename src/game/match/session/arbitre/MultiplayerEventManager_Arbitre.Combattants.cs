@@ -1,5 +1,4 @@
 using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Units;
 using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 
@@ -17,17 +16,11 @@ internal sealed partial class MultiplayerEventManager_Arbitre
     private readonly Dictionary<int, Suivi> vivants = [];
     private readonly Queue<(int Id, double Depuis)> partis = [];
     private readonly List<int> morts = [];
-    private int toursDeLHote;
-    private int toursDeLInvite;
 
     public override void SendChangeEtat(Abs_IA absIa, int Etat, int CibleID)
     {
         if (absIa.SurLeTerrain && Connu(absIa))
-        {
             Raconter(absIa, new GameServer_ActionFruit_ChangeEtat { Etat = Etat, Cible = CibleID });
-            if (absIa.IsTower && Etat == (int)Abs_IA.State.Dying) CompterLaTour(absIa);
-        }
-
         base.SendChangeEtat(absIa, Etat, CibleID);
     }
 
@@ -118,18 +111,13 @@ internal sealed partial class MultiplayerEventManager_Arbitre
     /// <summary>
     /// The star comes a moment after the fall, and flies to the place that the count says then: the count must be there first.
     /// </summary>
-    private void CompterLaTour(Abs_IA tour)
+    protected override void CompterLaTour(Abs_IA tour)
     {
-        if (tour._isLeft) toursDeLHote++;
-        else toursDeLInvite++;
-        PartieController.StopTimerEndGame = true;
+        base.CompterLaTour(tour);
         Publier(Score());
     }
 
-    /// <summary>The players have been told of a star that the rules have yet to give.</summary>
-    private bool EtoileEnRoute => toursDeLInvite > PartieController.StarP1 || toursDeLHote > PartieController.StarP2;
-
-    private GameServer_Score Score() => new() { ScoreJ1 = toursDeLInvite, ScoreJ2 = toursDeLHote };
+    private GameServer_Score Score() => new() { ScoreJ1 = ToursDeLInvite, ScoreJ2 = ToursDeLHote };
 
     /// <summary>Who is still there, and who has left: some do so without a word.</summary>
     private void FaireLAppel()

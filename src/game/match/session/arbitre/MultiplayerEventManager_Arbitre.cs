@@ -56,9 +56,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre(IReadOnlyList<Sieg
         TempEcoule = maintenant - TSDebutPartie;
         SetTempsRestant((float)(FinDePartie - maintenant));
         if (EnJeu) FaireLAppel();
-
-        // A tower that falls in the last moment counts: the players have seen its star.
-        PartieController.StopTimerEndGame = EtoileEnRoute;
+        AttendreLesEtoiles();
     }
 
     public override void PartieTerminee(int status)
