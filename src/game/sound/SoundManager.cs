@@ -148,7 +148,8 @@ public sealed class SoundManager : Component
         }
 
         var but = enPause || lastMusic != jouee ? 0 : volumeVoulu;
-        if (lastMusic != jouee && !enPause && musique.Volume <= croisement) Commencer(musique.Volume);
+        var assezBas = lastMusic == _IDMusic.none ? 0 : croisement;
+        if (lastMusic != jouee && !enPause && musique.Volume <= assezBas) Commencer(musique.Volume);
         else if (musique.Volume != but)
         {
             var pas = (enPause || lastMusic == _IDMusic.none ? sortie : entree * volumeVoulu) * Time.UnscaledDelta;

@@ -239,8 +239,10 @@ public sealed class FruitsTests : EnMatch
         Assert.Distinct(Fruits.Fiches.Concat(Fruits.Dormants).Where(fiche => fiche.Corps is not null).Select(fiche => fiche.Nom));
     }
 
-    [Fact]
-    public void The_icon_is_that_of_the_first_effect_whose_time_on_show_is_not_over()
+    [Theory]
+    [InlineData(false, Statut.Poison)]
+    [InlineData(true, null)]
+    public void The_icon_is_that_of_the_first_effect_whose_time_on_show_is_not_over(bool parUnPet, Statut? icone)
     {
         Costumier.EstLa = true;
         try
@@ -250,7 +252,7 @@ public sealed class FruitsTests : EnMatch
             var icones = (GestionIconesEtats)poire.Owner.Find("loupe/figure/tete/icone")!;
             partie.Avancer(1);
             poire.ImmuMoiIndividuellement(10);
-            poire.PoisonneMoi(10, 1);
+            poire.PoisonneMoi(10, 1, parUnPet);
             var vues = new List<Statut?>();
             foreach (var secondes in new[] { 1.5f, 1, 1 })
             {
@@ -258,7 +260,7 @@ public sealed class FruitsTests : EnMatch
                 vues.Add(icones.Montree);
             }
 
-            Assert.Equal([Statut.Invincible, Statut.Poison, null], vues);
+            Assert.Equal([Statut.Invincible, icone, null], vues);
         }
         finally
         {

@@ -41,7 +41,7 @@ public class SoundManagerTests
     }
 
     [Fact]
-    public void A_piece_fades_before_the_next_one_begins()
+    public void A_piece_fades_before_the_next_one_begins_and_into_silence_when_there_is_none()
     {
         Memoire.Reinitialiser();
         using var stage = new Stage();
@@ -56,6 +56,12 @@ public class SoundManagerTests
         stage.Advance(3);
         Assert.Equal("derniere-minute", musique.Sound?.Name);
         Assert.Equal(0.3f, musique.Volume, 0.001f);
+
+        SoundManager.DoStopMusic();
+        stage.Advance(0.9f);
+        Assert.Equal(0.03f, musique.Volume, 0.01f);
+        stage.Advance(0.2f);
+        Assert.False(musique.IsPlaying);
     }
 
     private static Speaker Musique(Stage stage) => stage.Add(SoundManager.Creer()).Components.OfType<Speaker>().Last();

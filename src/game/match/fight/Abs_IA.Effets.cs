@@ -117,8 +117,12 @@ public abstract partial class Abs_IA
         ByFart |= fart;
         DegatsPoisonActuel = puissance;
         _timerPoison = Math.Max(_timerPoison, duree);
-        Vue?.Montrer(Statut.Poison, !ByFart);
-        Vue?.Montrer(Statut.PoisonRose, ByFart);
+        Vue?.Montrer(Statut.Poison, !fart);
+        if (!ByFart) return;
+
+        // The fart's colour covers the other, and has no icon of its own.
+        Vue?.Montrer(Statut.Poison, false);
+        Vue?.Montrer(Statut.PoisonRose, true);
     }
 
     public void CallEmpoisonnedByFart(float duree, int pvsec) => callFunctionFromServer(empester, (int)(duree * 100), pvsec);

@@ -34,7 +34,6 @@ public sealed class GestionIconesEtats : Sprite
     /// <summary>An effect begins, or begins again.</summary>
     public void UpdateTimerIcone(Statut statut)
     {
-        if (statut == Statut.PoisonRose) statut = Statut.Poison;
         for (var i = 0; i < icones.Length; i++)
             if (icones[i].Statut == statut) restes[i] = icones[i].Duree;
     }

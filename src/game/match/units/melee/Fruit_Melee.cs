@@ -72,7 +72,7 @@ public class Fruit_Melee : Abs_IA
         if (Cible is not { } cible) return;
 
         // Before the blow, which may kill the target and take it off the field.
-        if (Mot is { } cri && (cri.MemeInvincible || !cible.IsInvincible)) cible.Vue?.PopMomoOnMe(cri.Mot, cri.Haut ? 2 : 1);
+        if (Mot is { } cri && (cri.MemeInvincible || !cible.IsInvincible)) cible.Vue?.PopMomoOnMe(cri.Mot, cri.Haut ? 3 : 1);
         Cogner(cible);
     }
 
