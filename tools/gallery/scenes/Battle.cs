@@ -14,7 +14,7 @@ public static class Battle
 
     /// <summary>The arena of the next players up, in the evening.</summary>
     [ShownAt(36)]
-    public static SceneObject Evening() => Match(isIA: true, bot: 3);
+    public static SceneObject Evening() => Match(isIA: true, arene: 2);
 
     /// <summary>Every kind of fighter comes from both sides, wave after wave.</summary>
     [ShownAt(12)]
@@ -35,12 +35,12 @@ public static class Battle
     [ShownAt(14)]
     public static SceneObject Rainbow() => Match(isIA: false, static () => new Soins());
 
-    internal static SceneObject Match(bool isIA, Func<Component>? plus = null, int bot = 0)
+    internal static SceneObject Match(bool isIA, Func<Component>? plus = null, int arene = 1)
     {
         TestServer.Current.LogIn();
         Costumier.EstLa = true;
-        var bots = Donnees.Lire<JsonList>("bots");
-        PartieSansFenetre.Preparer((JsonMap)bots[bot]!, (JsonMap)bots[bot + 1]!);
+        var bots = Donnees.Lire<JsonList>("bots").Cast<JsonMap>().Where(bot => bot.GetInt("arene") == arene).ToList();
+        PartieSansFenetre.Preparer(bots[0], bots[1]);
 
         ControllerCombat.BotDesDeuxCotes = isIA;
         var terrain = TerrainDeJeu.Creer();
