@@ -20,9 +20,8 @@ internal static class Battle
         PartieController.isIA = false;
         for (var i = 0; i < 60; i++)
             MultiplayerEventsManager.SendPopFruit(
-                fighters[i / 2 % fighters.Length], 1, 12, -1, i % 2 == 0, 0, 100 + i / 4 * 30, -1, -1, false, i % 4 < 2
-                    ? Floor.up
-                    : Floor.bottom, null, -1, 0);
+                fighters[i / 2 % fighters.Length], delaiSpawn: 1, lev: 12, fromspell: -1, joueur_local: i % 2 == 0, posx: 100 + i / 4 * 30,
+                floor: i % 4 < 2 ? Floor.up : Floor.bottom);
         match.Avancer(3);
 
         List<double> update = [], draw = [];

@@ -28,7 +28,7 @@ public abstract class EnMatch : Modeles
     /// <summary>Brings a fighter onto the upper floor, where the opponent's towers stand; his place counts from his own end.</summary>
     protected static Abs_IA Lacher(int fruit, bool joueur = true, float x = 2)
     {
-        MultiplayerEventsManager.SendPopFruit(fruit, 0.6f, 1, -1, joueur, 0, (int)(x * 100), -1, -1, false, Floor.up, null, -1, 0);
+        MultiplayerEventsManager.SendPopFruit(fruit, delaiSpawn: 0.6f, lev: 1, fromspell: -1, joueur, posx: (int)(x * 100), floor: Floor.up);
         return ControllerCombat.Units(joueur)[^1];
     }
 }

@@ -111,7 +111,7 @@ public sealed class EtatsTests : SurLeTerrain
         ancien.InGroupe = true;
         ancien.Die();
         partie.Avancer(2.5f);
-        var appele = ControllerCombat.AppelFruit(true, AuSol, 0, 1, fromInvoc: true, -1, false, 300, 1, false, true, Floor.up, -1, -1, 0);
+        var appele = Poser(AuSol, joueur: true, x: 3);
         Assert.Same(ancien, appele);
         Assert.False(ancien.InGroupe);
     }

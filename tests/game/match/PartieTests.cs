@@ -68,7 +68,7 @@ public sealed class PartieTests : EnMatch
     {
         using var partie = Commencer();
         for (var i = 0; i < 2; i++)
-            MultiplayerEventsManager.SendPopFruit(8, 1, 1, -1, true, 0, 500, -1, 10, false, Floor.bottom, null, -1, 0);
+            MultiplayerEventsManager.SendPopFruit(8, delaiSpawn: 1, lev: 1, fromspell: -1, joueur_local: true, posx: 500, IdAction: 10);
 
         var groupe = ControllerCombat.UnitsJ1.Where(ia => !ia.IsTower).ToList();
         Assert.Equal(

@@ -13,7 +13,8 @@ public abstract class SurLeTerrain : EnMatch
     protected static Abs_IA Poser(int fruit, bool joueur, float x, Floor etage = Floor.up, float y = 0.01f)
     {
         var place = (int)((joueur ? x : Abs_IA.TailleMap - x) * 100);
-        MultiplayerEventsManager.SendPopFruit(fruit, 0.01f, 1, 1, joueur, 0, place, (int)(y * 100), -1, false, etage, null, -1, 0);
+        MultiplayerEventsManager.SendPopFruit(
+            fruit, delaiSpawn: 0.01f, lev: 1, fromspell: 1, joueur, posx: place, posy: (int)(y * 100), floor: etage);
         return ControllerCombat.Units(joueur)[^1];
     }
 

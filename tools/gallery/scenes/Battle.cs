@@ -71,7 +71,7 @@ public static class Battle
                 foreach (var joueur in new[] { true, false })
                     foreach (var etage in new[] { Floor.up, Floor.bottom })
                         MultiplayerEventsManager.SendPopFruit(
-                            fiche.Num, 1, 3, -1, joueur, 0, 200 + i % 3 * 150, -1, -1, false, etage, null, -1, 0);
+                            fiche.Num, delaiSpawn: 1, lev: 3, fromspell: -1, joueur, posx: 200 + i % 3 * 150, floor: etage);
                 yield return Wait.For(2.5f);
             }
         }
@@ -93,7 +93,7 @@ public static class Battle
             while (true)
             {
                 MultiplayerEventsManager.SendPopFruit(
-                    FruitNom.Grombsteque, 0.1f, 3, -1, true, 0, 350, -1, -1, false, Floor.bottom, null, -1, 0);
+                    FruitNom.Grombsteque, delaiSpawn: 0.1f, lev: 3, fromspell: -1, joueur_local: true, posx: 350);
                 yield return Wait.For(1);
                 ControllerCombat.UnitsJ1[^1].Hit(500);
                 yield return Wait.For(8);
@@ -116,7 +116,7 @@ public static class Battle
                     ControllerCombat.InstanciationWall(joueur, 0.5f, fromspell: true, 3, 1500, 0, 0, joueur ? Floor.bottom : Floor.up);
                     foreach (var num in new[] { 3, 2, 1 })
                         MultiplayerEventsManager.SendPopFruit(
-                            num, 0.5f, 3, -1, !joueur, 0, 350, -1, -1, false, joueur ? Floor.bottom : Floor.up, null, -1, 0);
+                            num, delaiSpawn: 0.5f, lev: 3, fromspell: -1, !joueur, posx: 350, floor: joueur ? Floor.bottom : Floor.up);
                 }
 
                 yield return Wait.For(20);
@@ -134,11 +134,11 @@ public static class Battle
             for (var joueur = true; ; joueur = !joueur)
                 foreach (var num in new[] { 53, 54, 55, 56, 57, 1, 7, 61, 64, 66, 62 })
                 {
-                    MultiplayerEventsManager.SendPopFruit(13, 1, 3, -1, !joueur, 0, 500, -1, -1, false, Floor.bottom, null, -1, 0);
+                    MultiplayerEventsManager.SendPopFruit(13, delaiSpawn: 1, lev: 3, fromspell: -1, !joueur, posx: 500);
                     if (num == 61) ControllerCombat.CreeMonMineur(joueur, [25, 40, 55, 100], Floor.bottom, 1);
                     else if (num < 10) ControllerCombat.CreeMonAbsInvoc(joueur, 3, 100, -1, num, Floor.bottom);
                     else MultiplayerEventsManager.SendPopFruit(
-                        num, 0.5f, 3, -1, joueur, 0, num > 57 ? 400 : 900, -1, -1, false, Floor.bottom, null, -1, 0);
+                        num, delaiSpawn: 0.5f, lev: 3, fromspell: -1, joueur, posx: num > 57 ? 400 : 900);
                     yield return Wait.For(5);
                     ControllerCombat.KillThemAll();
                 }

@@ -133,7 +133,7 @@ public static class Match
                     foreach (var ia in presents) ia.Die();
                     foreach (var (rang, num) in melee.Index().Where(carte => (carte.Index + i + (joueur ? 0 : 1)) % 3 > 0))
                         MultiplayerEventsManager.SendPopFruit(
-                            num, 0.1f, 3, -1, joueur, 0, 600 - 45 * rang, -1, -1, false, etage, null, -1, 0);
+                            num, delaiSpawn: 0.1f, lev: 3, fromspell: -1, joueur, posx: 600 - 45 * rang, floor: etage);
                 }
 
             yield return Wait.For(3);
@@ -182,7 +182,7 @@ public static class Match
     private static IEnumerator<Wait> Abattre()
     {
         yield return Wait.For(4);
-        MultiplayerEventsManager.SendPopFruit(13, 0.6f, 9, -1, true, 0, 300, -1, -1, false, Floor.up, null, -1, 0);
+        MultiplayerEventsManager.SendPopFruit(13, delaiSpawn: 0.6f, lev: 9, fromspell: -1, joueur_local: true, posx: 300, floor: Floor.up);
         yield return Wait.For(8);
         ControllerCombat.KillTowers(false);
     }

@@ -91,7 +91,7 @@ public sealed class Review(IEnumerable<FicheFruit> fighters) : Component
         // As if another fighter brought it: alone, whatever its card says.
         const int nobody = 1;
         MultiplayerEventsManager.SendPopFruit(
-            num, delaiSpawn: 0.3f, lev: 1, fromspell: nobody, mine, 0, (int)(x * 100), posy: 1, -1, false, Floor.up, null, -1, 0);
+            num, delaiSpawn: 0.3f, lev: 1, fromspell: nobody, mine, posx: (int)(x * 100), posy: 1, floor: Floor.up);
         return Harden(ControllerCombat.Units(mine)[^1]);
     }
 

@@ -33,7 +33,7 @@ public static class States
             yield return Wait.For(0.5f);
             foreach (var near in new[] { true, false })
                 MultiplayerEventsManager.SendPopFruit(
-                    13, 0.4f, 9, -1, near, 0, 300, -1, -1, false, near ? Floor.up : Floor.bottom, null, -1, 0);
+                    13, delaiSpawn: 0.4f, lev: 9, fromspell: -1, near, posx: 300, floor: near ? Floor.up : Floor.bottom);
 
             while (true)
             {
@@ -57,9 +57,8 @@ public static class States
             {
                 var (near, place) = (i % 2 == 0, 300 + i % 4 * 250);
                 MultiplayerEventsManager.SendPopFruit(
-                    all[i].Fruit, 0.4f, 3, -1, near, 0, near
-                        ? place
-                        : 1400 - place, 0, -1, false, i < 4 ? Floor.up : Floor.bottom, null, -1, 0);
+                    all[i].Fruit, delaiSpawn: 0.4f, lev: 3, fromspell: -1, near, posx: near ? place : 1400 - place,
+                    floor: i < 4 ? Floor.up : Floor.bottom);
             }
 
             yield return Wait.For(1.2f);

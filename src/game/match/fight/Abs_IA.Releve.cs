@@ -10,7 +10,7 @@ public abstract partial class Abs_IA
     /// Another fighter of its side and level comes, where it stands itself unless told otherwise, in hundredths of a lane unit.
     /// </summary>
     protected void Amener(int num, float delai = 0.01f, int x = -1, int y = -1) =>
-        MultiplayerEventsManager.SendPopFruit(num, delai, GetLvl, syncid, _isLeft, 0, x, y, -1, false, FloorFruit, null, -1, 0);
+        MultiplayerEventsManager.SendPopFruit(num, delai, GetLvl, fromspell: syncid, _isLeft, posx: x, posy: y, floor: FloorFruit);
 
     /// <summary>The same after a while, at a place of the lane that is chosen now.</summary>
     protected void AmenerPlusTard(float attente, int num, float x, float y, byte type_fruit = 0) =>
@@ -27,9 +27,10 @@ public abstract partial class Abs_IA
     protected virtual void ChangeMoiDeBord()
     {
         Vue?.PopUnPoufSurMoi(1.2f);
-        MultiplayerEventsManager.SendPopFruit(monFruit.num, 0.01f, monFruit.Level, syncid, _isRight, 0,
-            (int)(TailleMap - _distanceParcourue.X + 0.75f) * 100, (int)_distanceParcourue.Y * 100, -1, false, FloorFruit, null,
-            monFruit.Vie_Initiale_fruit - monFruit.vie + 1, 0);
+        MultiplayerEventsManager.SendPopFruit(
+            monFruit.num, delaiSpawn: 0.01f, monFruit.Level, fromspell: syncid, joueur_local: _isRight,
+            posx: (int)(TailleMap - _distanceParcourue.X + 0.75f) * 100, posy: (int)_distanceParcourue.Y * 100, floor: FloorFruit,
+            vieActu: monFruit.Vie_Initiale_fruit - monFruit.vie + 1);
         Remplacer();
     }
 

@@ -23,8 +23,8 @@ public abstract partial class Abs_IA
     /// <param name="vieactu">Above 0: the damage it has already taken, plus 1.</param>
     /// <param name="type_fruit">1: it has been transformed.</param>
     public virtual void Init(
-        ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
-        int type_fruit, int coutnectar)
+        ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage,
+        int vieactu = -1, int type_fruit = 0, int coutnectar = -1)
     {
         if (DoneInit)
         {

@@ -39,7 +39,8 @@ public partial class MultiplayerEventManager_Local
 
         if (PartieController.Jauge(siege) is { nbUseSoldes: > 0 } jauge) jauge.nbUseSoldes--;
         Bilan?.Jouer(id_fruit);
-        SendPopFruit(id_fruit, delaiSpawn, lev, -1, joueur_local, num_ce_joueur, posx, -1, ++IDPopFruit, false, floor, null, -1, 0);
+        MultiplayerEventsManager.SendPopFruit(
+            id_fruit, delaiSpawn, lev, fromspell: -1, joueur_local, num_ce_joueur, posx, IdAction: ++IDPopFruit, floor: floor);
     }
 
     public void SendPopFruit(
@@ -97,8 +98,7 @@ public partial class MultiplayerEventManager_Local
 
         var delai = ordre.DelaiSpawn - (float)(TempEcoule - ordre.TempsEcoule);
         var retenu = ordre.Owner && JoueurPresent;
-        var fruit = ControllerCombat.AppelFruit(ordre.Owner, ordre.IdFruit, delai, ordre.Level, ordre.Fromspell > 0, IDGroupe, false,
-            ordre.posx, ordre.posy, ordre.ChoixJoueur, CanSpawn: !retenu, ordre.Etage, ordre.IDAction, ordre.vieactu, ordre.typeFruit);
+        var fruit = ControllerCombat.AppelFruit(ordre, ordre.Owner, delai, IDGroupe, canSpawn: !retenu, ordre.IDAction);
         if (fruit is null) return;
 
         fruit.IDAction = ordre.IDAction;

@@ -139,11 +139,16 @@ public static class MultiplayerEventsManager
         if (!PartieFinie) Implementation?.SendLanceStackIA(id_fruit, delaiSpawn, lev, joueur_local, num_ce_joueur, floor, posx);
     }
 
+    /// <summary>Fighters come onto the field. Name what is given; without a floor it is the bottom one.</summary>
     /// <param name="fromspell">-1 for a card play, whose whole group comes; else 1 or the id of the fighter that brings this one.</param>
-    /// <param name="posx">Hundredths of a lane unit, -1 when not given; so is <paramref name="posy"/>.</param>
+    /// <param name="posx">Hundredths of a lane unit; so is <paramref name="posy"/>. Without them they come where that fighter stands.</param>
+    /// <param name="IdAction">The number of the play: what comes twice under the same one comes once.</param>
+    /// <param name="vieActu">Above 0: the damage it has already taken, plus 1.</param>
+    /// <param name="typeFruit">1: it has been transformed.</param>
     public static void SendPopFruit(
-        int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction,
-        bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit) =>
+        int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur = 0, int posx = -1, int posy = -1,
+        int IdAction = -1, bool ChoixJoueur = false, Floor floor = Floor.bottom, List<int>? SyncStack = null, int vieActu = -1,
+        byte typeFruit = 0) =>
         Implementation?.SendPopFruit(
             id_fruit, delaiSpawn, lev, fromspell, joueur_local, num_ce_joueur, posx, posy, IdAction, ChoixJoueur, floor, SyncStack, vieActu,
             typeFruit);

@@ -41,6 +41,5 @@ public sealed class Mineur : Passage
     }
 
     private void SpawnMine(int prctmap) => MultiplayerEventsManager.SendPopFruit(
-        FruitNom.Mine, delaiSpawn: 0.01f, lvl, fromspell: personne, side, num_ce_joueur: 0, prctmap, posy: Chance.Between(-15, 10),
-        IdAction: -1, ChoixJoueur: false, Floor, SyncStack: null, vieActu: -1, typeFruit: 0);
+        FruitNom.Mine, delaiSpawn: 0.01f, lvl, fromspell: personne, side, posx: prctmap, posy: Chance.Between(-15, 10), floor: Floor);
 }

@@ -17,11 +17,11 @@ public sealed partial class ControllerCombat
 
     /// <summary>Asks the match for a card's fighters, or for a single one when a spell brings it.</summary>
     public static void CreerFruitPlayer(
-        int _numFruit, float delaiSpawn, int level, bool fromspell, bool localPlayer, int IDAction, bool ChoixJoueur, int Posx,
-        Floor _floor, List<int>? SyncStack) =>
+        int _numFruit, float delaiSpawn, int level, bool fromspell, bool localPlayer, int IDAction = -1, bool ChoixJoueur = false,
+        int Posx = -1, Floor _floor = Floor.bottom, List<int>? SyncStack = null) =>
         MultiplayerEventsManager.SendPopFruit(
-            _numFruit, delaiSpawn, level, fromspell ? 1 : -1, localPlayer, ParamsPartie.NumCeJoueur, Posx, posy: -1, IDAction, ChoixJoueur,
-            _floor, SyncStack, vieActu: -1, typeFruit: 0);
+            _numFruit, delaiSpawn, level, fromspell ? 1 : -1, localPlayer, ParamsPartie.NumCeJoueur, Posx, IdAction: IDAction,
+            ChoixJoueur: ChoixJoueur, floor: _floor, SyncStack: SyncStack);
 
     /// <summary>For fighters that leave another one behind: run it on the one who leaves.</summary>
     public static IEnumerator<Wait> CallSendPopFruitLatter(
@@ -29,25 +29,26 @@ public sealed partial class ControllerCombat
     {
         yield return Wait.For(t);
         MultiplayerEventsManager.SendPopFruit(
-            id, 0.01f, lvl, syncid, owner, 0, (int)(distx * 100), (int)(disty * 100), -1, false, floor, null, -1, type_fruit);
+            id, delaiSpawn: 0.01f, lvl, fromspell: syncid, owner, posx: (int)(distx * 100), posy: (int)(disty * 100), floor: floor,
+            typeFruit: type_fruit);
     }
 
-    /// <summary>For the sessions: creates one fighter, brought by a card or by another fighter.</summary>
+    /// <summary>For the sessions: creates one of the fighters that a pop names.</summary>
+    /// <param name="isleft">This player's side, which is not always the host's.</param>
+    /// <param name="idgrp">Its place in the group that a card brings; -1 for the first of them.</param>
+    /// <param name="canSpawn">False: its shape is there, but it waits. Who is brought by another fighter never waits.</param>
+    /// <param name="idaction">Decides how far across the lane it stands; -1 leaves that to chance.</param>
     public static Abs_IA? AppelFruit(
-        bool _player, int _idFruit, float delaiSpawn, int level, bool fromInvoc, int idgrp, bool frompop, int posx, int posy,
-        bool ChoixJoueur, bool CanSpawn, Floor etage, int idaction, int vieActu, int type_fruit) => fromInvoc
-        ? invocFruit(_player, _idFruit, posx, posy, delaiSpawn, level, etage, vieActu, type_fruit)
-        : InstanciationFruit(
-            _player, _idFruit, delaiSpawn, level, idgrp, frompop, posy, ChoixJoueur, CanSpawn, etage, posx, idaction, vieActu, type_fruit);
+        GameServer_InstancierFruit pop, bool isleft, float delaiSpawn, int idgrp, bool canSpawn, int idaction) =>
+        pop.Fromspell > 0 ? invocFruit(pop, isleft, delaiSpawn) : InstanciationFruit(pop, isleft, delaiSpawn, idgrp, canSpawn, idaction);
 
     private static Abs_IA? InstanciationFruit(
-        bool isleft, int _id, float delaiSpawn, int level, int idgrp, bool frompop, int posy, bool choix, bool CanSpawn, Floor _floor,
-        int px, int idaction, int vieactu, int type_fruit)
+        GameServer_InstancierFruit pop, bool isleft, float delaiSpawn, int idgrp, bool canSpawn, int idaction)
     {
-        var num = Math.Max(1, _id);
-        if (Prendre(num, isleft, _floor) is not { } fruit) return null;
+        var num = Math.Max(1, pop.IdFruit);
+        if (Prendre(num, isleft, pop.Etage) is not { } fruit) return null;
 
-        var x = px / 100f;
+        var x = pop.posx / 100f;
         if (idgrp >= 0)
         {
             var places = num == FruitNom.bebeExplo ? decalagesBebes : decalages;
@@ -59,34 +60,33 @@ public sealed partial class ControllerCombat
             0 => 0.31f,
             1 => -0.31f,
             >= 3 => idgrp % 7 * 0.125f - 0.3f,
-            _ => posy != -1 ? posy / 100f : GetPosYFruit(num, idaction),
+            _ => pop.posy != -1 ? pop.posy / 100f : GetPosYFruit(num, idaction),
         };
 
-        fruit.Reinvoc = frompop && MultiplayerEventsManager.TempEcoule < 10;
+        fruit.Reinvoc = false;
         fruit.InGroupe = idgrp >= 0;
         fruit.Init(
-            ModelsFruits.GetFruitByNumAndLvl(num, level), isleft ? 0 : 1, delaiSpawn, x, y, idgrp, CanSpawn, _floor, vieactu, type_fruit,
-            coutnectar: -1);
-        if (fruit is Fruit_Cactus cactus) cactus.choix = choix;
+            ModelsFruits.GetFruitByNumAndLvl(num, pop.Level), isleft ? 0 : 1, delaiSpawn, x, y, idgrp, canSpawn, pop.Etage, pop.vieactu,
+            pop.typeFruit);
+        if (fruit is Fruit_Cactus cactus) cactus.choix = pop.ChoixJoueur;
         Units(isleft).Add(fruit);
         return fruit;
     }
 
-    private static Abs_IA? invocFruit(
-        bool isleft, int _id, float posx, float posy, float delaiSpawn, int level, Floor _floor, int vieactu, int type_fruit)
+    private static Abs_IA? invocFruit(GameServer_InstancierFruit pop, bool isleft, float delaiSpawn)
     {
-        var hasard = posy is 0 or -1;
-        if (hasard) posy = Chance.Between(-340, 270) * 0.1f;
+        var hasard = pop.posy is 0 or -1;
+        var y = hasard ? Chance.Between(-340, 270) * 0.1f : pop.posy;
 
-        var num = Math.Max(1, _id);
-        if (Prendre(num, isleft, _floor) is not { } fruit) return null;
+        var num = Math.Max(1, pop.IdFruit);
+        if (Prendre(num, isleft, pop.Etage) is not { } fruit) return null;
 
         fruit.Owner.Position = Vector2.Zero;
         fruit.Reinvoc = true;
         fruit.InGroupe = false;
         fruit.Init(
-            ModelsFruits.GetFruitByNumAndLvl(num, level), isleft ? 0 : 1, delaiSpawn, posx / 100, posy / 100, idg: -1, canSpawn: true,
-            _floor, vieactu, type_fruit, coutnectar: -1);
+            ModelsFruits.GetFruitByNumAndLvl(num, pop.Level), isleft ? 0 : 1, delaiSpawn, pop.posx / 100f, y / 100, idg: -1, canSpawn: true,
+            pop.Etage, pop.vieactu, pop.typeFruit);
         fruit.DoWhiteTintOnAI();
         Units(isleft).Add(fruit);
         if (hasard) PopunPouf(fruit.Owner.WorldPosition - new Vector2(0.2f), 1.2f);
@@ -121,7 +121,7 @@ public sealed partial class ControllerCombat
         tour.NumTour = NumTour;
         tour.syncid = viewID;
         tour.syncableView.SetID(viewID);
-        tour.Init(ModelsFruits.GetTowerModelFruit(1, lvl), isleft ? 0 : 1, delaiSpawn, -6, 0, -1, true, _floor, -1, -1, -1);
+        tour.Init(ModelsFruits.GetTowerModelFruit(1, lvl), isleft ? 0 : 1, delaiSpawn, posx: -6, posy: 0, idg: -1, canSpawn: true, _floor);
         Units(isleft).Add(tour);
         return tour;
     }
@@ -131,8 +131,8 @@ public sealed partial class ControllerCombat
         bool isleft, float delaiSpawn, bool fromspell, int level, int pv, float Posx, float PosY, Floor _floor)
     {
         var mur = Poser(Fruits.WallFruit.Creer(), isleft, _floor);
-        mur.Init(ModelsFruits.GetWallModelFruit(pv, level), isleft ? 0 : 1, delaiSpawn, fromspell ? 7 : Posx, PosY, -1, true, _floor, -1,
-            -1, -1);
+        mur.Init(
+            ModelsFruits.GetWallModelFruit(pv, level), isleft ? 0 : 1, delaiSpawn, fromspell ? 7 : Posx, PosY, idg: -1, canSpawn: true, _floor);
         Units(isleft).Add(mur);
     }
 

@@ -34,9 +34,9 @@ internal sealed partial class MultiplayerEventManager_Arbitre
         var jauge = PartieController.Jauge(siege.Hote);
         if (jauge.nbUseSoldes > 0) jauge.nbUseSoldes--;
         siege.Main.Tourner(coup.IdStack);
-        SendPopFruit(
-            carte.num, carte.temps_spawn, carte.Level, fromspell: -1, siege.Hote, num_ce_joueur: 0, coup.PosX, posy: -1, coup.IDAction,
-            ChoixJoueur: true, voie, SyncStack: null, vieActu: -1, typeFruit: 0);
+        MultiplayerEventsManager.SendPopFruit(
+            carte.num, carte.temps_spawn, carte.Level, fromspell: -1, siege.Hote, posx: coup.PosX, IdAction: coup.IDAction,
+            ChoixJoueur: true, floor: voie);
         Publier(Jauge(siege.Hote));
         jauge.RecordafterSent();
     }

@@ -100,9 +100,18 @@ public sealed partial class MultiplayerEventManager_Client
             }
         }
 
-        var fruit = ControllerCombat.AppelFruit(
-            AMoi(infos.isLeft), infos.num, delaiSpawn: 0, infos.level, fromInvoc: true, infos.IDGroupe, frompop: true, posx: -1, posy: -1,
-            ChoixJoueur: false, CanSpawn: true, infos.floor, idaction: -1, vieActu: -1, type_fruit: -1);
+        // Alone, as if another fighter brought it: the rest of its group has been told by itself.
+        var pop = new GameServer_InstancierFruit
+        {
+            IdFruit = infos.num,
+            Level = infos.level,
+            Etage = infos.floor,
+            Fromspell = 1,
+            posx = -1,
+            posy = -1,
+            vieactu = -1,
+        };
+        var fruit = ControllerCombat.AppelFruit(pop, AMoi(infos.isLeft), delaiSpawn: 0, infos.IDGroupe, canSpawn: true, idaction: -1);
         fruit?.IDAction = infos.IDAction;
         fruit?.IDGroupe = infos.IDGroupe;
         return fruit;

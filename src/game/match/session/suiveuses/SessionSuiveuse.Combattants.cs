@@ -44,9 +44,8 @@ public abstract partial class SessionSuiveuse
     /// <param name="idaction">Decides how far across the lane it stands; -1 leaves that to chance, until the authority tells.</param>
     protected static Abs_IA? Creer(GameServer_InstancierFruit pop, int groupe, int idaction)
     {
-        var fruit = ControllerCombat.AppelFruit(
-            AMoi(pop.Owner), pop.IdFruit, DelaiRestant(pop.DelaiSpawn, pop), pop.Level, fromInvoc: pop.Fromspell > 0, groupe, frompop: false,
-            pop.posx, pop.posy, pop.ChoixJoueur, CanSpawn: false, pop.Etage, idaction, pop.vieactu, pop.typeFruit);
+        var delai = DelaiRestant(pop.DelaiSpawn, pop);
+        var fruit = ControllerCombat.AppelFruit(pop, AMoi(pop.Owner), delai, groupe, canSpawn: false, idaction);
         fruit?.IDGroupe = groupe;
         fruit?.IDAction = pop.IDAction;
         return fruit;
