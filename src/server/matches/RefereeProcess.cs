@@ -103,6 +103,9 @@ public sealed class RefereeProcess : IReferee
         catch (IOException) { }
 
         await process.WaitForExitAsync();
+
+        // It is ours to close since we have used it. Not earlier: he would take that for the end of his server.
+        await process.StandardInput.BaseStream.DisposeAsync();
         process.Dispose();
     }
 
