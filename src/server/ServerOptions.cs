@@ -26,9 +26,6 @@ public sealed record ServerOptions
     /// <summary>Where referees listen.</summary>
     public string RefereeAddress { get; init; } = "127.0.0.1";
 
-    /// <summary>In place of the number in the data files.</summary>
-    public int? MostMatchesForAddress { get; init; }
-
     /// <summary>Each takes the first free port of these; null for any.</summary>
     public PortRange? RefereePorts { get; init; }
 

@@ -45,10 +45,14 @@ public sealed class Duels : Feature
         {
             wish.Reply("duel_version_mismatch", new() { ["id_duel_club"] = terms.ChatItem });
         }
-        else if (Referees.MatchOf(id) is not null || Referees.MustWait(work, id)
-            || other == id || (terms.Inviter != id && terms.Invited != id))
+        else if (Referees.MatchOf(id) is not null || other == id || (terms.Inviter != id && terms.Invited != id))
         {
             wish.Reply(MasterEvents.NoGameServer, []);
+        }
+        else if (Referees.MustWait(work, id) || Referees.MustWait(work, other))
+        {
+            CallOff(work, absent: id, waiting: other);
+            SendHome(work, id);
         }
         else if (waits.GetValueOrDefault(id)?.Bot is { } bot)
         {

@@ -34,9 +34,11 @@ public sealed record MatchNumbers(
 public sealed record PairingNumbers(int SecondsForPerson, int SecondsForDuel, int DefeatsForGentleBot, int MostMatches);
 
 /// <param name="MessagesPerSecond">What one player may send. The fastest sends ten.</param>
-/// <param name="MostForAddress">Matches at once of the players behind one address.</param>
+/// <param name="AddressPerFree">
+/// For each match that is still free, the players behind one address may have so many: of a small server too they leave some.
+/// </param>
 /// <param name="SecondsAfterCallingOff">For so long a match counts that was called off before it began.</param>
-public sealed record RefereeNumbers(int MessagesPerSecond, int MostForAddress, int SecondsAfterCallingOff);
+public sealed record RefereeNumbers(int MessagesPerSecond, int AddressPerFree, int SecondsAfterCallingOff);
 
 /// <param name="Even">For a victory over an equal.</param>
 /// <param name="GapPerCup">So many cups of difference make one more, or one fewer.</param>

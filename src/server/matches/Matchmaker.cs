@@ -64,11 +64,11 @@ public sealed class Matchmaker : Feature
             : new() { ["status"] = "OK" });
         if (match is not null) return;
 
-        // Checked first: else somebody else's search would end for a match that cannot begin.
-        if (wish.Data.GetString("version") != MasterEvents.Version || Referees.MustWait(wish.Work, player.Id))
-            wish.Reply(MasterEvents.NoGameServer, []);
-        else if (wish.Int("force_ia") == 1) MeetBot(wish.Work, player.Id);
-        else if (!searches.ContainsKey(player.Id)) Look(wish.Work, player, wish.Ints("joueurs_affrontes"));
+        // Who must wait is asked first: else somebody else's search would end for a match that cannot begin.
+        var metLately = wish.Ints("joueurs_affrontes");
+        if (wish.Data.GetString("version") != MasterEvents.Version) wish.Reply(MasterEvents.NoGameServer, []);
+        else if (wish.Int("force_ia") == 1 || Referees.MustWait(wish.Work, player.Id)) MeetBot(wish.Work, player.Id, metLately);
+        else if (!searches.ContainsKey(player.Id)) Look(wish.Work, player, metLately);
     }
 
     private void Look(Work work, Player player, List<int> metLately)
@@ -85,17 +85,27 @@ public sealed class Matchmaker : Feature
             Withdraw(other.Id);
             Referees.Start(work, new(TypeDePartie.normal, Side.Of(other), Side.Of(player)));
         }
-        else if (Master.Online.Any(online => online != id && Referees.MatchOf(online) is null))
-            searches[id] = new(metLately, new(Core, MatchNumbers.Of(work.Rules).Pairing.SecondsForPerson, later => MeetBot(later, id)));
-        else MeetBot(work, id);
+        else if (Master.Online.Any(online => online != id && Referees.MatchOf(online) is null)) Hold(work, id, metLately);
+        else MeetBot(work, id, metLately);
 
         int Gap(Player candidate) => Math.Abs(candidate.Cups - player.Cups);
         int Spread(Player of) => work.Rules.ArenaAt(of.Cups).CupSpread;
     }
 
-    private void MeetBot(Work work, int id)
+    private void Hold(Work work, int id, List<int> metLately) => searches[id] =
+        new(metLately, new(Core, MatchNumbers.Of(work.Rules).Pairing.SecondsForPerson, later => MeetBot(later, id, metLately)));
+
+    private void MeetBot(Work work, int id, List<int> metLately)
     {
         Withdraw(id);
+
+        // The last match may have been taken since he was let in. His game takes a refusal for a server that is broken.
+        if (Referees.MustWait(work, id))
+        {
+            Hold(work, id, metLately);
+            return;
+        }
+
         var player = work.Players[id];
         var gentle = NeedsGentleBot(player, work.Rules);
         Referees.Start(work, new(TypeDePartie.normal, Side.Of(player), Side.OfBot(Bots.For(player, work, gentle))) { IsGentle = gentle });

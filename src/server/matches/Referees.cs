@@ -36,12 +36,13 @@ public sealed class Referees : Feature, IDisposable
     public bool MustWait(Work work, int player)
     {
         var numbers = MatchNumbers.Of(work.Rules);
-        var mostForAddress = Core.Options.MostMatchesForAddress ?? numbers.Referees.MostForAddress;
+        var free = numbers.Pairing.MostMatches - posts.Count;
         var address = Core.Get<Master>().AddressOf(player);
         var launches = posts.Where(post => !post.Value.IsOver).ToList();
-        return posts.Count >= numbers.Pairing.MostMatches
+        return free <= 0
             || launches.Count(launch => launch.Key.People.Any(side => side.Player == player)) >= mostGivenUp
-            || (address is not null && launches.Count(launch => launch.Value.Addresses.Contains(address)) >= mostForAddress);
+            || (address is not null
+                && launches.Count(launch => launch.Value.Addresses.Contains(address)) >= free * numbers.Referees.AddressPerFree);
     }
 
     /// <summary>Its people hear from the master where it is, or that it cannot be.</summary>

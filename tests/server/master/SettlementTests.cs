@@ -131,27 +131,48 @@ public sealed class SettlementTests : IDisposable
             player.Ask(Service.Match, "erreur_partie_client");
         }
 
+        player.Heard();
         foreach (var caller in new[] { other, player })
         {
             if (duel) caller.Duel(other.Id, player.Id);
             else caller.Search();
         }
 
-        Assert.DoesNotContain(other.Heard(), news => news.Name == MasterEvents.NoGameServer);
+        string[] told = [duel ? FriendDuelEvents.NoAnswer : MasterEvents.SearchTaken];
+        Assert.Equal([told, told], new[] { other, player }.Select(caller => caller.Heard().Select(news => news.Name)));
         lobby.Wait(11);
         Assert.Equal(duel ? 2 : 3, lobby.Referees.Count);
     }
 
-    [Fact]
-    public void The_players_behind_one_address_leave_matches_for_others()
+    [Theory]
+    [InlineData(100, 67)]
+    [InlineData(10, 7)]
+    [InlineData(1, 1)]
+    public void The_players_behind_one_address_leave_matches_for_others(int free, int theirs)
     {
-        var numbers = MatchNumbers.Of(Rules.Shipped);
-        var friends = Enumerable.Range(0, numbers.Pairing.MostMatches).Select(_ => lobby.Enter()).ToList();
+        Occupy(free);
+        var taken = lobby.Referees.Count;
+        var friends = Enumerable.Range(0, free).Select(_ => lobby.Enter()).ToList();
         foreach (var friend in friends) friend.Search(forceBot: true);
-        Assert.Equal((numbers.Referees.MostForAddress, "attente"), (lobby.Referees.Count, friends[^1].Verify()));
+        Assert.Equal((theirs, "attente"), (lobby.Referees.Count - taken, friends[^1].Verify()));
 
         lobby.Enter(from: "192.0.2.1").Search(forceBot: true);
-        Assert.Equal(numbers.Referees.MostForAddress + 1, lobby.Referees.Count);
+        Assert.Equal(Math.Min(theirs + 1, free), lobby.Referees.Count - taken);
+    }
+
+    [Fact]
+    public void Who_finds_all_matches_taken_once_he_searches_gets_the_next_that_is_free()
+    {
+        Occupy(free: 0);
+        var player = lobby.Enter();
+        player.Search();
+        lobby.Wait(7);
+        Assert.Equal([MasterEvents.SearchTaken], player.Heard().Select(news => news.Name));
+
+        lobby.Referees[0].Die();
+        lobby.Wait(7);
+
+        Assert.Equal(player.Id, lobby.Referees[^1].Players[0]);
     }
 
     [Fact]
@@ -213,5 +234,12 @@ public sealed class SettlementTests : IDisposable
         }
 
         folder.Delete(recursive: true);
+    }
+
+    /// <summary>By players from everywhere.</summary>
+    private void Occupy(int free)
+    {
+        for (var taken = MatchNumbers.Of(Rules.Shipped).Pairing.MostMatches; taken > free; taken--)
+            lobby.Enter(from: $"198.51.100.{taken}").Search(forceBot: true);
     }
 }

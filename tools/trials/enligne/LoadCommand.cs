@@ -33,7 +33,6 @@ public static class LoadCommand
         {
             Log = Console.Error.WriteLine,
             StartReferee = Weighing(ended),
-            MostMatchesForAddress = count,
         });
         using (var port = new LoopbackPort(core)) Play(core, new($"ws://{port.Address.Authority}/socket.io/"), count);
 
