@@ -126,6 +126,31 @@ public sealed class HostTests : Modeles
         Assert.Contains("bad field", await Post(address, "mdp=one"), StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("services/init.php", "mdp=one")]
+    [InlineData("services/init.php", "")]
+    [InlineData("support?ticket=guessed", "sujet=Help")]
+    [InlineData("socket.io/?EIO=4&transport=polling&sid=", "40")]
+    public async Task Who_comes_from_a_busy_address_waits_at_the_door_and_in_nobody_elses_way(string path, string body)
+    {
+        using var core = new ServerCore(new() { Limits = LimitNumbers.None with { Turns = 1 } });
+        await using var host = await WebHost.StartAsync(core, anyPort);
+        using var http = new HttpClient(new ServerAddress(host.Address).NewHandler());
+        if (path.EndsWith("sid=", StringComparison.Ordinal))
+            path += Map((await http.GetStringAsync(new Uri(host.Address, path[..path.LastIndexOf('&')]), Ended))[1..]).GetString("sid");
+        using var form = new StringContent(body, null, "application/x-www-form-urlencoded");
+
+        var turn = await core.Limits.Turn(IPAddress.Loopback);
+        var late = http.PostAsync(new Uri(host.Address, path), form, Ended);
+        for (var i = 0; i < 20; i++) await http.GetStringAsync(new Uri(host.Address, "terms"), Ended);
+        Assert.False(late.IsCompleted);
+        Assert.True(core.Limits.Turn(IPAddress.Parse("192.0.2.1")).IsCompleted);
+
+        turn!.Dispose();
+        using var reply = await late;
+        Assert.True(reply.StatusCode is HttpStatusCode.OK or HttpStatusCode.Redirect);
+    }
+
     [Fact]
     public async Task A_log_that_fails_costs_a_request_and_not_the_server()
     {

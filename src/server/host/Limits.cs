@@ -6,17 +6,23 @@ namespace Pellomar.Server;
 /// <summary>How much one peer may take: far more than whoever plays, and too little to be in the others' way.</summary>
 /// <param name="Connections">Of one address, at once.</param>
 /// <param name="Links">Of one address to the master, at once: by long polling they hold no connection.</param>
+/// <param name="Turns">Of one address, at once, at what all share: the server's gate. The others of that address wait for theirs.</param>
 /// <param name="Requests">Of one account, waiting for their answers.</param>
+/// <param name="Unread">Characters that may wait for whoever is at the end of a link.</param>
 /// <param name="Events">Of one player to the master, however often he connects.</param>
+/// <param name="Replies">Of one player: events by which his game answers others without asking him.</param>
+/// <param name="Challenges">Of one player to another.</param>
 /// <param name="Accounts">New ones, for one address.</param>
 /// <param name="LoggedRefusals">Of one address.</param>
 public sealed record LimitNumbers(
-    int Connections, int Links, int Requests, Allowance Events, Allowance Accounts, Allowance LoggedRefusals)
+    int Connections, int Links, int Turns, int Requests, int Unread, Allowance Events, Allowance Replies, Allowance Challenges,
+    Allowance Accounts, Allowance LoggedRefusals)
 {
     private static readonly Allowance plenty = new(int.MaxValue, PerMinute: 1);
 
     /// <summary>For trials and tests in which one machine is a crowd, or hours pass in a minute.</summary>
-    public static LimitNumbers None { get; } = new(int.MaxValue, int.MaxValue, int.MaxValue, plenty, plenty, plenty);
+    public static LimitNumbers None { get; } =
+        new(int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, plenty, plenty, plenty, plenty, plenty);
 }
 
 /// <summary>So many at once; what is spent comes back by and by.</summary>
@@ -30,14 +36,19 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
         {
             Share.Connections => AtOnce(taker, numbers.Connections),
             Share.Links => AtOnce(taker, numbers.Links),
+            Share.Turns => AtOnce(taker, numbers.Turns, mostWaiting: int.MaxValue),
             Share.Events => Allow(taker, numbers.Events),
+            Share.Replies => Allow(taker, numbers.Replies),
+            Share.Challenges => Allow(taker, numbers.Challenges),
             Share.Accounts => Allow(taker, numbers.Accounts),
             _ => Allow(taker, numbers.LoggedRefusals),
         });
 
-    private enum Share { Connections, Links, Events, Accounts, LoggedRefusals }
+    private enum Share { Connections, Links, Turns, Events, Replies, Challenges, Accounts, LoggedRefusals }
 
     public int Requests => numbers.Requests;
+
+    public int Unread => numbers.Unread;
 
     /// <summary>A place, until the lease is disposed of; one that is not acquired is none.</summary>
     public RateLimitLease Connect(IPAddress peer) => shares.AttemptAcquire((Share.Connections, peer));
@@ -45,8 +56,32 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
     /// <inheritdoc cref="Connect"/>
     public RateLimitLease Link(IPAddress peer) => shares.AttemptAcquire((Share.Links, peer));
 
+    /// <summary>
+    /// To be held by whatever goes to the server's gate for a peer. Until one is free it waits here, where it takes no thread and is only
+    /// in the way of its own address.
+    /// </summary>
+    /// <param name="peer">Null for this process itself, which has no limits.</param>
+    public async Task<IDisposable?> Turn(IPAddress? peer)
+    {
+        if (peer is null) return null;
+
+        try
+        {
+            return await shares.AcquireAsync((Share.Turns, peer));
+        }
+        // The server has ended, and some link has not heard of it yet.
+        catch (ObjectDisposedException)
+        {
+            return null;
+        }
+    }
+
     /// <param name="peer">A player; or the connection of somebody who has not said yet who he is.</param>
     public bool AllowEvent(object peer) => Take(Share.Events, peer);
+
+    public bool AllowReply(int player) => Take(Share.Replies, player);
+
+    public bool AllowChallenge(int challenger, int invited) => Take(Share.Challenges, (challenger, invited));
 
     /// <param name="peer">Null for this process itself, which has no limits.</param>
     public bool AllowAccount(IPAddress? peer) => Take(Share.Accounts, peer);
@@ -56,8 +91,9 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
 
     public void Dispose() => shares.Dispose();
 
-    private static RateLimitPartition<(Share Share, object Peer)> AtOnce((Share Share, object Peer) taker, int count) =>
-        RateLimitPartition.GetConcurrencyLimiter(taker, _ => new() { PermitLimit = count });
+    private static RateLimitPartition<(Share Share, object Peer)> AtOnce(
+        (Share Share, object Peer) taker, int count, int mostWaiting = 0) =>
+        RateLimitPartition.GetConcurrencyLimiter(taker, _ => new() { PermitLimit = count, QueueLimit = mostWaiting });
 
     private static RateLimitPartition<(Share Share, object Peer)> Allow((Share Share, object Peer) taker, Allowance allowance) =>
         RateLimitPartition.GetTokenBucketLimiter(taker, _ => new()

@@ -28,12 +28,12 @@ internal sealed class RequestQueue : IAsyncDisposable
 
     public async Task<Reply> Ask(Submission submission)
     {
-        if (submission.Form.Password is not { Length: > 0 } password) return await Queue(submission);
+        if (submission.Form.Password is not { Length: > 0 } password) return await TakeTurn(submission);
         if (!Enter(password)) return Refusal.Later("too many requests").Reply;
 
         try
         {
-            return await Queue(submission);
+            return await TakeTurn(submission);
         }
         finally
         {
@@ -64,6 +64,12 @@ internal sealed class RequestQueue : IAsyncDisposable
     {
         lock (places)
             if (--places[password] == 0) places.Remove(password);
+    }
+
+    private async Task<Reply> TakeTurn(Submission submission)
+    {
+        using var turn = await core.Limits.Turn(submission.Sender);
+        return await Queue(submission);
     }
 
     private async Task<Reply> Queue(Submission submission)

@@ -12,6 +12,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     private const int secondsToIdentify = 10;
 
     private readonly Dictionary<string, Action<MasterEvent>> handlers = [];
+    private readonly HashSet<string> replies = [];
     private readonly Dictionary<IConnection, Alarm> strangers = [];
     private readonly ConcurrentDictionary<IConnection, int> players = [];
     private readonly Dictionary<int, IConnection> connections = [];
@@ -37,6 +38,13 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
 
     public void On(string name, Action<MasterEvent> handler) => handlers.Add(name, handler);
 
+    /// <summary>An event by which the game answers other players without asking its own: it does not use up what he may say.</summary>
+    public void OnReply(string name, Action<MasterEvent> handler)
+    {
+        replies.Add(name);
+        On(name, handler);
+    }
+
     /// <summary>Leaves once the transaction is stored. Who is not connected then never hears of it.</summary>
     public void Send(Work work, int player, string name, JsonMap data)
     {
@@ -53,7 +61,13 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     {
         // Before the server's gate, which a flood would keep from all others. The game opens a link that was closed again.
         var isKnown = players.TryGetValue(connection, out var player);
-        if (!Core.Limits.AllowEvent(isKnown ? player : connection)) connection.Close();
+        if (isKnown && replies.Contains(name))
+        {
+            // Others have made his game speak. That is no reason to hang up, unless it goes on without end.
+            if (Core.Limits.AllowReply(player)) Core.TryTransact("a reply", work => Hear(connection, name, text, work));
+            else if (!Core.Limits.AllowEvent(connection)) connection.Close();
+        }
+        else if (!Core.Limits.AllowEvent(isKnown ? player : connection)) connection.Close();
         else if (isKnown || name == MasterEvents.Identity) Core.TryTransact("an event", work => Hear(connection, name, text, work));
     }
 

@@ -17,9 +17,9 @@ public sealed class FriendDuels : Feature
     protected override void Map(Routes routes)
     {
         Master.On(Challenge, Send);
-        Master.On(Seen, wish => Wait(wish.Int("inviteur"), wish.Sender.Id));
+        Master.OnReply(Seen, wish => Wait(wish.Int("inviteur"), wish.Sender.Id));
         Master.On(Accept, TakeUp);
-        Master.On(Decline, wish => Answer(wish.Work, wish.Int("no_joueur_inviteur"), wish.Sender.Id, Declined));
+        Master.OnReply(Decline, wish => Answer(wish.Work, wish.Int("no_joueur_inviteur"), wish.Sender.Id, Declined));
         Master.On(Withdraw, wish =>
         {
             TakeBack(wish.Work, wish.Sender.Id);
@@ -57,7 +57,7 @@ public sealed class FriendDuels : Feature
         else if (invited is null || !((sender.Clan > 0 && invited.Clan == sender.Clan) || Friends.Of(work, sender.Id).Contains(id)))
             wish.Reply(Declined, new() { ["no_joueur_invite"] = id });
         else if (invited.IsBot) Hold(sender.Id, id, secondsForBot, later => AcceptForBot(later, sender.Id, invited));
-        else if (!Master.IsOnline(id)) wish.Reply(NoAnswer, []);
+        else if (!Master.IsOnline(id) || !Core.Limits.AllowChallenge(sender.Id, id)) wish.Reply(NoAnswer, []);
         else
         {
             Hold(sender.Id, id, secondsToArrive, later => GiveUp(later, sender.Id));

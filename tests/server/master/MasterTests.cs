@@ -72,6 +72,32 @@ public sealed class MasterTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_challenged_without_end_is_neither_cut_off_nor_kept_from_his_friends()
+    {
+        var (player, pest, friend) = (lobby.Enter(), lobby.Enter(), lobby.Enter());
+        lobby.Core.Transact(work =>
+        {
+            var clans = lobby.Core.Get<Clans>();
+            var clan = clans.Found(work.Players[player.Id], "Fruit Salad", new(1, 1, "", "FR", MinCups: 0, Charter.Open));
+            foreach (var mate in new[] { pest, friend }) clans.Visit(work, clan, room => room.Enrol(work.Players[mate.Id]));
+        });
+
+        foreach (var challenger in Enumerable.Repeat(pest, 30).Append(friend))
+            challenger.Emit(FriendDuelEvents.Challenge, new() { ["version"] = MasterEvents.Version, ["invite"] = player.Id });
+        Assert.Equal(5, player.Heard().Count(news => news.Name == FriendDuelEvents.Challenged));
+
+        // His game refuses by itself whatever comes while he is busy.
+        for (var i = 0; i < 300; i++) Refuse(pest);
+        Refuse(friend);
+        Assert.Equal([FriendDuelEvents.Declined], friend.Heard().Select(news => news.Name));
+        Assert.True(player.Link.IsOpen);
+        for (var i = 0; i < 300; i++) Refuse(pest);
+        Assert.False(player.Link.IsOpen);
+
+        void Refuse(Caller challenger) => player.Emit(FriendDuelEvents.Decline, new() { ["no_joueur_inviteur"] = challenger.Id });
+    }
+
+    [Fact]
     public void A_second_device_sends_the_first_off_and_outlasts_its_leave()
     {
         var player = lobby.Enter();

@@ -80,16 +80,32 @@ public sealed class SocketIOTests : IAsyncLifetime
         Assert.True((await Next(link)).Kind is LinkSignalKind.Disconnected or LinkSignalKind.Error);
     }
 
+    /// <summary>It is the length that counts: a link may let many short events wait, and few long ones.</summary>
+    [Theory]
+    [InlineData(2000, 10, 2000)]
+    [InlineData(20, 100_000, 5)]
+    [InlineData(1, 2_000_000, 1)]
+    public async Task Who_does_not_read_is_hung_up_on_before_much_waits_for_him(int events, int length, int delivered)
+    {
+        var stop = TestContext.Current.CancellationToken;
+        using var http = new HttpClient(Direct());
+        lobby.Core.Get<Master>().On("news", wish =>
+        {
+            for (var i = 0; i < events; i++) wish.Reply("news", new() { ["text"] = new string('x', length) });
+        });
+
+        var session = await Poll(http, lobby.Enter(), $"42{SocketIOPackets.Payload("news", "")}");
+
+        var heard = (await http.GetStringAsync(session, stop)).Split(SocketIOPackets.Separator);
+        Assert.Equal(delivered, heard.Count(packet => packet.StartsWith("42[\"news\"", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public async Task A_client_that_falls_silent_is_dropped()
     {
         var stop = TestContext.Current.CancellationToken;
         using var http = new HttpClient(Direct());
-        var door = $"{host.Address}socket.io/?EIO=4&transport=polling";
-        var session = $"{door}&sid={(Json.Parse((await http.GetStringAsync(door, stop))[1..]) as JsonMap).GetString("sid")}";
-        var player = lobby.Enter();
-        await http.PostAsync(
-            session, new StringContent($"40\x1e" + $"42{SocketIOPackets.Payload(MasterEvents.Identity, Identity(player))}"), stop);
+        var session = await Poll(http, lobby.Enter());
 
         lobby.Wait(10);
         lobby.Wait(10);
@@ -145,6 +161,18 @@ public sealed class SocketIOTests : IAsyncLifetime
         LinkSignal signal;
         while (!link.TryReceive(out signal)) await Task.Delay(1, patience.Token);
         return signal;
+    }
+
+    /// <summary>By hand: nothing is read until the test does so.</summary>
+    /// <returns>Where to ask for the packets.</returns>
+    private async Task<string> Poll(HttpClient http, Caller player, params string[] packets)
+    {
+        var stop = TestContext.Current.CancellationToken;
+        var door = $"{host.Address}socket.io/?EIO=4&transport=polling";
+        var session = $"{door}&sid={(Json.Parse((await http.GetStringAsync(door, stop))[1..]) as JsonMap).GetString("sid")}";
+        string[] all = ["40", $"42{SocketIOPackets.Payload(MasterEvents.Identity, Identity(player))}", .. packets];
+        using var sent = await http.PostAsync(session, new StringContent(string.Join(SocketIOPackets.Separator, all)), stop);
+        return session;
     }
 
     private async Task<SocketIOClient> Open(SocketTransport transport, Caller player)

@@ -47,7 +47,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
     {
         await session.Closed;
         place.Dispose();
-        master.Disconnect(session);
+        using (await limits.Turn(session.Address)) master.Disconnect(session);
         await Task.Delay(Farewell, time);
         polled.TryRemove(session.Id, out _);
     }
@@ -85,7 +85,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
                 // Without the request's token: what has arrived still counts when the player has gone.
                 while (await socket.ReceivePacket(SocketIOSession.LongestPacket, CancellationToken.None) is { } packet)
                 {
-                    session.Take(packet);
+                    await Take(session, packet);
 
                     // Whoever floods goes on after it is closed. To read that would hold a thread which others wait for.
                     if (session.Closed.IsCompleted) await Task.Delay(Farewell, time, http.RequestAborted);
@@ -125,7 +125,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         await Answer(http, string.Join(Separator, packets));
     }
 
-    private static async Task TakePost(HttpContext http, SocketIOSession session)
+    private async Task TakePost(HttpContext http, SocketIOSession session)
     {
         var body = new byte[SocketIOSession.LongestPacket + 1];
         var length = await http.Request.Body.ReadAtLeastAsync(body, body.Length, throwOnEndOfStream: false, http.RequestAborted);
@@ -135,8 +135,14 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
             return;
         }
 
-        foreach (var packet in Encoding.UTF8.GetString(body, 0, length).Split(Separator)) session.Take(packet);
+        foreach (var packet in Encoding.UTF8.GetString(body, 0, length).Split(Separator)) await Take(session, packet);
         await Answer(http, "ok");
+    }
+
+    private async Task Take(SocketIOSession session, string packet)
+    {
+        using var turn = await limits.Turn(session.Address);
+        session.Take(packet);
     }
 
     private static Task Refuse(HttpContext http, SocketIOSession session, int status)

@@ -10,12 +10,9 @@ internal sealed class SocketIOSession : IConnection
     /// <summary>In bytes, of what a player sends at once.</summary>
     public const int LongestPacket = 16 << 10;
 
-    /// <summary>Whoever lets more than this wait for him does not listen any more.</summary>
-    private const int OutboxSize = 1000;
-
     private static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(10), PingTimeout = TimeSpan.FromSeconds(10);
 
-    private readonly Channel<string> outbox = Channel.CreateBounded<string>(OutboxSize);
+    private readonly Outbox outbox;
     private readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly IMasterDoor master;
     private readonly Limits limits;
@@ -27,6 +24,7 @@ internal sealed class SocketIOSession : IConnection
     {
         this.master = master;
         this.limits = limits;
+        outbox = new(limits.Unread);
         Host = host;
         Address = address;
         heartbeat = time.CreateTimer(_ => Beat(), null, PingInterval, Timeout.InfiniteTimeSpan);
@@ -39,7 +37,7 @@ internal sealed class SocketIOSession : IConnection
 
     public IPAddress Address { get; }
 
-    public ChannelReader<string> Outbox => outbox.Reader;
+    public ChannelReader<string> Outbox => outbox;
 
     public Task Closed => closed.Task;
 
@@ -57,8 +55,8 @@ internal sealed class SocketIOSession : IConnection
     /// <summary>What is in the outbox still leaves.</summary>
     public void Close()
     {
-        if (joined) outbox.Writer.TryWrite(Disconnect);
-        outbox.Writer.TryComplete();
+        if (joined) outbox.TryWrite(Disconnect);
+        outbox.Complete();
         heartbeat.Dispose();
         closed.TrySetResult();
     }
@@ -102,7 +100,7 @@ internal sealed class SocketIOSession : IConnection
 
     private void Post(string packet)
     {
-        if (!outbox.Writer.TryWrite(packet)) Close();
+        if (!outbox.TryWrite(packet)) Close();
     }
 
     private void Beat()

@@ -1,0 +1,35 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Threading.Channels;
+
+namespace Pellomar.Server;
+
+/// <summary>The packets that wait for whoever is at the end of a link. One may be as long as thousands: it is their length that counts.</summary>
+/// <param name="most">Characters. Whoever lets more than this wait for him does not listen any more.</param>
+internal sealed class Outbox(int most) : ChannelReader<string>
+{
+    private readonly Channel<string> packets = Channel.CreateUnbounded<string>();
+    private int waiting;
+
+    /// <summary>False when too much waits already, or nothing more is taken. A single packet may have any length.</summary>
+    public bool TryWrite(string packet)
+    {
+        if (Volatile.Read(ref waiting) > most || !packets.Writer.TryWrite(packet)) return false;
+
+        Interlocked.Add(ref waiting, packet.Length);
+        return true;
+    }
+
+    /// <summary>What waits can still be read.</summary>
+    public void Complete() => packets.Writer.TryComplete();
+
+    public override bool TryRead([MaybeNullWhen(false)] out string packet)
+    {
+        if (!packets.Reader.TryRead(out packet)) return false;
+
+        Interlocked.Add(ref waiting, -packet.Length);
+        return true;
+    }
+
+    public override ValueTask<bool> WaitToReadAsync(CancellationToken cancellationToken = default) =>
+        packets.Reader.WaitToReadAsync(cancellationToken);
+}
