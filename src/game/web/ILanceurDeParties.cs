@@ -26,6 +26,9 @@ public interface ILanceurDeParties
     /// <summary>The other player will not come. Nothing happens unless a duel still waits for him.</summary>
     void RenoncerAuDuel();
 
+    /// <summary>The search for a match for cups has found none that is free: he waits at home for the next.</summary>
+    void AttendreUnePartie();
+
     void RejoindrePartieEnCours(bool auto, bool force);
 
     /// <summary>Drops any launch, reads the archive in <see cref="FromGestionPartie.replay"/> and shows it. A damaged one throws.</summary>

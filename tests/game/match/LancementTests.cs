@@ -196,6 +196,35 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void A_duel_for_which_the_server_has_no_match_leaves_both_at_home()
+    {
+        Demarrer();
+        var ami = Company.Friends(1)[0];
+        stage.Advance(1);
+        Serveur.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            ami.Act(MasterEvents.Search, ("version", MasterEvents.Version), ("force_ia", 1));
+            ami.Ask(Service.Match, "erreur_partie_client");
+        }
+
+        ami.Heard.Clear();
+        ami.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
+        stage.Advance(1);
+        Serveur.Line.Next(Service.Match).Answer(new() { ["action"] = "attente" });
+
+        stage.Cliquer(Textes.Accepter, puisAttendre: 0.1f);
+        ami.Act(MasterEvents.Duel,
+            ("version", MasterEvents.Version), ("no_joueur_inviteur", ami.Id), ("no_joueur_invite", ModelJoueur.IDJoueur));
+        stage.Advance(2);
+
+        Assert.Equal((Textes.AttenteTitre, Textes.DuelSansPartieLibre), (NativeDialogs.Affiche?.Titre, NativeDialogs.Affiche?.Texte));
+        Assert.True(ALaMaison);
+        Assert.False(enCoursJeu);
+        Assert.Equal([FriendDuelEvents.Accepted, FriendDuelEvents.NoAnswer], ami.Heard.Select(told => told.Name));
+    }
+
+    [Fact]
     public void A_bot_of_his_clan_takes_up_his_challenge_and_the_result_in_the_chat_can_be_watched()
     {
         Demarrer();
@@ -366,6 +395,52 @@ public sealed class LancementTests : Modeles, IDisposable
 
         Jusqua(() => MultiplayerEventsManager.PartieStarted);
         Assert.Equal((3, 1), (Serveur.Line.Count(Service.Match), Serveur.Line.Count(Service.LocalMatch)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_waits_for_a_free_match_is_told_so_and_may_go_home(bool patient)
+    {
+        Demarrer();
+        Serveur.Line.Next(Service.Match, times: 3).Answer(new() { ["action"] = "attente", ["temps_attente"] = 5 });
+
+        ViewManager.AfficheJeu();
+        stage.Advance(4);
+        Assert.Null(NativeDialogs.Affiche);
+        stage.Advance(7);
+        Assert.Equal((Textes.AttenteTitre, 3), (NativeDialogs.Affiche?.Titre, Serveur.Line.Count(Service.Match)));
+
+        if (!patient) stage.Press(Key.Back);
+        stage.Advance(5);
+        Assert.Null(NativeDialogs.Affiche);
+        Assert.Equal((patient, !patient, patient ? 4 : 3), (enCoursJeu, MyClickRaycaster.Ouvert, Serveur.Line.Count(Service.Match)));
+    }
+
+    [Fact]
+    public void A_search_that_finds_no_match_free_goes_on_waiting_at_home()
+    {
+        Demarrer();
+        List<ScriptedReferee> arbitres = [];
+        Serveur.StartReferee = (order, heard) =>
+        {
+            arbitres.Add(new(order, heard));
+            return arbitres[^1];
+        };
+        for (var i = 0; i < MatchNumbers.Of(Rules.Shipped).Pairing.MostMatches; i++)
+            Serveur.Core.Transact(work => Serveur.Core.Get<Referees>().Start(
+                work, new(TypeDePartie.normal, Side.Of(Accounts.Create(work).Player), Side.OfBot(work.Rules.Bots[0]))));
+        foreach (var arbitre in arbitres) arbitre.Listen();
+
+        // The last one was taken just after he had asked.
+        Serveur.Line.Next(Service.Match).Answer(new() { ["action"] = "OK" });
+        ViewManager.AfficheJeu();
+        Jusqua(() => NativeDialogs.Affiche is not null, secondes: 60);
+
+        Assert.Equal((Textes.AttenteTitre, true), (NativeDialogs.Affiche?.Titre, ALaMaison));
+        NativeDialogs.Repondre(oui: true);
+        stage.Advance(10);
+        Assert.Equal((true, false, null), (ALaMaison, enCoursJeu, NativeDialogs.Affiche));
     }
 
     [Theory]

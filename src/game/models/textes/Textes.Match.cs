@@ -9,4 +9,7 @@ public static partial class Textes
     public static string JoueLaCarteMontree => GetTexte(2242);
     public static string TuAsAbattu => GetTexte(2243);
     public static string TuAsPerdu => GetTexte(2244);
+    public static string AttenteTitre => GetTexte(2245);
+    public static string AttenteTexte => GetTexte(2246);
+    public static string DuelSansPartieLibre => GetTexte(2247);
 }

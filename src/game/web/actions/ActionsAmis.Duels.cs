@@ -185,11 +185,21 @@ public static partial class ActionsAmis
 
     private static void DemandeDuelTimeout(int duelDeClan)
     {
+        var convenu = Lanceur.Actuel is { partie_en_attente_ami: not null, IsPartieOK: false };
         Lanceur.Actuel?.RenoncerAuDuel();
         if (duelDeClan > 0) ActionsClub.AnnulerDuel(duelDeClan, onResponse: null);
-        Dire(Textes.DuelSansReponseTitre, duelDeClan > 0 ? Textes.DuelClanSansReponse : Textes.DuelAmiSansReponse);
         DemandeDuelEnCours = null;
         if (InvitationDuelEnCours is null) AvisRetire?.Invoke();
+
+        // Both were on their way: it may be the server that had no match for them.
+        if (convenu) ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie { callback_empty = Expliquer });
+        else Expliquer();
+
+        void Expliquer()
+        {
+            if (convenu && FromGestionPartie.action_verification == "attente") Dire(Textes.AttenteTitre, Textes.DuelSansPartieLibre);
+            else Dire(Textes.DuelSansReponseTitre, duelDeClan > 0 ? Textes.DuelClanSansReponse : Textes.DuelAmiSansReponse);
+        }
     }
 
     private static void DemandeDuelVersionMismatch(int duelDeClan)

@@ -65,10 +65,7 @@ public static partial class LancementPartieClient
     /// <inheritdoc cref="ILanceurDeParties.RenoncerAuDuel"/>
     public static void RenoncerAuDuel()
     {
-        if (partie_en_attente_ami is null || !QuillvexClientIO.RechercheMinutee) return;
-
-        Renoncer();
-        if (GameController.VueActuelle != GameController.Scenes.Home) ViewManager.AfficheMenu(cancelPartie: true);
+        if (partie_en_attente_ami is not null && QuillvexClientIO.RechercheMinutee) RentrerSansMatch();
     }
 
     internal static void Renoncer()
@@ -77,6 +74,12 @@ public static partial class LancementPartieClient
         // At home no kind of match is set: duels would be refused, and the lessons hidden.
         Quillvexs_Client.type_de_partie = TypeDePartie.none;
         GestionTransition.Reinit();
+    }
+
+    private static void RentrerSansMatch()
+    {
+        Renoncer();
+        if (GameController.VueActuelle != GameController.Scenes.Home) ViewManager.AfficheMenu(cancelPartie: true);
     }
 
     private static void AfficherSansRecompense() =>

@@ -10,6 +10,12 @@ namespace Pellomar.Game.Match.Hud;
 
 public static partial class LancementPartieClient
 {
+    /// <summary>Seconds that he waits for a free match before he is told so.</summary>
+    private const int delaiAvis = 5;
+
+    /// <summary>Tells him that he waits, and lets him go.</summary>
+    private static Dialogue? avisDAttente;
+
     /// <summary>A match for cups, against whomever the master finds.</summary>
     public static void AfficheJeuOnline()
     {
@@ -51,17 +57,33 @@ public static partial class LancementPartieClient
         ModelPartieEnCours.Reset();
     }
 
+    /// <inheritdoc cref="ILanceurDeParties.AttendreUnePartie"/>
+    public static void AttendreUnePartie()
+    {
+        RentrerSansMatch();
+        AfficheJeuOnline();
+    }
+
     /// <summary>Asks whether a match may begin.</summary>
     private static void Verifier()
     {
+        var lancement = PartieEnCours;
         enCoursJeu = true;
         ScreenLoader.ShowOverlay();
-        ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie { callback_empty = RetourVerifierDebutPartiePossible });
+        ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie
+        {
+            callback_empty = () =>
+            {
+                // He may have gone home meanwhile.
+                if (lancement == PartieEnCours) RetourVerifierDebutPartiePossible();
+            },
+        });
     }
 
     private static void RetourVerifierDebutPartiePossible()
     {
         ScreenLoader.HideOverlay();
+        if (FromGestionPartie.action_verification != "attente") RetirerLAvis();
         switch (FromGestionPartie.action_verification)
         {
             case "OK" when partie_en_attente_online:
@@ -83,10 +105,27 @@ public static partial class LancementPartieClient
                 ScreenLoader.ShowOverlay();
                 enCoursJeu = false;
                 SetTimeout.Add(Verifier, Math.Max(1, FromGestionPartie.temps_attente));
+                if (avisDAttente is null && Maintenant - PartieEnCours >= delaiAvis) AnnoncerLAttente();
                 break;
             case var action:
                 throw new MyException($"[LancementPartieClient] RetourVerifierDebutPartiePossible action invalide: {action}");
         }
+    }
+
+    private static void AnnoncerLAttente()
+    {
+        avisDAttente = new(Textes.AttenteTitre, Textes.AttenteTexte, Textes.Annuler, () =>
+        {
+            ScreenLoader.HideOverlay();
+            RentrerSansMatch();
+        });
+        NativeDialogs.Demander(avisDAttente);
+    }
+
+    private static void RetirerLAvis()
+    {
+        if (avisDAttente is { } avis) NativeDialogs.Retirer(avis);
+        avisDAttente = null;
     }
 
     private static void AfficheJeu(TypeDePartie type)

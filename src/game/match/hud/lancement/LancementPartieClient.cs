@@ -52,6 +52,7 @@ public static partial class LancementPartieClient
     public static void Reset()
     {
         SetTimeout.Remove(Verifier);
+        RetirerLAvis();
         SetTimeout.Remove(ChargerScene);
         StopTimeout();
         Quillvexs_Client.Stop(resetTypePartie: false);

@@ -55,6 +55,8 @@ public sealed class SalleLancement : Salle, ILanceurDeParties
 
     public void RenoncerAuDuel() => LancementPartieClient.RenoncerAuDuel();
 
+    public void AttendreUnePartie() => LancementPartieClient.AttendreUnePartie();
+
     public void RejoindrePartieEnCours(bool auto, bool force) => LancementPartieClient.RejoindrePartieEnCours(auto, force);
 
     public void LancerReplay(ModelInfoDuel infoDuel, int no_joueur, Action<bool> OnComplete) =>

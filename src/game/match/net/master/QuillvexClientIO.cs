@@ -177,6 +177,11 @@ public static partial class QuillvexClientIO
                 Clore();
                 Lanceur.Actuel?.RejoindrePartieEnCours(auto: true, force: true);
             }
+            else if (FromGestionPartie.action_verification == "attente" && type_de_partie == TypeDePartie.normal)
+            {
+                Clore();
+                Lanceur.Actuel?.AttendreUnePartie();
+            }
             else Echouer();
         }
     }
