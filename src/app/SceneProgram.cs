@@ -213,7 +213,7 @@ public sealed class SceneProgram(string title, string firstScene)
         lastWindow.Set("width", window.Size.Width);
         lastWindow.Set("height", window.Size.Height);
         lastWindow.Save();
-        Memoire.Reenregistrer();
+        Memoire.Enregistrer();
         return true;
 
         // What the first picture does not need leaves the processors to it.

@@ -34,6 +34,23 @@ public sealed class StorageTests : IDisposable
             (read.GetFloat("volume"), read.GetString("name"), read.GetInt("wins"), read.GetBool("music", true), read.GetInt("name", 7)));
     }
 
+    [Fact]
+    public void Only_a_change_is_written()
+    {
+        SaveAccount(42);
+        var settings = new SettingsStore(In("settings.json"));
+        File.Delete(In("settings.json"));
+
+        settings.Set("account", 42);
+        settings.Remove("music");
+        Assert.True(settings.Save());
+        Assert.False(File.Exists(In("settings.json")));
+
+        settings.Remove("account");
+        Assert.True(settings.Save());
+        Assert.Equal("{}", File.ReadAllText(In("settings.json")));
+    }
+
     [Theory]
     [InlineData("", 0)]
     [InlineData("""["passe", "secret"]""", 0)]
@@ -149,7 +166,7 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(["taken"], folder.EnumerateFileSystemInfos().Select(left => left.Name));
 
         Directory.Delete(In("taken"), recursive: true);
-        settings.SaveAgain();
+        Assert.True(settings.Save());
         Assert.Equal(1, new SettingsStore(In("taken")).GetInt("wins"));
     }
 

@@ -17,6 +17,7 @@ public partial class SettingsStore
         values = found ?? [];
         Trouble = StoreTrouble.None;
         mayWrite = true;
+        isUnsaved = false;
         if (found is not null && trouble == StoreTrouble.None)
         {
             if (!File.Exists(Copy)) Write(Copy);
@@ -29,6 +30,7 @@ public partial class SettingsStore
             Log.Warn($"[SettingsStore] {file} cannot be read: starting from its last good copy");
             values = copy;
             mayWrite = trouble != StoreTrouble.OutOfReach && SetAside(file);
+            isUnsaved = true;
             Save();
         }
         else if (trouble != StoreTrouble.None || copyTrouble != StoreTrouble.None)

@@ -16,8 +16,9 @@ public enum StoreTrouble
 }
 
 /// <summary>
-/// Small named values kept between runs. Nothing reaches the disk before <see cref="Save"/>. A copy beside the file stands in when that
-/// is gone or cannot be read. A file that could not be read is never written over: a damaged one is set aside first.
+/// Small named values kept between runs. Nothing reaches the disk before <see cref="Save"/>, which holds up its caller meanwhile. A copy
+/// beside the file stands in when that is gone or cannot be read. A file that could not be read is never written over: a damaged one is
+/// set aside first.
 /// </summary>
 public partial class SettingsStore
 {
@@ -54,6 +55,7 @@ public partial class SettingsStore
         if (Trouble != StoreTrouble.Damaged) return;
         mayWrite = SetAside(path!);
         Trouble = mayWrite ? StoreTrouble.None : StoreTrouble.OutOfReach;
+        isUnsaved = true;
         Save();
     }
 
@@ -68,31 +70,38 @@ public partial class SettingsStore
     public bool GetBool(string key, bool fallback = false) =>
         bool.TryParse(values.GetValueOrDefault(key), out var value) ? value : fallback;
 
-    public void Set(string key, string value) => values[key] = value;
+    public void Set(string key, string value)
+    {
+        if (values.TryGetValue(key, out var known) && known == value) return;
 
-    public void Set(string key, int value) => values[key] = value.ToString(CultureInfo.InvariantCulture);
+        values[key] = value;
+        isUnsaved = true;
+    }
 
-    public void Set(string key, float value) => values[key] = value.ToString(CultureInfo.InvariantCulture);
+    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
-    public void Set(string key, bool value) => values[key] = value.ToString();
+    public void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
-    public void Remove(string key) => values.Remove(key);
+    public void Set(string key, bool value) => Set(key, value.ToString());
 
-    public void Clear() => values.Clear();
+    public void Remove(string key) => isUnsaved |= values.Remove(key);
 
-    /// <summary>False when the file cannot be written, or could not be read; the log tells why, and the values stay in memory.</summary>
+    public void Clear()
+    {
+        isUnsaved |= values.Count > 0;
+        values.Clear();
+    }
+
+    /// <summary>
+    /// Writes only after a change. False when the file cannot be written, or could not be read; the log tells why, and the values stay in
+    /// memory.
+    /// </summary>
     public bool Save()
     {
-        if (path is null) return true;
+        if (path is null || (mayWrite && !isUnsaved)) return true;
         isUnsaved = !mayWrite || !Write(path);
         if (!isUnsaved) Write(Copy);
         return !isUnsaved;
-    }
-
-    /// <summary>Another try for what found no room on the disk.</summary>
-    public void SaveAgain()
-    {
-        if (isUnsaved) Save();
     }
 
     private T Get<T>(string key, T fallback) where T : ISpanParsable<T> =>

@@ -29,11 +29,11 @@ public static class Memoire
         Secrets.Retry();
     }
 
-    /// <summary>Tries again what could not be written.</summary>
-    public static void Reenregistrer()
+    /// <summary>What has not reached the disk yet, because it had time or found no room.</summary>
+    public static void Enregistrer()
     {
-        Reglages.SaveAgain();
-        Secrets.SaveAgain();
+        Reglages.Save();
+        Secrets.Save();
     }
 
     /// <summary>Goes on with what is left of damaged files, which are set aside.</summary>

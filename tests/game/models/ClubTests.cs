@@ -1,5 +1,6 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Util;
 using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
@@ -64,6 +65,26 @@ public class ClubTests : Modeles
         ModelInfoClub.SaveLastChatItem();
         Recevoir(Evenements()[3]);
         Assert.Equal((1, 0), (ModelInfoClub.GetUnreadChat(), ModelInfoClub.GetLastMessageRead()));
+    }
+
+    [Fact]
+    public void A_lively_chat_waits_for_its_pause_to_reach_the_disk()
+    {
+        using var stage = new Stage();
+        var fichier = DataFolder.File("reglages.json");
+        Memoire.Reglages = new(fichier);
+        ModelInfoClub.SalonRejoint = true;
+        foreach (var evenement in Evenements()[..5])
+        {
+            Recevoir(evenement);
+            ModelInfoClub.SaveLastChatItem();
+            stage.Advance(1);
+        }
+
+        Assert.Equal((0, false), (ModelInfoClub.GetUnreadChat(), File.Exists(fichier)));
+        stage.Advance(3);
+        Memoire.Reglages = new(fichier);
+        Assert.Equal(0, ModelInfoClub.GetUnreadChat());
     }
 
     [Fact]

@@ -10,6 +10,8 @@ public static partial class ModelInfoClub
 {
     private const string cleResume = "infosClub", cleDernierLu = "LastChatItem";
 
+    private const float pauseDuChat = 3;
+
     public static CustomEvent OnChange { get; } = new();
     public static CustomEvent OnAddJoueur { get; } = new();
     public static CustomEvent OnAddChat { get; } = new();
@@ -50,7 +52,9 @@ public static partial class ModelInfoClub
     {
         if (!SalonRejoint) return;
         Memoire.Reglages.Set(cleDernierLu, info_club_chat.LastOrDefault()?.heure_message ?? 0);
-        Memoire.Reglages.Save();
+
+        // The game stands still while it writes: not at each line of a lively chat, but once that pauses.
+        SetTimeout.Add(Memoire.Enregistrer, pauseDuChat);
     }
 
     public static int GetUnreadChat() => info_club_chat.Count(NonLu);
