@@ -25,7 +25,7 @@ internal static class ServerLink
             return Task.FromResult(Task.Run(async () =>
             {
                 var response = await base.SendAsync(request, cancellationToken);
-                await response.Content.LoadIntoBufferAsync(cancellationToken);
+                await response.Content.LoadIntoBufferAsync(ControllerExternalData.PlusLongueReponse, cancellationToken);
                 return response;
             }, cancellationToken).GetAwaiter().GetResult());
         }

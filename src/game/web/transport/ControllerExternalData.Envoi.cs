@@ -9,6 +9,9 @@ namespace Pellomar.Game.Web;
 // Posting, and posting again.
 public static partial class ControllerExternalData
 {
+    /// <summary>In bytes: far more than any server of ours says. Another one could answer without end.</summary>
+    public const int PlusLongueReponse = 16 << 20;
+
     private const float delaiReponse = 5;
     private const float delaiBandeau = 8;
     private const float delaiRenvoi = 0.5f;
@@ -150,6 +153,7 @@ public static partial class ControllerExternalData
         httpclient ??= new(new TimeoutHandler(CreerHandler()) { DefaultTimeout = TimeSpan.FromSeconds(delaiReponse) })
         {
             Timeout = Timeout.InfiniteTimeSpan,
+            MaxResponseContentBufferSize = PlusLongueReponse,
         };
         using var corps = new FormUrlEncodedContent(FormToDico(action.ToForm(_old_xml_id)));
         using var reponse = await httpclient.PostAsync(GetURL(action.num_action), corps, annulation).ConfigureAwait(false);

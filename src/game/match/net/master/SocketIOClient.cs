@@ -21,16 +21,23 @@ public sealed class SocketIOClient : IMasterLink
 {
     private const int LongestPacket = 4 << 20;
 
+    /// <summary>In characters. The game fetches all of it in each frame.</summary>
+    private const int InboxSize = 4 * LongestPacket;
+
+    /// <summary>In packets, which are short.</summary>
+    private const int OutboxSize = 1000;
+
     private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(1);
 
     private readonly ConcurrentQueue<LinkSignal> inbox = [];
-    private readonly Channel<string> outbox = System.Threading.Channels.Channel.CreateUnbounded<string>();
+    private readonly Channel<string> outbox = System.Threading.Channels.Channel.CreateBounded<string>(OutboxSize);
 
     /// <summary>Ends everything when the server is overdue: first with its consent, then with each heartbeat.</summary>
     [SuppressMessage("Usage", "CA2213", Justification = "The farewell outlasts Dispose, and a cancelled source holds nothing.")]
     private readonly CancellationTokenSource watchdog;
 
     private TimeSpan longestSilence;
+    private int waiting;
     private volatile bool leaving;
 
     /// <param name="handler">Knows which certificates to trust. It ends with the connection.</param>
@@ -43,7 +50,13 @@ public sealed class SocketIOClient : IMasterLink
 
     public void Emit(string name, string text) => outbox.Writer.TryWrite(Event + Payload(name, text));
 
-    public bool TryReceive(out LinkSignal signal) => inbox.TryDequeue(out signal);
+    public bool TryReceive(out LinkSignal signal)
+    {
+        if (!inbox.TryDequeue(out signal)) return false;
+
+        Interlocked.Add(ref waiting, -Size(signal));
+        return true;
+    }
 
     /// <summary>What has been emitted still leaves.</summary>
     public void Dispose()
@@ -112,6 +125,9 @@ public sealed class SocketIOClient : IMasterLink
         }
     }
 
+    /// <summary>One without any text takes room too.</summary>
+    private static int Size(LinkSignal signal) => signal.Payload.Length + 32;
+
     /// <summary>Until either half ends; what a failed one throws is the reason of the loss.</summary>
     private static async Task Converse(Task reading, Task writing) => await await Task.WhenAny(reading, writing);
 
@@ -128,18 +144,25 @@ public sealed class SocketIOClient : IMasterLink
     {
         if (packet == Ping)
         {
-            outbox.Writer.TryWrite(Pong);
+            if (!outbox.Writer.TryWrite(Pong) && !leaving) throw new InvalidDataException("The server does not listen.");
             SignOfLife();
         }
         else if (packet.After(Connect) is not null)
         {
-            inbox.Enqueue(new(LinkSignalKind.Connected));
+            Deliver(new(LinkSignalKind.Connected));
             SignOfLife();
         }
-        else if (packet.After(Event) is { } payload) inbox.Enqueue(new(LinkSignalKind.Event, payload));
+        else if (packet.After(Event) is { } payload) Deliver(new(LinkSignalKind.Event, payload));
         else if (packet.After(ConnectError) is { } refusal) throw new InvalidDataException(refusal);
 
         return packet is not (Close or Disconnect);
+    }
+
+    private void Deliver(LinkSignal signal)
+    {
+        if (Interlocked.Add(ref waiting, Size(signal)) > InboxSize) throw new InvalidDataException("The server talks without end.");
+
+        inbox.Enqueue(signal);
     }
 
     private void SignOfLife()
