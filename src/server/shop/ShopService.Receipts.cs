@@ -7,7 +7,7 @@ public sealed partial class ShopService
 
     public override Tables Tables { get; } = new("shop", """
         CREATE TABLE receipts (id TEXT PRIMARY KEY, player INTEGER NOT NULL, product TEXT NOT NULL, delivered_at INTEGER NOT NULL);
-        """);
+        """, "CREATE INDEX receipts_by_player ON receipts (player)");
 
     /// <summary>Another feature delivers that product, once its receipt has been accepted.</summary>
     /// <param name="deliver">Returns the entries of the answer; or null, having changed nothing, when there is nothing to give.</param>
@@ -91,6 +91,13 @@ public sealed partial class ShopService
         if (Deliver(request, pack, product) is not { } goods) return Status("promo_indisponible");
 
         db.Execute($"INSERT INTO receipts VALUES ({transaction}, {request.Player.Id}, {product}, {request.Now})");
+
+        // Anybody can write receipts without end. A game brings one again only until it has heard of the delivery.
+        db.Execute($"""
+            DELETE FROM receipts WHERE player = {request.Player.Id} AND rowid <= (
+                SELECT rowid FROM receipts WHERE player = {request.Player.Id}
+                ORDER BY rowid DESC LIMIT 1 OFFSET {ShopNumbers.Of(request.Rules).ReceiptsKept})
+            """);
         return Delivered(goods);
     }
 
