@@ -52,11 +52,15 @@ public sealed class ChatItem
     /// <summary>An "info_duel", as JSON.</summary>
     public string? Duel { get; set; }
 
-    /// <summary>When it leaves the chat; without one it stays until newer ones push it out.</summary>
+    /// <summary>When it leaves the chat at the latest.</summary>
     public int? Until { get; set; }
 
     /// <summary>When a bot answers it.</summary>
     public int? BotsTurn { get; set; }
+
+    /// <summary>Somebody still waits for an answer or for an opponent, or plays.</summary>
+    public bool IsOpen => Kind is TypeDeMessage.demande_a_rejoindre or TypeDeMessage.demande_fruit
+        or TypeDeMessage.demande_duel or TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel;
 
     public JsonMap ToJson() => new()
     {

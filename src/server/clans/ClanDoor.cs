@@ -7,6 +7,21 @@ public sealed class ClanDoor : Feature
 {
     private Clans Clans => Core.Get<Clans>();
 
+    /// <summary>
+    /// Strangers without end would cost the leaders a click each. For a newcomer the one with the fewest cups makes room, of equals the
+    /// first, and may ask again.
+    /// </summary>
+    public static void Tend(ClanRoom room)
+    {
+        var requests = room.Chat.Where(item => item.Kind == TypeDeMessage.demande_a_rejoindre).ToList();
+        var surplus = requests.Count - room.Numbers.ApplicationsKept;
+        if (surplus <= 0) return;
+
+        var leaving = requests.SkipLast(1).OrderBy(item => room.Who(item.Author).Cups).Take(surplus).ToHashSet();
+        foreach (var request in leaving) LetAskAgain(room, room.Work.Players[request.Author]);
+        room.DropWhere(leaving.Contains);
+    }
+
     protected override void Map(Routes routes)
     {
         Clans.On(Join, wish => AtDoor(wish, wish.Int("no_club"), Knock, gone: Verdict.Word(Admission.Full)));
@@ -89,6 +104,7 @@ public sealed class ClanDoor : Feature
             life.AppliedUntil = room.Now + room.Numbers.Application;
             var item = room.Post(TypeDeMessage.demande_a_rejoindre, player.Id);
             item.Until = life.AppliedUntil;
+            Tend(room);
             room.Tell(Join, item);
         }
 
@@ -127,13 +143,18 @@ public sealed class ClanDoor : Feature
 
     private static Verdict SendAway(ClanRoom room, Member leader, ChatItem request, Player applicant)
     {
-        var life = applicant.Part<ClanLife>();
-        if (life.AppliedTo == room.Clan.Id) life.AppliedUntil = 0;
+        LetAskAgain(room, applicant);
         Close(room, request, TypeDeMessage.a_refuse, leader);
         Write(room, leader, applicant, invites: false);
         room.Tell(TurnDown, request);
         room.Master.Send(room.Work, applicant.Id, TurnedDown, new() { ["joueur_refus"] = applicant.Id, ["club_nom"] = room.Clan.Name });
         return Verdict.Done;
+    }
+
+    private static void LetAskAgain(ClanRoom room, Player applicant)
+    {
+        var life = applicant.Part<ClanLife>();
+        if (life.AppliedTo == room.Clan.Id) life.AppliedUntil = 0;
     }
 
     private static void Close(ClanRoom room, ChatItem request, TypeDeMessage outcome, Member leader)

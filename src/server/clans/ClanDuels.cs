@@ -65,6 +65,8 @@ public sealed class ClanDuels : Feature
     {
         if (room.Chat.Any(item => IsOfferOf(item, member))) return Verdict.Done;
 
+        // He is back without a match: nobody waits for the one before any more.
+        room.DropWhere(item => item.Author == member.Id && item.Kind == TypeDeMessage.accepte_duel);
         var offer = room.Post(TypeDeMessage.demande_duel, member.Id);
         offer.Until = room.Now + room.Numbers.DuelOffer;
         ClanBots.Notice(room, offer);

@@ -4,7 +4,7 @@ namespace Pellomar.Server;
 /// The numbers of clan life that only the server knows, all times in seconds; and those of the client's rules that it checks.
 /// </summary>
 public sealed record ClanNumbers(
-    int ChatLength, int NoticesKept, int BetweenNotices, int Ban, int Application, int Invitation, int Inactivity,
+    int ChatLength, int ApplicationsKept, int NoticesKept, int BetweenNotices, int Ban, int Application, int Invitation, int Inactivity,
     int DuelOffer, int DuelStart, int DuelMatch, int SharedReplay, int SearchResults, int RankingLength)
 {
     public static ClanNumbers Of(Rules rules) => rules.Numbers<ClanNumbers>("clans");

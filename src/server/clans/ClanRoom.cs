@@ -35,11 +35,17 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
         var item = new ChatItem { Id = ++clan.LastItem, At = Now, Kind = kind, Author = author, AuthorName = Who(author).Name };
         if (other is { } second) Involve(item, second);
         chat.Add(item);
-
-        // What still waits for an answer is not pushed out.
-        var surplus = chat.Where(old => old.Until is null).SkipLast(Numbers.ChatLength).ToList();
-        DropWhere(surplus.Contains);
+        Shorten();
         return item;
+    }
+
+    /// <summary>
+    /// The newest lines push out the oldest, but not what still waits for an answer. Everybody who connects is sent the whole chat.
+    /// </summary>
+    public void Shorten()
+    {
+        var surplus = chat.Where(item => !item.IsOpen).SkipLast(Numbers.ChatLength).ToHashSet();
+        DropWhere(surplus.Contains);
     }
 
     public void Involve(ChatItem item, int other)

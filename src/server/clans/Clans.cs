@@ -39,6 +39,8 @@ public sealed class Clans : Feature, IDisposable
         ClanBots.Tend(room);
         ClanDuels.Tend(room);
         room.DropWhere(item => item.Until <= work.Now);
+        room.Shorten();
+        ClanDoor.Tend(room);
         act(room);
         room.TellDrops();
         Store(room);

@@ -16,9 +16,9 @@ public sealed class Friends : Feature
             PRIMARY KEY (player, friend)) WITHOUT ROWID
         """);
 
-    public static List<int> Of(Work work, int player) =>
-        work.Db.Query(
-            $"SELECT friend FROM friends JOIN players ON id = friend WHERE player = {player} ORDER BY cups DESC", row => row.GetInt32(0));
+    /// <summary>Those with the most cups first.</summary>
+    public static List<int> Of(Work work, int player) => work.Db.Query(
+        $"SELECT friend FROM friends JOIN players ON id = friend WHERE player = {player} ORDER BY cups DESC, id", row => row.GetInt32(0));
 
     public static void Make(Work work, int one, int other) =>
         work.Db.Execute($"INSERT OR IGNORE INTO friends VALUES ({one}, {other}), ({other}, {one})");
@@ -40,12 +40,40 @@ public sealed class Friends : Feature
     private static JsonMap FollowLink(Request request)
     {
         var work = request.Work;
-        var me = request.Player.Id;
-        if (work.Players.FindByPublicId(request.Form.Text("no_joueur_public", Form.MaxBytes)) is not { } host || host.Id == me) return [];
-        if (Math.Max(Of(work, me).Count, Of(work, host.Id).Count) >= Numbers.Of(work.Rules).MostFriends) return [];
+        var guest = request.Player;
+        if (work.Players.FindByPublicId(request.Form.Text("no_joueur_public", Form.MaxBytes)) is not { } host || host.Id == guest.Id) return [];
 
-        Make(work, me, host.Id);
+        if (!Of(work, guest.Id).Contains(host.Id))
+        {
+            if (!Welcomes(host, guest) || !Welcomes(guest, host)) return [];
+
+            MakeRoom(host);
+            MakeRoom(guest);
+            Make(work, guest.Id, host.Id);
+        }
+
         return new() { ["nom_ami"] = host.KnownAs };
+    }
+
+    /// <summary>
+    /// Nobody can end a friendship, and accounts cost nothing: whoever has more cups takes the place of the last in a full list.
+    /// </summary>
+    private static bool Welcomes(Player player, Player newcomer) =>
+        LastOfTooMany(player) is not { } last || player.Work.Players[last].Cups < newcomer.Cups;
+
+    private static void MakeRoom(Player player)
+    {
+        if (LastOfTooMany(player) is { } last)
+            player.Work.Db.Execute($"""
+                DELETE FROM friends WHERE (player, friend) IN (VALUES ({player.Id}, {last}), ({last}, {player.Id}))
+                """);
+    }
+
+    /// <summary>Null while there is room for one more.</summary>
+    private static int? LastOfTooMany(Player player)
+    {
+        var friends = Of(player.Work, player.Id);
+        return friends.Count < Numbers.Of(player.Work.Rules).MostFriends ? null : friends[^1];
     }
 
     private static JsonMap List(Request request)

@@ -1,0 +1,72 @@
+using Pellomar.Server;
+using static Pellomar.Common.ClanEvents;
+
+namespace Pellomar.Tests.Server;
+
+/// <summary>What one peer can make grow, and others have to read or to store.</summary>
+public sealed class FullStoresTests : InAClan
+{
+    private const string gems = "pellomar.gemmes.1";
+
+    private string PublicId => Member.Read(player => player.PublicId);
+
+    [Fact]
+    public void Each_keeps_so_much_and_does_not_lose_what_matters()
+    {
+        Ask(Vice, Apple);
+        Redraw(President, Charter.ByInvitation);
+        Follow(Stranger);
+        Befriend(Elder);
+
+        (string Store, Action<int> AddOne, Func<IEnumerable<string?>> Kept, int Most, string Stays)[] stores =
+        [
+            ("replays in the chat", _ => Member.Act(ShareReplay, ("no_partie", Company.Played(Member.Id, null, 3, 0))),
+                () => Chat().Select(item => $"{item.Kind}"), 100 + 2, $"{TypeDeMessage.demande_fruit}"),
+            ("strangers' requests", _ => Follow(Serveur.NewClient()),
+                () => Chat().Where(item => item.Kind == TypeDeMessage.demande_a_rejoindre).Select(item => item.AuthorName), 50, "Sam"),
+            ("friends", _ => Befriend(Serveur.NewClient()),
+                () => Member.Ask(Service.Friends, 3).GetRecords("classement", row => row.GetString("nom"))!, 50, "Elsa"),
+            ("receipts", number => Pay(Member, $"{number}"),
+                () => Serveur.Core.Transact(work => work.Db.Query($"SELECT id FROM receipts", row => row.GetString(0))), 100, "119"),
+        ];
+
+        Assert.All(stores, store =>
+        {
+            for (var i = 0; i < 120; i++) store.AddOne(i);
+            var kept = store.Kept().ToList();
+            Assert.Equal((store.Store, store.Most), (store.Store, kept.Count));
+            Assert.Contains(store.Stays, kept);
+        });
+    }
+
+    [Fact]
+    public void Whoever_had_to_make_room_may_come_again()
+    {
+        Redraw(President, Charter.ByInvitation);
+        List<TestClient> newcomers = [.. Enumerable.Range(0, 51).Select(_ => Serveur.NewClient())];
+        newcomers.ForEach(Follow);
+        newcomers.ForEach(Befriend);
+
+        newcomers[0].Change(player => player.AddCups(30));
+        newcomers[50].Change(player => player.AddCups(30));
+        Follow(newcomers[0]);
+        Befriend(newcomers[50]);
+
+        Assert.Equal(newcomers[0].Id, Chat()[^1].Author);
+        Assert.Contains(newcomers[50].Id, Serveur.Core.Transact(work => Friends.Of(work, Member.Id)));
+    }
+
+    private static void Pay(TestClient customer, string transaction) => customer.Ask(
+        Service.Shop, 1, ("id_pack", gems), ("plateforme_id", transaction), ("receipt", RecuFictif.Pour(gems, transaction)));
+
+    private void Follow(TestClient who) => who.Act(FollowLink, ("idj_public_inviteur", PublicId));
+
+    private void Befriend(TestClient who) => who.Ask(Service.Friends, 2, ("no_joueur_public", PublicId));
+
+    private List<ChatItem> Chat()
+    {
+        List<ChatItem> items = [];
+        Serveur.Core.Transact(work => Serveur.Core.Get<Clans>().Visit(work, ClanId, room => items.AddRange(room.Chat)));
+        return items;
+    }
+}
