@@ -80,11 +80,11 @@ public sealed class SocketIOTests : IAsyncLifetime
         Assert.True((await Next(link)).Kind is LinkSignalKind.Disconnected or LinkSignalKind.Error);
     }
 
-    /// <summary>It is the length that counts: a link may let many short events wait, and few long ones.</summary>
+    /// <summary>It is the length that counts: a link may let many short events wait, and few long ones beside the longest.</summary>
     [Theory]
-    [InlineData(2000, 10, 2000)]
-    [InlineData(20, 100_000, 5)]
-    [InlineData(1, 2_000_000, 1)]
+    [InlineData(2000, 10, 2001)]
+    [InlineData(20, 100_000, 6)]
+    [InlineData(1, 2_000_000, 2)]
     public async Task Who_does_not_read_is_hung_up_on_before_much_waits_for_him(int events, int length, int delivered)
     {
         var stop = TestContext.Current.CancellationToken;
@@ -92,6 +92,7 @@ public sealed class SocketIOTests : IAsyncLifetime
         lobby.Core.Get<Master>().On("news", wish =>
         {
             for (var i = 0; i < events; i++) wish.Reply("news", new() { ["text"] = new string('x', length) });
+            wish.Reply("news", []);
         });
 
         var session = await Poll(http, lobby.Enter(), $"42{SocketIOPackets.Payload("news", "")}");

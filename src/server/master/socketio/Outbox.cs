@@ -4,17 +4,21 @@ using System.Threading.Channels;
 namespace Pellomar.Server;
 
 /// <summary>The packets that wait for whoever is at the end of a link. One may be as long as thousands: it is their length that counts.</summary>
-/// <param name="most">Characters. Whoever lets more than this wait for him does not listen any more.</param>
+/// <param name="most">
+/// Characters. Whoever lets more than this wait for him does not listen any more. The longest packet does not count: it may be a clan's
+/// whole chat, and more follows before anybody could have read it.
+/// </param>
 internal sealed class Outbox(int most) : ChannelReader<string>
 {
     private readonly Channel<string> packets = Channel.CreateUnbounded<string>();
-    private int waiting;
+    private int waiting, longest;
 
-    /// <summary>False when too much waits already, or nothing more is taken. A single packet may have any length.</summary>
+    /// <summary>False when too much waits already, or nothing more is taken.</summary>
     public bool TryWrite(string packet)
     {
-        if (Volatile.Read(ref waiting) > most || !packets.Writer.TryWrite(packet)) return false;
+        if (Volatile.Read(ref waiting) - longest > most || !packets.Writer.TryWrite(packet)) return false;
 
+        longest = Math.Max(longest, packet.Length);
         Interlocked.Add(ref waiting, packet.Length);
         return true;
     }
