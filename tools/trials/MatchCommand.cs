@@ -5,7 +5,9 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Trials;
 
-/// <summary>Lets the bot play against itself, without a window and as fast as the machine can.</summary>
+/// <summary>
+/// Lets the bot play against itself, without a window and as fast as the machine can, and tells what no fighter may do.
+/// </summary>
 public static class MatchCommand
 {
     public static Command Create()
@@ -25,19 +27,26 @@ public static class MatchCommand
         command.SetAction(options =>
         {
             if (options.GetValue(thoughts)) Cerveau.Journal = Console.WriteLine;
-            Play(options.GetValue(seed), options.GetValue(count), options.GetValue(cards) ? new BilanDesCartes() : null, options.GetValue(arena));
+            using var report = new Report();
+            var never = new Interdits();
+            Play(
+                options.GetValue(seed), options.GetValue(count), options.GetValue(cards) ? new BilanDesCartes() : null, options.GetValue(arena),
+                never);
+            never.Dire(report);
+            report.None("errors", report.Errors);
+            return report.End();
         });
         return command;
     }
 
-    private static void Play(int seed, int count, BilanDesCartes? cards, int? arena)
+    private static void Play(int seed, int count, BilanDesCartes? cards, int? arena, Interdits never)
     {
         MatchDeBots.Preparer();
         var (results, watch) = (new List<MatchDeBots.Resultat>(), new Stopwatch());
         for (var i = 0; i < count; i++)
         {
             watch.Start();
-            results.Add(MatchDeBots.Jouer(seed + i, cards, arena));
+            results.Add(MatchDeBots.Jouer(seed + i, cards, arena, never));
             watch.Stop();
             Console.WriteLine(results[^1]);
         }

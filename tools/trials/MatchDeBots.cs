@@ -27,7 +27,8 @@ public static class MatchDeBots
     /// <summary>The same seed plays the same match.</summary>
     /// <param name="bilan">Counts what each card does. Then both sides draw their cards, all of one level, from those of their arena.</param>
     /// <param name="arene">Both bots are of that arena.</param>
-    public static Resultat Jouer(int seed, BilanDesCartes? bilan = null, int? arene = null)
+    /// <param name="interdits">Looks at every frame.</param>
+    public static Resultat Jouer(int seed, BilanDesCartes? bilan = null, int? arene = null, Interdits? interdits = null)
     {
         var tirage = new Random(seed);
         var bots = arene is { } num ? DeLArene(num) : [.. Donnees.Lire<JsonList>("bots").Cast<JsonMap>()];
@@ -39,6 +40,7 @@ public static class MatchDeBots
 
         MultiplayerEventManager_Local.Bilan = bilan;
         using var partie = new PartieSansFenetre(j1, j2, seed, botDesDeuxCotes: true);
+        partie.ApresLImage = interdits?.Surveiller(seed);
         for (var t = 0; t < 300; t += 10)
         {
             partie.Avancer(10);

@@ -68,10 +68,18 @@ public sealed class PartieSansFenetre : IDisposable
         return Stage.Root.Children.Count(objet => !objet.KeepAcrossScenes) - 1;
     }
 
+    /// <summary>Called after each frame.</summary>
+    public Action? ApresLImage { get; set; }
+
     /// <summary>Plays on, until the end at most.</summary>
     public PartieSansFenetre Avancer(float secondes)
     {
-        for (var images = (int)(secondes * 60); images > 0 && !MultiplayerEventsManager.PartieFinie; images--) Stage.Step();
+        for (var images = (int)(secondes * 60); images > 0 && !MultiplayerEventsManager.PartieFinie; images--)
+        {
+            Stage.Step();
+            ApresLImage?.Invoke();
+        }
+
         return this;
     }
 
