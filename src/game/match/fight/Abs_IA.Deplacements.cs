@@ -10,6 +10,8 @@ public abstract partial class Abs_IA
     private bool emporte;
     protected bool cantbeswappedanymore;
 
+    private Motion? glissade;
+
     /// <summary>Pushes it back by a share of its way, in percent.</summary>
     public void DoMeGo(float prct, float multiplicateurSpeed, float EtourdissementFinal) =>
         MultiplayerEventsManager.SendRepousse(this, prct, multiplicateurSpeed, EtourdissementFinal);
@@ -18,21 +20,40 @@ public abstract partial class Abs_IA
     {
         if (CantBeMoved || CantRepositionne) return;
 
-        var arrivee = (100 - prct) / 100 * _distanceParcourue.X;
+        // Before the beginning of the lane, a share of its way would lead it forwards.
+        var arrivee = Math.Min(_distanceParcourue.X, (100 - prct) / 100 * _distanceParcourue.X);
         var duree = (_distanceParcourue.X - arrivee) / multiplicateurSpeed;
         ParalizeMe(duree + 0.3f + (CantBeParalyzed ? 0 : dureetoadd), foudre: false);
         PerteDeLaCible();
         GlisserVers(arrivee, duree);
     }
 
-    protected Motion GlisserVers(float x, float duree) =>
-        this.Animate(static ia => ia._distanceParcourue.X, static (ia, x) => ia._distanceParcourue.X = x, x, duree, Ease.OutQuad);
+    /// <summary>Moves it along the lane, until the next glide or a change of floor.</summary>
+    protected Motion GlisserVers(float x, float duree)
+    {
+        glissade?.Kill();
+        glissade = this.Animate(static ia => ia._distanceParcourue.X, static (ia, x) => ia.Glisser(x), x, duree, Ease.OutQuad);
+        return glissade;
+    }
+
+    // Placed at once: in the middle of some gestures it does not do so by itself.
+    private void Glisser(float x)
+    {
+        _distanceParcourue.X = x;
+        _setPosition();
+    }
+
+    /// <summary>A step of its own, unless it is being pushed or changes floor.</summary>
+    protected void FaireUnPasEnArriere(float x)
+    {
+        if (!CantRepositionne && !Paralyzed) GlisserVers(x, 0.35f);
+    }
 
     /// <summary>Some back off after a strike, let go of their target and come again.</summary>
     protected IEnumerator<Wait> Reculer(float distance)
     {
         yield return Wait.For(0.05f);
-        GlisserVers(_distanceParcourue.X - distance, 0.35f);
+        FaireUnPasEnArriere(_distanceParcourue.X - distance);
         yield return Wait.For(0.34f);
         PerteDeLaCible();
     }

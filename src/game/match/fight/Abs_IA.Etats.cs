@@ -244,6 +244,7 @@ public abstract partial class Abs_IA
     private IEnumerator<Wait> ChangeEtage()
     {
         CantRepositionne = CantChangeAnymore = true;
+        glissade?.Kill();
         if (EstMort) yield break;
 
         if (MultiplayerEventsManager.IsGameServer && FloorFruit == (_isLeft ? Floor.up : Floor.bottom))

@@ -48,6 +48,6 @@ public class Fruit_Distance_Degats : Fruit_Distance
     private IEnumerator<Wait> ReculeAttack(float cible)
     {
         yield return Wait.For(0.05f);
-        if (Math.Abs(WorldX - cible) <= 0.98f * monFruit.attaque_distance) GlisserVers(Math.Max(0.5f, DistanceParcourueX - 0.4f), 0.35f);
+        if (Math.Abs(WorldX - cible) <= 0.98f * monFruit.attaque_distance) FaireUnPasEnArriere(Math.Max(0.5f, DistanceParcourueX - 0.4f));
     }
 }

@@ -69,6 +69,12 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
         if (Frozen) _anim?.Cut(Gestes.Repos);
     }
 
+    protected override void DoUnSpawnEtage()
+    {
+        Atterrir();
+        base.DoUnSpawnEtage();
+    }
+
     private void DoStopJump()
     {
         bond?.Kill();

@@ -1,0 +1,82 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>Where a fighter stands when two things move him at once.</summary>
+public sealed class PlacesTests : SurLeTerrain
+{
+    private const int sauter = 127, changerEtage = 184;
+
+    [Theory]
+    [InlineData(FruitNom.Raisinstrois)]
+    [InlineData(FruitNom.Pechedeltaplane)]
+    [InlineData(FruitNom.PruneNinjasol)]
+    public void Who_leaps_or_steps_back_as_he_changes_floor_comes_out_at_the_beginning_of_the_other(int fruit)
+    {
+        using var partie = SansTours();
+        var ia = Poser(fruit, joueur: true, x: 11, Floor.bottom);
+        var ennemi = Mannequin(AuSol, joueur: false, x: 13, Floor.bottom);
+        partie.Avancer(0.3f);
+        ia.DoCallFunction(sauter, 0, 0, 0, 0);
+        ia.DoCallFunction(changerEtage, 0, 0, 0, 0);
+        partie.Avancer(0.2f);
+        ia.Viser(ennemi);
+        ia.HitEnnemy();
+        partie.Avancer(0.6f);
+
+        Assert.Equal(Floor.up, ia.FloorFruit);
+        Assert.InRange(ia.DistanceParcourueX, 0, 1);
+        Assert.False(ia.CantBeMoved);
+    }
+
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(0.1f, 12)]
+    public void Who_steps_back_and_is_pushed_goes_one_way(float entreLesDeux, float vitesse)
+    {
+        using var partie = SansTours();
+        var raisin = Mannequin(FruitNom.Raisinstrois, joueur: true, x: 8);
+        raisin.Viser(Mannequin(AuSol, joueur: false, x: 9));
+        raisin.HitEnnemy();
+        partie.Avancer(entreLesDeux);
+        raisin.DoRepulse(30, vitesse, 0);
+
+        var x = raisin.DistanceParcourueX;
+        for (var images = 0; images < 36; images++)
+        {
+            partie.Stage.Step();
+            Assert.InRange(raisin.DistanceParcourueX, 0, x);
+            x = raisin.DistanceParcourueX;
+        }
+    }
+
+    [Fact]
+    public void Nobody_is_pushed_forwards()
+    {
+        using var partie = SansTours();
+        var poire = Mannequin(AuSol, joueur: true, x: -0.8f);
+        poire.DoRepulse(50, 4, 0);
+        partie.Avancer(0.3f);
+
+        Assert.Equal(-0.8f, poire.DistanceParcourueX, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(FruitNom.Mamanraisin, Abs_IA.State.Loading_Attack)]
+    [InlineData(FruitNom.Poirecosmonaute, Abs_IA.State.Loading_Attack)]
+    [InlineData(FruitNom.PamplemousseShadock, Abs_IA.State.Fighting)]
+    [InlineData(FruitNom.Polymorphe, Abs_IA.State.Walking)]
+    public void Who_is_pushed_in_his_pose_is_seen_where_he_stands(int fruit, Abs_IA.State pose)
+    {
+        using var partie = SansTours();
+        var ia = Mannequin(fruit, joueur: true, x: 8);
+        ia.HitEvent(ia.viesync, -1, -1, -1, IDFrom: AuSol);
+        ia.DoRepulse(50, 8, 0);
+        ia.ChangerEtatFruit((int)pose, null);
+        partie.Avancer(0.6f);
+
+        Assert.Equal(4, ia.DistanceParcourueX, 0.01f);
+        Assert.Equal(MapController.GetPositionSpawn(isleft: true, ia.FloorFruit).X + ia.DistanceParcourueX, ia.WorldX, 0.01f);
+    }
+}
