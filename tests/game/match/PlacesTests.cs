@@ -31,6 +31,38 @@ public sealed class PlacesTests : SurLeTerrain
     }
 
     [Theory]
+    [InlineData(FruitNom.Doublecerisesvolantes, FruitNom.Cerisevolanteseule)]
+    [InlineData(FruitNom.FiguedeBarbarievolante, FruitNom.FiguedeBarbariesol)]
+    public void Who_comes_of_a_death_between_two_floors_stands_on_the_lane(int fruit, int heritier)
+    {
+        using var partie = SansTours();
+        MourirEntreDeuxEtages(partie, fruit);
+        partie.Avancer(1.7f);
+
+        Assert.InRange(Assert.Single(ControllerCombat.UnitsJ1, ia => ia.NumFruit == heritier).DistanceParcourueX, -0.2f, 3);
+    }
+
+    [Fact]
+    public void A_bomb_that_is_killed_between_two_floors_goes_off_at_the_beginning_of_the_other()
+    {
+        using var partie = SansTours();
+        var ennemi = Mannequin(AuSol, joueur: false, x: 0.5f);
+        MourirEntreDeuxEtages(partie, FruitNom.Pommerougebombe);
+        partie.Avancer(0.7f);
+
+        Assert.True(Perdu(ennemi) > 0);
+    }
+
+    private static void MourirEntreDeuxEtages(PartieSansFenetre partie, int fruit)
+    {
+        var ia = Poser(fruit, joueur: true, x: 11, Floor.bottom);
+        partie.Avancer(0.3f);
+        ia.DoCallFunction(changerEtage, 0, 0, 0, 0);
+        partie.Avancer(0.4f);
+        ia.Hit(100_000);
+    }
+
+    [Theory]
     [InlineData(0, 4)]
     [InlineData(0.1f, 12)]
     public void Who_steps_back_and_is_pushed_goes_one_way(float entreLesDeux, float vitesse)

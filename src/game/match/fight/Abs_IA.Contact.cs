@@ -28,7 +28,7 @@ public abstract partial class Abs_IA
     protected bool EstRemplace => _distanceParcourue.X <= -1000 || cantbeswappedanymore;
 
     /// <summary>Its place on the lane, for those it brings. Between two floors it has none: they come where it would have.</summary>
-    protected float PlaceSurLaVoie => _distanceParcourue.X <= -100 ? 0 : _distanceParcourue.X;
+    protected float PlaceSurLaVoie => _distanceParcourue.X < entreDeuxEtages / 2 ? 0 : _distanceParcourue.X;
 
     /// <summary>Stops while something is in its way, and walks on when the way is free.</summary>
     protected void AttendreSi(bool bloque)

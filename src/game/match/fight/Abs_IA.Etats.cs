@@ -23,6 +23,9 @@ public abstract partial class Abs_IA
     /// <summary>Boxes are switched off and on that often, so that whoever is inside enters again.</summary>
     private const float _timerColliders = 0.2f;
 
+    /// <summary>Its place while it changes floor. It walks on from there.</summary>
+    private const float entreDeuxEtages = -100;
+
     private State _etat;
     private float _timerUpdateColliders;
     private bool _spawned;
@@ -258,7 +261,7 @@ public abstract partial class Abs_IA
         yield return Wait.For(0.35f);
         if (EstMort) yield break;
 
-        _distanceParcourue.X = -100;
+        _distanceParcourue.X = entreDeuxEtages;
         _setPosition(force: true);
         FloorFruit = FloorFruit.Autre;
         yield return Wait.For(0.1f);

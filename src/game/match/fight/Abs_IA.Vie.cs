@@ -142,10 +142,10 @@ public abstract partial class Abs_IA
         _setPosition();
     }
 
-    /// <summary>Puts it where its place on the lane says. The dead stay out of sight.</summary>
+    /// <summary>Puts it where its place on the lane says. Unless forced to, the dead stay out of sight.</summary>
     public void _setPosition(bool force = false)
     {
-        if ((CantRepositionne && !force) || isBeingAspired || _etat == State.Dying) return;
+        if (isBeingAspired || (!force && (CantRepositionne || _etat == State.Dying))) return;
 
         // Spawn points are neither turned nor scaled.
         var depart = MapController.Get_transformSpawn(_isLeft, FloorFruit);

@@ -60,6 +60,7 @@ public sealed class AI_PommeBombe : Abs_IA
 
         if (!EstRemplace)
         {
+            _distanceParcourue.X = PlaceSurLaVoie;
             _setPosition(force: true);
             cantbeInvincible = true;
             var pouvoir = monFruit.Pouvoir<PouvoirDerniereChance>();
