@@ -20,6 +20,8 @@ public sealed class FruitsTests : EnMatch
     [InlineData(FruitNom.NoixdeCoco, ParamsJeu.AttaqueType.TERRE, FruitNom.Poire, true)]
     [InlineData(FruitNom.NoixdeCoco, ParamsJeu.AttaqueType.TOUR, FruitNom.Poire, false)]
     [InlineData(FruitNom.Polymorphe, ParamsJeu.AttaqueType.NON, FruitNom.NoixdeCoco, true)]
+    [InlineData(FruitNom.Melongolfiere, ParamsJeu.AttaqueType.TERRE, FruitNom.Poire, true)]
+    [InlineData(FruitNom.Melongolfiere, ParamsJeu.AttaqueType.TERRE, FruitNom.Melongolfiere, false)]
     public void Whom_a_fighter_takes_on_contact_is_a_matter_of_its_kind(int fruit, ParamsJeu.AttaqueType carte, int ennemi, bool pris)
     {
         using var partie = Commencer();

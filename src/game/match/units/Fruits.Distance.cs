@@ -107,9 +107,9 @@ public static partial class Fruits
             SonGrenouille = (_IDSon.TirCrapaudFemale, 0.75f),
             Recule = true,
         }),
-        // Its eyes are narrow: it must be over its target, or its bombs fall short.
+        // Its eyes are narrow: it must be over its target, or its bombs fall short. They end below the flyers, whom no bomb hurts.
         Tireur(FruitNom.Melongolfiere, nameof(AI_Melon), static () => new AI_Melon { Tir = new(Pool_Proj_Melon) { Bouche = new(0, -0.2f) } })
-            with { Atteint = (Bas: -5, Haut: 1, Large: 1), Yeux = static () => new() { OnlyNear = true } },
+            with { Atteint = (Bas: -5, Haut: -1.5f, Large: 1), Yeux = static () => new() { OnlyNear = true } },
         Tireur(FruitNom.Bannanevolante, "AI_BananeVolante", static () => new()
         {
             Tir = Fleche with { Bouche = new(0.45f, 0.5f), Angle = 6 },
