@@ -111,4 +111,23 @@ public sealed class PlacesTests : SurLeTerrain
         Assert.Equal(4, ia.DistanceParcourueX, 0.01f);
         Assert.Equal(MapController.GetPositionSpawn(isleft: true, ia.FloorFruit).X + ia.DistanceParcourueX, ia.WorldX, 0.01f);
     }
+
+    [Theory]
+    [InlineData(FruitNom.Poire, 5.4f, 9)]
+    [InlineData(FruitNom.Poire, 3, 8)]
+    [InlineData(FruitNom.DragonMangueerien, 5.4f, 9)]
+    [InlineData(FruitNom.DragonMangueerien, 4.4f, 8)]
+    [InlineData(FruitNom.Carottemortier, 5.4f, 8)]
+    [InlineData(FruitNom.PrincesseLeechivolante, 5.4f, 8)]
+    [InlineData(FruitNom.PruneNinjasol, 3, 11)]
+    public void Who_is_won_over_near_his_own_tower_stands_where_he_can_strike_it(int fruit, float x, int place)
+    {
+        using var partie = Commencer();
+        var tour = TourAdverse(partie);
+        Poser(fruit, joueur: false, Abs_IA.TailleMap - x).HypnoseMoi();
+        var conquis = ControllerCombat.UnitsJ1[^1];
+
+        Assert.Equal(place, conquis.DistanceParcourueX);
+        Attendre(partie, () => !tour.isFullLife);
+    }
 }

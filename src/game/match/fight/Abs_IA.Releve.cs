@@ -29,9 +29,27 @@ public abstract partial class Abs_IA
         Vue?.PopUnPoufSurMoi(1.2f);
         MultiplayerEventsManager.SendPopFruit(
             monFruit.num, delaiSpawn: 0.01f, monFruit.Level, fromspell: syncid, joueur_local: _isRight,
-            posx: (int)(TailleMap - _distanceParcourue.X + 0.75f) * 100, posy: (int)_distanceParcourue.Y * 100, floor: FloorFruit,
+            posx: PlaceEnFace * 100, posy: (int)_distanceParcourue.Y * 100, floor: FloorFruit,
             vieActu: monFruit.Vie_Initiale_fruit - monFruit.vie + 1);
         Remplacer();
+    }
+
+    /// <summary>How far in front of a tower it must stand to strike it.</summary>
+    protected virtual float EcartDesTours => 1;
+
+    /// <summary>
+    /// Its place as the other side counts, in whole lane units. Where it could not strike the tower that was its own, it is put in front
+    /// of it.
+    /// </summary>
+    private int PlaceEnFace
+    {
+        get
+        {
+            const float laTour = 11.2f;
+            const int devantLaTour = 8;
+            var place = (int)(TailleMap - _distanceParcourue.X + 0.75f);
+            return NotMyFloor || place <= laTour - EcartDesTours ? place : devantLaTour;
+        }
     }
 
     /// <summary>Gives its place to another, without an effect.</summary>

@@ -41,6 +41,11 @@ public sealed class Targetting_Distance : Component
     /// <summary>Enemies nearer than that are not seen.</summary>
     public float _marge { get; init; }
 
+    /// <summary>The nearest place in front of a tower from which it is seen.</summary>
+    public float EcartDesTours => Math.Max(_marge, _fruit.isaerien ? EcartAutreHauteur : 0);
+
+    private float EcartAutreHauteur => OnlyNear || NoResizing ? 0 : DistanceMinPasMemeEtage + (noNear ? 0.5f : AngleMort);
+
     protected override void OnCreate()
     {
         ColliderLDV = Get<Collider>() ?? throw new InvalidOperationException("The eyes need a box beside them.");
@@ -125,6 +130,5 @@ public sealed class Targetting_Distance : Component
     }
 
     private bool TropPres(Abs_IA autre) =>
-        !OnlyNear && !NoResizing && autre.isaerien != _fruit.isaerien
-            && Math.Abs(autre.WorldX - _fruit.WorldX) < DistanceMinPasMemeEtage + (noNear ? 0.5f : AngleMort);
+        autre.isaerien != _fruit.isaerien && Math.Abs(autre.WorldX - _fruit.WorldX) < EcartAutreHauteur;
 }

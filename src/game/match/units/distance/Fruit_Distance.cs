@@ -22,6 +22,8 @@ public abstract class Fruit_Distance : Abs_IA
     protected Targetting_Distance TargetCollider =>
         yeux ??= Owner.GetBelow<Targetting_Distance>() ?? throw new InvalidOperationException($"'{Owner.Name}' has no eyes.");
 
+    protected override float EcartDesTours => Math.Max(base.EcartDesTours, TargetCollider.EcartDesTours);
+
     /// <summary>The point that it turns around: the mouth of its shot lies straight ahead of it.</summary>
     private Vector2 Pivot => Owner.WorldPosition + new Vector2(0, Tir?.Bouche.Y ?? 0);
 

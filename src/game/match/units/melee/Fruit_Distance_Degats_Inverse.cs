@@ -9,6 +9,9 @@ public abstract class Fruit_Distance_Degats_Inverse : Abs_IA
     /// <summary>Where it goes on the floor of the enemy's towers when there is no fighter to leap at.</summary>
     private const float DevantLaTour = 8;
 
+    /// <summary>They also leap back to a tower.</summary>
+    protected override float EcartDesTours => -2;
+
     private float PourcentTours => monFruit.Pouvoir<PouvoirNinja>().pourcent_reduc_tour / 100f;
 
     /// <summary>Where it wants to be, on the lane as its own side counts.</summary>
