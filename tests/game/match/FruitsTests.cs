@@ -138,6 +138,19 @@ public sealed class FruitsTests : EnMatch
         }
     }
 
+    [Fact]
+    public void A_pair_of_cherries_whose_target_goes_before_the_shot_strikes_the_next_one()
+    {
+        using var partie = Commencer();
+        var cerises = Immobile(Lacher(FruitNom.Doublecerisesvolantes));
+        Abs_IA[] poires = [Immobile(Lacher(FruitNom.Poire, joueur: false, x: 9.5f)), Immobile(Lacher(FruitNom.Poire, joueur: false, x: 9.5f))];
+        Attendre(partie, () => cerises.Get<Animator>()!.State == Gestes.SecondeFrappe);
+        cerises.PerteDeLaCible();
+        cerises.Viser(poires.First(poire => poire != cerises.Cible));
+
+        Assert.InRange(Attendre(partie, () => poires.Any(poire => !poire.isFullLife)), 0, 5);
+    }
+
     [Theory]
     [InlineData(FruitNom.Doublecerisesvolantes, FruitNom.Cerisevolanteseule)]
     [InlineData(FruitNom.FiguedeBarbarievolante, FruitNom.FiguedeBarbariesol)]

@@ -20,10 +20,11 @@ public sealed class AI_CerisesVolantesBinome : Fruit_Distance_Degats
         canAttack = true;
     }
 
-    protected override void Walk()
+    // A strike may have been broken off before its shot, and the next target is there at once.
+    protected override void ChangeToLoading_Attack()
     {
         canAttack = true;
-        base.Walk();
+        base.ChangeToLoading_Attack();
     }
 
     protected override void Attack()
