@@ -43,7 +43,7 @@ public sealed class FicheAchatBooster : FicheDeLIle<FicheAchatBooster>
     {
         Log.Write($"retour achat boost {retour}");
         Conclure(RefusDeLIle.De(retour));
-        if (retour != StatusAchatBooster.success) return;
+        if (IsDestroyed || retour != StatusAchatBooster.success) return;
 
         SoundManager.CallSound(_IDSon.BoutonAchat);
         offres[numero].Ligne.Feter();

@@ -46,10 +46,12 @@ public abstract class FicheDeLIle<T> : Fiche<T> where T : FicheDeLIle<T>, new()
         Ecrire();
     }
 
-    /// <summary>Ends any action.</summary>
+    /// <summary>Ends any action. Its answer may come when the island has gone: then nobody is told.</summary>
     /// <param name="refus">Why nothing came of it; null when there is nothing to say.</param>
     protected void Conclure(string? refus)
     {
+        if (IsDestroyed) return;
+
         Rafraichir();
         if (refus is null) return;
 

@@ -39,6 +39,6 @@ public sealed class FicheMesBoosters : FicheDeLIle<FicheMesBoosters>
     {
         Log.Write($"retour Use boost {retour}");
         Conclure(retour == RetourActiverBooster.erreur ? Textes.IleRefus : null);
-        if (retour == RetourActiverBooster.OK) SoundManager.CallSound(_IDSon.BonusNectar);
+        if (!IsDestroyed && retour == RetourActiverBooster.OK) SoundManager.CallSound(_IDSon.BonusNectar);
     });
 }

@@ -35,7 +35,7 @@ public sealed class Fiche_Champis_Chateau : FicheDeLIle<Fiche_Champis_Chateau>
     private void Ameliorer() => ActionsChateauDelaReine.UpgradeChateau(retour =>
     {
         Conclure(RefusDeLIle.De(retour));
-        if (retour != RetourUpgradeChateau.OK) return;
+        if (IsDestroyed || retour != RetourUpgradeChateau.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);
         chateau.Sursauter();

@@ -29,7 +29,7 @@ public sealed class Fiche_Champis_Pots : FicheDeLIle<Fiche_Champis_Pots>
 
     private void ActionTerminee(ResultatActionPotChampis retour)
     {
-        if (retour == ResultatActionPotChampis.ouvre)
+        if (!IsDestroyed && retour == ResultatActionPotChampis.ouvre)
         {
             MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
             HomeCombatSprite.ActionPotTerminee_OuvrePot(RefaireCaPropre);

@@ -79,7 +79,7 @@ public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts
     private void Ameliorer() => ActionsCaserneRenforts.UpgradeCaserne(retour =>
     {
         Conclure(RefusDeLIle.De(retour));
-        if (retour != ResultatUpgradeCaserne.OK) return;
+        if (IsDestroyed || retour != ResultatUpgradeCaserne.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);
         niveau.Icone.Sursauter();

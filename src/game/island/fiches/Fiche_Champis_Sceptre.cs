@@ -54,7 +54,7 @@ public sealed class Fiche_Champis_Sceptre : FicheAPlaces<Fiche_Champis_Sceptre>
     private void Recolte(ResultatCollecter retour)
     {
         Conclure(RefusDeLIle.De(retour));
-        if (retour != ResultatCollecter.OK) return;
+        if (IsDestroyed || retour != ResultatCollecter.OK) return;
 
         var nom = ModelFruitsJoueur.GetFruitJoueur(FromServicesIAC.collecte_entranement_no_fruit)?.nom;
         AffichageInfos.AfficheMessage(Textes.CopiesRecues.Avec("nom", nom).Avec("nb", FromServicesIAC.collecte_entranement_nb_cartes));

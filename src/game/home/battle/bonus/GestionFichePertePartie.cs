@@ -103,6 +103,8 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     private void Retour(ResultatValidationCombat resultat)
     {
         ScreenLoader.HideOverlay();
+        if (IsDestroyed) return;
+
         switch (resultat)
         {
             case ResultatValidationCombat.OK:
@@ -134,6 +136,8 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     private void RetourAchat(ResultatActionPot resultat)
     {
         ScreenLoader.HideOverlay();
+        if (IsDestroyed) return;
+
         if (resultat is ResultatActionPot.ok or ResultatActionPot.ouvre) OuvrirLePot(CompleteOuverturePotSansBaguettes);
         else if (resultat == ResultatActionPot.pas_assez_de_gem) AllerAuxGemmes();
         else SuivreLeRefus();
@@ -142,6 +146,8 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     private void RetourJackpot(ResultatValidationCombat resultat)
     {
         ScreenLoader.HideOverlay();
+        if (IsDestroyed) return;
+
         if (resultat == ResultatValidationCombat.OK) OuvrirLePot(CompleteOuverturePot);
         else if (resultat == ResultatValidationCombat.PAS_ASSEZ_GEM) AllerAuxGemmes();
         else SuivreLeRefus();

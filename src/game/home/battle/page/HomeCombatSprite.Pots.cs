@@ -111,7 +111,12 @@ public sealed partial class HomeCombatSprite
         From_Pots_Ouverture.Reset();
         From_Pots_Ouverture.pot_en_cours_d_ouverture = type;
         MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
-        demande.callback_empty = ActionPotTerminee_OuvrePot;
+        var page = instance;
+        demande.callback_empty = () =>
+        {
+            // Another home has nothing prepared for that pot.
+            if (page.IsAlive()) ActionPotTerminee_OuvrePot();
+        };
         ControllerExternalData.SendAction(demande);
     }
 

@@ -75,6 +75,8 @@ public sealed partial class GestionFichePrepopupAchat
 
     public static void RetourAchatCompleted(StatusAchatPot status)
     {
+        if (instance is not { } fiche) return;
+
         switch (status)
         {
             case StatusAchatPot.success:
@@ -89,7 +91,7 @@ public sealed partial class GestionFichePrepopupAchat
             default: throw new ArgumentOutOfRangeException(nameof(status));
         }
 
-        instance?.Fermer(desactiveRaycast: false);
+        fiche.Fermer(desactiveRaycast: false);
     }
 
     private static void ManquerDeGemmes()

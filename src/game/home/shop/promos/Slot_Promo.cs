@@ -57,7 +57,7 @@ public sealed class Slot_Promo : SlotLimite
         {
             DireLEchec(issue);
             if (issue == IssueDAchat.Reussi) HomeCombatSprite.ValidePaiement();
-            UpdateDatas();
+            if (!IsDestroyed) UpdateDatas();
         });
     }
 }

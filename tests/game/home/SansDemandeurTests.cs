@@ -1,0 +1,43 @@
+using Pellomar.Gallery.Scenes;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>A friend takes up a challenge while the player waits for the server: the answer finds nobody at home.</summary>
+public sealed class SansDemandeurTests : AlAccueil
+{
+    /// <summary>Where he is, and the button that asks.</summary>
+    private static readonly Dictionary<string, (Func<SceneObject> Scene, string Bouton)> cas = new()
+    {
+        ["bonus of a match"] = (Pots.ApresVictoire, "bonus"),
+        ["pot after a match"] = (Pots.ApresVictoire, "ouvrir"),
+        ["both"] = (Pots.ApresVictoire, "jackpot"),
+        ["royal pot"] = (HomeShop.AchatDePot, "750"),
+        ["island's pot"] = (IslandScenes.IlePots, "Collect"),
+        ["island's order"] = (IslandScenes.IlePots, "Order"),
+        ["booster"] = (IslandScenes.IleMesBoosters, "Use"),
+        ["barracks"] = (IslandScenes.IleChoix, "Remove"),
+    };
+
+    public static TheoryData<string> Cas => [.. cas.Keys];
+
+    [Theory]
+    [MemberData(nameof(Cas))]
+    public void An_answer_that_comes_after_the_home_has_gone_is_no_error(string quoi)
+    {
+        Stage.Add(cas[quoi].Scene());
+        Stage.Advance(3);
+        Serveur.Change(static joueur => joueur.Gems = 5000);
+        Serveur.Refresh();
+
+        Serveur.Line.Next().HoldBack();
+        Stage.Cliquer(cas[quoi].Bouton).Scenes.Load(Coquille.SceneDePassage);
+        Maison.ChangerDeScene();
+        Stage.Advance(0.1f);
+        Assert.Equal(1, Serveur.Line.Release());
+        Stage.Advance(1);
+
+        Assert.Null(NativeDialogs.Affiche);
+    }
+}
