@@ -53,6 +53,7 @@ public static class ComportementErreurs
     private static (string Titre, string Explication, string TexteBouton) Mots(RetourServeur cas, int id) => cas switch
     {
         _ when id == ListeErreurs.CERTIFICAT_REFUSE => (Textes.ServeurInconnuTitre, Textes.ServeurInconnuTexte, Textes.ReseauBouton),
+        _ when id == ListeErreurs.SERVEUR_INJOIGNABLE => SansReponse,
         _ when id == ListeErreurs.TROUSSEAU_ABSENT => (Textes.TrousseauTitre, Textes.TrousseauTexte, Textes.ReseauBouton),
         _ when id == ListeErreurs.SAUVEGARDE_ILLISIBLE => (Textes.SauvegardeTitre, Textes.SauvegardeTexte, Textes.QuitterLeJeu),
         RetourServeur.SESSION_LOST => (Textes.SessionTitre, Textes.SessionTexte, Textes.SessionBouton),
@@ -60,10 +61,8 @@ public static class ComportementErreurs
         RetourServeur.JEU_FERME => (Textes.MaintenanceTitre, Textes.MaintenanceTexte, Textes.MaintenanceBouton),
         RetourServeur.MULTI_NAVIGATEUR => (Textes.AutreAppareilTitre, Textes.AutreAppareilTexte, Textes.AutreAppareilBouton),
         RetourServeur.WRONG_VERSION => (Textes.VersionTitre, Textes.VersionTexte, PageConnue ? Textes.VersionBouton : Textes.ErreurBouton),
-        RetourServeur.NO_INTERNET when Appareil.ReseauJoignable =>
-            (Textes.ServeurMuetTitre, Textes.ServeurMuetTexte, Textes.ServeurMuetBouton),
         RetourServeur.GAME_SERVER_ERROR => (Textes.MatchMuetTitre, Textes.MatchMuetTexte, Textes.ReseauBouton),
-        RetourServeur.NO_INTERNET => (Textes.ReseauTitre, Textes.ReseauTexte, Textes.ReseauBouton),
+        RetourServeur.NO_INTERNET => SansReponse,
         RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspenduTitre, Textes.SuspenduTexte, Textes.Fermer),
         _ => (Textes.ErreurTitre, Textes.ErreurTexte, Textes.ErreurBouton),
     };
@@ -96,6 +95,11 @@ public static class ComportementErreurs
                 return;
         }
     }
+
+    /// <summary>The server's fault or the network's, as far as the device can tell.</summary>
+    private static (string Titre, string Explication, string TexteBouton) SansReponse => Appareil.ReseauJoignable
+        ? (Textes.ServeurMuetTitre, Textes.ServeurMuetTexte, Textes.ServeurMuetBouton)
+        : (Textes.ReseauTitre, Textes.ReseauTexte, Textes.ReseauBouton);
 
     private static bool CourteMaintenance => EtatJeu == 1;
 

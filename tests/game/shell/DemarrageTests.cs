@@ -29,8 +29,8 @@ public sealed class DemarrageTests : Modeles, IDisposable
 
     public static TheoryData<ActionsServeur, string?, int> Coupures => new()
     {
-        { ActionsServeur.INIT, null, 8 },
-        { ActionsServeur.LOGIN, null, 8 },
+        { ActionsServeur.INIT, null, 907 },
+        { ActionsServeur.LOGIN, null, 907 },
         { ActionsServeur.INIT, """{"status": "KO", "id": 12, "message": "no"}""", 8 },
         { ActionsServeur.LOGIN, """{"status": "KO", "id": 103}""", 26 },
         { ActionsServeur.INIT, "INVALID VERSION", 20 },

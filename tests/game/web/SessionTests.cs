@@ -80,7 +80,7 @@ public sealed class SessionTests : AvecServeur
         Demarrer();
         Ligne.IsDown = true;
         Patienter();
-        Assert.Equal((Textes.ErreurTitre, 0), (Dialogue, Logins));
+        Assert.Equal((Textes.ServeurMuetTitre, 0), (Dialogue, Logins));
 
         Ligne.Mend();
         NativeDialogs.Repondre(oui: true);

@@ -164,6 +164,7 @@ public static partial class ControllerExternalData
     {
         EchecServeur echec => echec.ID,
         { InnerException: AuthenticationException } => ListeErreurs.CERTIFICAT_REFUSE,
+        HttpRequestException => ListeErreurs.SERVEUR_INJOIGNABLE,
         _ => -1,
     };
 
