@@ -21,5 +21,6 @@ public sealed class LangueTests : AEcran
 
         Assert.Contains("Jouer", Stage.Advance(5).Lire());
         Assert.Equal(("fr", true), (Serveur.Read(joueur => joueur.Language), MyClickRaycaster.Ouvert));
+        Assert.Equal("1,5", 1.5f.MyToStringF1());
     }
 }

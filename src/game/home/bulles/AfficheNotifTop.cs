@@ -12,6 +12,7 @@ public sealed class AfficheNotifTop : Component<Image>
     public const float SansFin = -1;
 
     private const float DelaiMinEntreNotifs = 0.5f, dehors = 180 * Theme.Unite, largeurBouton = 228;
+    private const float hauteur = 284, air = 116;
     private const int aucune = -1;
 
     private readonly Label textInfo = Typo.Blanc(taille: Theme.TexteNom);
@@ -22,7 +23,7 @@ public sealed class AfficheNotifTop : Component<Image>
 
     public AfficheNotifTop()
     {
-        var banniere = Cadres.Creer("cadres/languette", sizeCanvas * Theme.Unite + 8, 284).A(Align.Top, 0, dehors);
+        var banniere = Cadres.Creer("cadres/languette", sizeCanvas * Theme.Unite + 8, hauteur).A(Align.Top, 0, dehors);
         var boutons = new Row(12) { BoutonRefuser, BoutonAccepter }.A(Align.Right, -36, -12);
         banniere.Avec(textInfo, boutons).Add(this);
         banniere.Name = "banniere";
@@ -42,6 +43,7 @@ public sealed class AfficheNotifTop : Component<Image>
 
         banniere.BoutonAccepter.Active = banniere.BoutonRefuser.Active = false;
         banniere.textInfo.Dans(banniere.Owner.Width - 96, 180).A(Align.Center, 0, -12).Alignment = Align.Center;
+        banniere.Owner.Height = banniere.textInfo.TextHeight + air;
     }
 
     /// <summary>A button without an action is not shown. Either closes the banner after its action.</summary>
@@ -52,6 +54,7 @@ public sealed class AfficheNotifTop : Component<Image>
 
         banniere.Armer(banniere.BoutonAccepter, bouton1, Accepter);
         banniere.Armer(banniere.BoutonRefuser, bouton2, Refuser);
+        banniere.Owner.Height = hauteur;
         banniere.textInfo.Dans(banniere.Owner.Width - 312 * Theme.Unite - 44, 190).AGauche().A(Align.Left, 44, -12);
     }
 

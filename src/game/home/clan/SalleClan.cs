@@ -21,8 +21,10 @@ public sealed class SalleClan : Salle
         Liens.BloqueControlsForDuel = ActionsClub.BloqueControlsForDuel = static () => HomeClanSprite.BloqueControlsForDuel;
         LiensDeLaBoutique.VipAchete = GestionItemsChat.MajItemsDemande;
         ActionsClub.Admis += HomeClanSprite.InitModeClanQuandJoin;
+        ActionsClub.Admis += GestionFicheClub.RelireLeClub;
         ActionsClub.Exclu += HomeClanSprite.DesinitModeClanStatic;
         ActionsClub.SalonRejoint += GestionItemsChat.DesinitChat;
         ActionsClub.SalonRejoint += GestionItemsChat.GenereChats;
+        ActionsClub.SalonRejoint += GestionFicheClub.MajBoutons;
     }
 }

@@ -1,3 +1,4 @@
+using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
@@ -11,13 +12,14 @@ public static partial class HudDeMatch
     {
         var visee = new ViseeDeDepot().FillParent();
         var alerte = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false, Active = false }.FillParent();
-        var espion = new PanneauEspion { Anchors = Align.Top, Position = new(0, -100) };
         var message = new Label("", 34, "message") { Width = 480 };
         var annonces = new Element("annonces") { IsOutOfReach = true, Contents = { message, new AffichageResultat() } }.FillParent();
-        var terrain = new Element("contour") { visee, alerte, annonces, espion, new MessageCentral { Texte = message } };
+        var terrain = new Element("contour") { visee, alerte, annonces, new MessageCentral { Texte = message } };
+
+        if (Quillvexs_Client.type_de_partie == TypeDePartie.entrainement) terrain.Add(Sortie());
 
         var (moi, adversaire) = (Joueur(moi: true), Joueur(moi: false));
-        var onglets = OngletsAdverses.Creer(espion);
+        var onglets = OngletsAdverses.Creer();
         var titre = Titre(moi.Owner, adversaire.Owner, onglets.Owner, alerte);
 
         var bas = ParamsPartie.isReplay ? PanneauDeReplay() : PanneauDeJeu(visee);
@@ -60,6 +62,16 @@ public static partial class HudDeMatch
     /// <summary>One line that shrinks to fit. Whatever players wrote is shown as it is.</summary>
     public static Label Ligne(string texte, float taille, float largeur) =>
         new(texte, taille, "ligne") { IsPlain = true, Wraps = false, MinFontSize = taille * 0.45f, Size = new(largeur, taille * 1.35f) };
+
+    /// <summary>A training match has no button to leave it: its way out stands under this player's name.</summary>
+    private static Label Sortie()
+    {
+        var sortie = Ligne(Textes.MatchDEntrainementSortie, 20, largeur: 288);
+        sortie.Anchors = sortie.Pivot = Align.TopLeft;
+        sortie.Alignment = Align.Left;
+        sortie.Position = new(16, -6);
+        return sortie;
+    }
 
     private static Clickable BoutonContinue()
     {

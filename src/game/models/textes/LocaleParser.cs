@@ -1,3 +1,4 @@
+using System.Globalization;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Models;
@@ -152,6 +153,9 @@ public static class LocaleParser
     private static void _callLocaleChanged()
     {
         NbTry = 0;
+
+        // Numbers are written as the game speaks, not the machine. For every thread: what a reply sets for its own ends with it.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo(ModelJoueur.Langue);
         foreach (var listener in callbacks.ToList()) listener();
     }
 }

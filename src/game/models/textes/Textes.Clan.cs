@@ -19,4 +19,5 @@ public static partial class Textes
     public static string PotParNiveau => GetTexte(2423);
     public static string PotNiveau => GetTexte(2424);
     public static string LesClans => GetTexte(2425);
+    public static string RejoindreDesCoupes => GetTexte(2426);
 }

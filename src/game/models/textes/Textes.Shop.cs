@@ -10,4 +10,5 @@ public static partial class Textes
     public static string MagasinFictifPrendre => GetTexte(2442);
     public static string PrixEnEuros => GetTexte(2443);
     public static string ArgentFictif => GetTexte(2444);
+    public static string CarteRecue => GetTexte(2445);
 }

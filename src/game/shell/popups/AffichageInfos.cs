@@ -9,9 +9,12 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public sealed class AffichageInfos : Component
 {
-    private const float montee = 50, largeurMax = 600;
+    /// <summary>It ends in the middle: above lies the life of the opponent's tower.</summary>
+    private const float montee = 50;
 
-    private static readonly Vector2 marges = new(88, 56);
+    private const float largeurMax = 600;
+
+    private static readonly Vector2 marges = new(88, 28);
 
     private static AffichageInfos? instance;
 
@@ -46,11 +49,11 @@ public sealed class AffichageInfos : Component
         Plaque.Size = new Vector2(largeur, Texte.TextHeight) + marges;
 
         Plaque.KillTweens();
-        Plaque.Y = 0;
+        Plaque.Y = -montee;
         Plaque.Scale = new(0.6f);
         Plaque.Look.Alpha = 1;
         Plaque.ScaleTo(1, 0.25f, Ease.OutBackBy(2.5f)).Unscaled();
-        Plaque.MoveYTo(montee, TempsMonter, Ease.OutQuad).Unscaled();
+        Plaque.MoveYTo(0, TempsMonter, Ease.OutQuad).Unscaled();
         Plaque.FadeAllTo(0, 1).After(DelayFade).Unscaled();
     }
 

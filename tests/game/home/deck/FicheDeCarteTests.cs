@@ -30,7 +30,7 @@ public sealed class FicheDeCarteTests : AuxCartes
     public void The_held_button_shows_the_tournament_level_and_a_closed_sheet_gives_the_panel_back()
     {
         Ouvrir();
-        var bouton = OuvrirLaFiche().Voir("Tournament level").Centre;
+        var bouton = OuvrirLaFiche().Voir(Textes.NiveauTournoi).Centre;
 
         Stage.MovePointer(bouton.X, bouton.Y).Press();
         Assert.Contains($"{ParamsJeu.GetModelFruitByNum(Poire, ParamsJeu.niveau_tournois).vie}", Stage.Lire());

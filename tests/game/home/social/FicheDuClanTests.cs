@@ -41,6 +41,34 @@ public sealed class FicheDuClanTests : ParmiLesAutres
         Assert.True(MyClickRaycaster.Ouvert);
     }
 
+    [Fact]
+    public void A_clan_that_wants_more_cups_says_how_many()
+    {
+        Entrer();
+        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = 7, HasInfos = true, coupe_min = ModelJoueur.coupe + 1 }));
+
+        Stage.Voir(Textes.RejoindreDesCoupes.Avec("bouton", "Join").Avec("nb", ModelJoueur.coupe + 1));
+    }
+
+    [Fact]
+    public void Who_is_let_in_while_he_looks_at_the_clan_finds_himself_among_its_members()
+    {
+        var clan = 0;
+        var chef = Company.Person("Léa").Connect();
+        Entrer(AbsPageHomeSprite.Clan, avant: () =>
+        {
+            clan = chef.Found("La Serre", Charter.OnRequest);
+            Company.Connect();
+        });
+        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = clan })).Cliquer("Ask to join", puisAttendre: 1);
+
+        chef.Act(ClanEvents.Admit, ("ID_chat_event", chef.LastItem()));
+        Stage.Advance(3);
+
+        Assert.Contains("Margaux", Stage.Lire(GestionFicheClub.instance!.parentFiche));
+        Assert.DoesNotContain("Ask to join", Stage.Lire());
+    }
+
     [Theory]
     [InlineData(Charter.Open, true)]
     [InlineData(Charter.ByInvitation, false)]

@@ -40,6 +40,19 @@ public sealed class HistoriqueTests : ParmiLesAutres
     }
 
     [Theory]
+    [InlineData(false, "Duel result")]
+    [InlineData(true, "Duel under way")]
+    public void A_duel_that_still_runs_has_no_result(bool enCours, string titre)
+    {
+        Entrer(avant: () => Company.Played(ModelJoueur.IDJoueur, Company.Person("Léa").Id, 1, 0, isDuel: true));
+        Ouvrir(() => MenuViewSprite.GetHistoriqueParties(
+            () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[0], enCours)));
+
+        Stage.Voir(titre);
+        Assert.Equal(!enCours, Stage.Lire().Contains("1 - 0"));
+    }
+
+    [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 20)]
     public void The_details_of_a_friendly_match_hide_the_levels(bool amical, int niveaux)

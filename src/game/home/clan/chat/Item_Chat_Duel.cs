@@ -109,6 +109,7 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
 
     private void CallInfosCeDuel()
     {
-        if (monChat.info_duel is { } duel) GestionFicheInfosCombat.AfficherFicheInfosCombat(duel);
+        var enCours = monChat.type_message == TypeDeMessage.commence_duel;
+        if (monChat.info_duel is { } duel) GestionFicheInfosCombat.AfficherFicheInfosCombat(duel, enCours);
     }
 }

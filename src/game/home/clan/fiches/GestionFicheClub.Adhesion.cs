@@ -17,6 +17,20 @@ public sealed partial class GestionFicheClub
         if (instance is { BoutonQuitter.Active: true }) CallCacherClub();
     }
 
+    /// <summary>The player has been let into a clan while he looks at one: it is read again, with him among its members.</summary>
+    internal static void RelireLeClub()
+    {
+        if (instance is not { opened: true } fiche) return;
+
+        fiche._club.HasInfos = false;
+        Consulter(fiche._club);
+    }
+
+    internal static void MajBoutons()
+    {
+        if (instance is { opened: true } fiche) fiche.ManageBoutons(hide: !fiche._club.HasInfos);
+    }
+
     private static void AttendreLaConnexion() => MasterSocketIO.OnSocketConnected.AddListener(DoHideOverlay);
 
     private static void DoHideOverlay()

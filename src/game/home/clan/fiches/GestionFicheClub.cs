@@ -170,8 +170,13 @@ public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
 
     private void ManageBoutons(bool hide)
     {
-        BoutonRejoindre.Active = !hide && ModelInfoClub.club_no == 0 && _club is { nombre_de_membre: < MembresMax, type: not TypeDeClub.Prive };
-        BoutonRejoindre.Texte = ModelTexte.GetTexte(ModelTexte.Clube_Etat_rejoindre_bouton[(int)_club.type]);
+        var rejoindre = ModelTexte.GetTexte(ModelTexte.Clube_Etat_rejoindre_bouton[(int)_club.type]);
+        var assezDeCoupes = ModelJoueur.coupe >= _club.coupe_min;
+        BoutonRejoindre.Active = !hide && ModelJoueur.no_clan <= 0 && ModelInfoClub.club_no == 0
+            && _club is { nombre_de_membre: < MembresMax, type: not TypeDeClub.Prive };
+        BoutonRejoindre.Teinte = assezDeCoupes ? Teinte.Vert : Teinte.Gris;
+        BoutonRejoindre.Texte =
+            assezDeCoupes ? rejoindre : Textes.RejoindreDesCoupes.Avec("bouton", rejoindre).Avec("nb", _club.coupe_min);
         BoutonQuitter.Active = !hide && _club.no_club == ModelInfoClub.club_no && !isNotClanPopUp;
     }
 }

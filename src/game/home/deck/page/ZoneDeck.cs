@@ -11,13 +11,14 @@ public sealed class ZoneDeck : Element
     private readonly CarteInDeck[] cartes_fruit, cartes_champi;
     private readonly Image fondChampis = Cadres.Creux(0, 0), fondElixir = Cadres.Creux(0, 0), fondTrain = Cadres.Creux(250, 220);
     private readonly Label texteCoutNectar = Typo.Lilas();
+    private readonly Label texteTraining = Typo.Lilas(Textes.MatchDEntrainement).SurUneLigne(226);
     private readonly Bouton boutonTraining = Bouton.Carre("icones/entrainement", Teinte.Bleu, ControllerMenuSprite.LaunchJeuOffline, 136);
     private ResizeZoneDeck page;
     private int currentDeck = -1;
 
     public ZoneDeck(bool isModeTuto) : base("deck")
     {
-        if (!isModeTuto) this.Avec(fondChampis, fondElixir.Avec(texteCoutNectar), fondTrain, new Element("train") { boutonTraining });
+        if (!isModeTuto) this.Avec(fondChampis, fondElixir.Avec(texteCoutNectar), fondTrain, new Element("train") { boutonTraining, texteTraining });
         cartes_fruit = Places(8, isChampi: false);
         cartes_champi = Places(isModeTuto ? 0 : 2, isChampi: true);
     }
@@ -39,6 +40,11 @@ public sealed class ZoneDeck : Element
         fondTrain.Position = new(cote, pied);
         boutonTraining.Parent?.Position = new(large ? largeur / 2 - 76 : cote, pied);
         boutonTraining.Parent?.Scale = new(large ? 0.74f : 1);
+
+        // Under the button, or before it where that row is low.
+        boutonTraining.Y = large ? 0 : 22;
+        texteTraining.Position = large ? new(-210, 0) : new(0, -78);
+        texteTraining.Alignment = large ? Align.Right : Align.Center;
         texteCoutNectar.FontSize = large ? Theme.TexteNom : Theme.TexteLegende;
         texteCoutNectar.Dans(fondElixir.Width - (large ? 64 : 24), fondElixir.Height - 20).Alignment = large ? Align.Left : Align.Center;
         MajTextes();

@@ -17,7 +17,7 @@ public sealed class Slot_DailyOffer : Abs_Slot
     private readonly FaceDeCarte carte = new FaceDeCarte(176) { AvecCout = false, AvecNiveau = false }.CentreSur(Align.Top, 0, -216);
     private readonly Jauge jauge = JaugeDeCopies.Creer(228).A(Align.Bottom, 6, 130);
     private readonly Image IcoAchat = Icones.Creer("ui/icone-valider", 76).A(Align.Bottom, 0, 92);
-    private readonly Label AchatCompleted = Typo.Gain(Textes.Achete, Theme.TexteBouton).SurUneLigne(Largeur - 44).A(Align.Bottom, 0, 36);
+    private readonly Label AchatCompleted = Typo.Gain(taille: Theme.TexteBouton).SurUneLigne(Largeur - 44).A(Align.Bottom, 0, 36);
     private readonly MarquesDUpgrade marques;
     private readonly Pouls pouls;
     private ModelCarteDuJour? datas;
@@ -60,6 +60,7 @@ public sealed class Slot_DailyOffer : Abs_Slot
 
         jauge.Active = monBouton.Active = !datas.achete;
         IcoAchat.Active = AchatCompleted.Active = datas.achete;
+        AchatCompleted.Text = datas.prix <= 0 ? Textes.CarteRecue : Textes.Achete;
         pouls.Enabled = GlowFree.Active = ID == 0 && !datas.achete;
     }
 

@@ -8,14 +8,27 @@ public sealed class GestionFicheInfosCombat : Fiche<GestionFicheInfosCombat>
     private readonly ResumeDeMatch resume;
 
     private ModelInfoDuel datas = new();
+    private bool enCours;
 
-    public GestionFicheInfosCombat() : base(Textes.DuelResultat) => Corps.Add(resume = new(this));
+    public GestionFicheInfosCombat() => Corps.Add(resume = new(this));
 
-    public static void AfficherFicheInfosCombat(ModelInfoDuel? duel)
+    /// <param name="enCours">It has no result yet.</param>
+    public static void AfficherFicheInfosCombat(ModelInfoDuel? duel, bool enCours = false)
     {
-        if (duel is { moi: not null, adversaire: not null }) Ouvrir(fiche => fiche.datas = duel);
+        if (duel is not { moi: not null, adversaire: not null }) return;
+
+        Ouvrir(fiche =>
+        {
+            fiche.datas = duel;
+            fiche.enCours = enCours;
+        });
     }
 
-    // Friends play with all cards at one level.
-    protected override void Remplir() => resume.Montrer(datas, avecNiveaux: datas.typeDePartie != TypeDePartie.ami);
+    protected override void Remplir()
+    {
+        Titre = enCours ? Textes.DuelEnCours : Textes.DuelResultat;
+
+        // Friends play with all cards at one level.
+        resume.Montrer(datas, avecNiveaux: datas.typeDePartie != TypeDePartie.ami, enCours);
+    }
 }

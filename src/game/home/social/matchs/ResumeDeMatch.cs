@@ -16,6 +16,7 @@ public class ResumeDeMatch : Image
 
     private readonly Label ResultatTitre = Typo.Brun().SurUneLigne(500).AGauche();
     private readonly Label ResultatNb = Typo.Blanc(taille: Theme.TexteTitre).SurUneLigne(190);
+    private readonly Image etoile = Icones.Creer(Icones.Etoile, 56);
     private readonly CoteDUnMatch j1, j2;
     private readonly Bouton BoutonWatch;
 
@@ -31,7 +32,7 @@ public class ResumeDeMatch : Image
             ResultatTitre.A(Align.TopLeft, marge + 6, -20),
             j1.A(Align.BottomLeft, marge, marge),
             j2.A(Align.BottomRight, -marge, marge),
-            Icones.Creer(Icones.Etoile, 56).CentreSur(Align.Top, 0, -78),
+            etoile.CentreSur(Align.Top, 0, -78),
             ResultatNb.CentreSur(Align.Top, 0, -138),
             Boutons.Avec(BoutonWatch).CentreSur(Align.Bottom, 0, 94));
     }
@@ -42,7 +43,8 @@ public class ResumeDeMatch : Image
 
     protected bool AUneArchive => datas is { idArchive: > 0, serveurArchive: > 0 };
 
-    public void Montrer(ModelInfoDuel match, bool avecNiveaux = true)
+    /// <param name="enCours">Nobody knows the stars yet.</param>
+    public void Montrer(ModelInfoDuel match, bool avecNiveaux = true, bool enCours = false)
     {
         datas = match;
         ResultatTitre.Text = match.typeDePartie switch
@@ -53,7 +55,9 @@ public class ResumeDeMatch : Image
             _ => Textes.PartieAmicale,
         };
         var miennes = Typo.Colorer(Typo.Nombre(match.etoilesMoi), Palette.Moi);
-        ResultatNb.Text = $"{miennes} - {Typo.Colorer(Typo.Nombre(match.etoilesAdversaire), Palette.Lui)}";
+        var siennes = Typo.Colorer(Typo.Nombre(match.etoilesAdversaire), Palette.Lui);
+        ResultatNb.Text = enCours ? Textes.DuelContre : $"{miennes} - {siennes}";
+        etoile.Active = !enCours;
         j1.Montrer(match.moi!, avecNiveaux);
         j2.Montrer(match.adversaire!, avecNiveaux);
         BoutonWatch.Active = AUneArchive;

@@ -16,7 +16,7 @@ public sealed class OngletsAdverses : Component
     public required IReadOnlyList<Element> InfoJ2 { get; init; }
     public required PanneauEspion Espion { get; init; }
 
-    public static OngletsAdverses Creer(PanneauEspion espion)
+    public static OngletsAdverses Creer()
     {
         Element[] infos = [OngletNectar.Creer(), OngletChampi.Creer(GestionSpells.Slot4!), OngletChampi.Creer(GestionSpells.Slot3!)];
         var tiroir = new Image(HudDeMatch.Plaque(moi: false), "onglets")
@@ -26,16 +26,19 @@ public sealed class OngletsAdverses : Component
             Pivot = Align.TopRight,
             Size = new(288, 92),
             Position = new(-10, rentre),
-            IsOutOfReach = true,
+            TakesInput = false,
         };
         ReadOnlySpan<float> places = [68, -40, -104];
         for (var i = 0; i < infos.Length; i++)
         {
             infos[i].Position = new(places[i], -6);
             infos[i].Look.Alpha = 0;
+            infos[i].IsOutOfReach = true;
             tiroir.Add(infos[i]);
         }
 
+        var espion = new PanneauEspion().FillParent();
+        tiroir.Add(espion);
         return tiroir.With(new OngletsAdverses { InfoJ2 = infos, Espion = espion });
     }
 
@@ -58,18 +61,26 @@ public sealed class OngletsAdverses : Component
         switch (Quillvexs_Client.type_de_partie, ParamsPartie.Arene)
         {
             case (TypeDePartie.tutoriel, _) or (TypeDePartie.normal, <= 2): break;
-            case (TypeDePartie.normal, <= 5): Espion.Montrer(ShowInfoJoueur2); break;
+            case (TypeDePartie.normal, <= 5):
+                Sortir();
+                Espion.Montrer(ShowInfoJoueur2);
+                break;
             default: ShowInfoJoueur2(); break;
         }
     }
 
     private void ShowInfoJoueur2()
     {
+        Sortir();
+        for (var i = 0; i < InfoJ2.Count; i++) InfoJ2[i].FadeAllTo(1, 0.33f).After(0.3f * (i + 1));
+    }
+
+    /// <summary>Once it has something to show.</summary>
+    private void Sortir()
+    {
         // A low sky has little room to spare.
         Owner.Scale = new(AspectUtility.GameRatio > 0.65f ? 0.8f : 1);
-        // Slides in once it has something to show.
         Owner.MoveYTo(sorti, glisse, Ease.OutBack).After(0.5f);
-        for (var i = 0; i < InfoJ2.Count; i++) InfoJ2[i].FadeAllTo(1, 0.33f).After(0.3f * (i + 1));
     }
 
     private void HideEncarts()

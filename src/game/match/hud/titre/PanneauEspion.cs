@@ -3,17 +3,17 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>The first time that a player may see through the opponent, it says so, until it is touched or the match ends.</summary>
+/// <summary>
+/// The first time that a player may see through the opponent, it says so on the drawer, until it is touched or the match ends.
+/// </summary>
 public sealed class PanneauEspion : Element
 {
     private Action? ensuite;
 
     public PanneauEspion() : base("espion")
     {
-        Size = new(520, 168);
-        Add(new Image("ui/panneau") { Fill = Fill.Sliced }.FillParent());
-        Add(new Label(Textes.EspionTitre, 42) { Position = new(0, 34), Width = 460 });
-        Add(new Label(Textes.EspionTexte, 25) { Position = new(0, -28), Width = 440 });
+        Add(new Label(Textes.EspionTitre, 25) { Y = 12, Width = 264 });
+        Add(new Label(Textes.EspionTexte, 17) { Y = -19, Width = 268 });
         Add(Boutons.Clic(FadeOutSpy));
         Active = false;
     }
