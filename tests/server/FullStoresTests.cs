@@ -56,6 +56,22 @@ public sealed class FullStoresTests : InAClan
         Assert.Contains(newcomers[50].Id, Serveur.Core.Transact(work => Friends.Of(work, Member.Id)));
     }
 
+    [Fact]
+    public void A_clan_that_has_gathered_thousands_of_items_before_is_sent_its_newest()
+    {
+        TypeDeMessage[] kinds = [TypeDeMessage.resultat_duel, TypeDeMessage.partage_video, TypeDeMessage.demande_a_rejoindre];
+        var chat = Documents.Write(Enumerable.Range(1, 3000).Select(id => new ChatItem
+        {
+            Id = id, At = 0, Kind = kinds[id % 3], Author = Stranger.Id, AuthorName = "Sam", Until = int.MaxValue,
+        }));
+        Serveur.Core.Transact(work => work.Db.Execute($"UPDATE clans SET chat = {chat} WHERE id = {ClanId}"));
+
+        var sent = Last(Vice.Connect(), Show + Mine).GetDictionary(Room, "info_club")
+            .GetRecords("info_club_chat", item => item.GetInt("ID_chat_event"))!;
+
+        Assert.Equal(Enumerable.Range(2851, 150), sent);
+    }
+
     private static void Pay(TestClient customer, string transaction) => customer.Ask(
         Service.Shop, 1, ("id_pack", gems), ("plateforme_id", transaction), ("receipt", RecuFictif.Pour(gems, transaction)));
 

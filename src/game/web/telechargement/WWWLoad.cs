@@ -44,6 +44,7 @@ public sealed class WWWLoad : IDisposable
     public const int MAX_RETRY = 4;
 
     private const string TypeAudio = "audio/mpeg";
+    private const int tailleMax = 16 << 20;
 
     private static readonly TimeSpan dureeSansVersion = TimeSpan.FromHours(300);
 
@@ -163,7 +164,7 @@ public sealed class WWWLoad : IDisposable
         while (await flux.ReadAsync(tampon, annulation).ConfigureAwait(false) is > 0 and var lus)
         {
             octets.Write(tampon, 0, lus);
-            if (octets.Length > ControllerExternalData.PlusLongueReponse) throw new InvalidDataException("It is too large.");
+            if (octets.Length > tailleMax) throw new InvalidDataException("It is too large.");
             if (reponse.Content.Headers.ContentLength is > 0 and var taille) recu = (float)octets.Length / taille;
         }
 

@@ -9,8 +9,8 @@ namespace Pellomar.Game.Web;
 // Posting, and posting again.
 public static partial class ControllerExternalData
 {
-    /// <summary>In bytes: far more than any server of ours says. Another one could answer without end.</summary>
-    public const int PlusLongueReponse = 16 << 20;
+    /// <summary>In bytes: far more than our server ever says. As JSON it may take a hundred times as much memory.</summary>
+    public const int PlusLongueReponse = 4 << 20;
 
     private const float delaiReponse = 5;
     private const float delaiBandeau = 8;
