@@ -11,6 +11,11 @@ public class InputTests
         protected override void OnClick() => lines.Add($"{name} click");
     }
 
+    private sealed class Deed(Action onClick) : Component
+    {
+        protected override void OnClick() => onClick();
+    }
+
     private readonly List<string> lines = [];
 
     private Image Button(string name, float x = 0) =>
@@ -114,6 +119,40 @@ public class InputTests
         stage.Step();
         Assert.True(Input.WentUp);
         Assert.Equal(["a enter", "a down", "a up", "a click"], lines);
+    }
+
+    [Theory]
+    [InlineData("stays", "a a a")]
+    [InlineData("goes", "a b")]
+    [InlineData("is spent", "a a")]
+    public void The_second_press_of_a_double_click_is_for_what_took_the_first(string onClick, string clicks)
+    {
+        using var stage = new Stage();
+        var above = Button("a");
+        above.Add(new Deed(() =>
+        {
+            if (onClick == "goes") above.Active = false;
+            if (onClick == "is spent") Input.SpendClick();
+        }));
+        stage.Add(new Canvas { Button("b"), above });
+
+        stage.Click(540, 960).Advance(0.1f).Click(540, 960).Advance(0.5f).Click(540, 960);
+
+        Assert.Equal(clicks, string.Join(' ', lines.Where(line => line[2..] == "click").Select(line => line[..1])));
+    }
+
+    [Fact]
+    public void What_is_pressed_is_let_go_without_a_click_when_another_window_takes_the_focus()
+    {
+        using var stage = new Stage();
+        stage.Add(new Canvas { Button("a") });
+
+        stage.MovePointer(540, 960).Press().TellFocus(false);
+        stage.Step();
+        Assert.Equal(["a enter", "a down", "a up"], lines);
+
+        stage.MovePointer(550, 960).Release();
+        Assert.Equal(3, lines.Count);
     }
 
     [Fact]

@@ -101,7 +101,11 @@ public sealed partial class Stage : IDisposable
     /// <summary>Where the window draws the frame.</summary>
     internal event Action? AfterUpdate;
 
-    public void TellFocus(bool focused) => Tell(component => component.OnFocus(focused));
+    public void TellFocus(bool focused)
+    {
+        if (!focused) Input.CancelAll();
+        Tell(component => component.OnFocus(focused));
+    }
 
     public void TellPause(bool paused) => Tell(component => component.OnPause(paused));
 

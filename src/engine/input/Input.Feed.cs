@@ -26,6 +26,12 @@ public static partial class Input
     /// <summary>The system took the pointer away: no click comes of it.</summary>
     public static void Cancel(int id = 0) => waiting.Enqueue(new(Kind.Cancel, id));
 
+    /// <summary>Another window has the focus: what ends there is not told here.</summary>
+    internal static void CancelAll()
+    {
+        foreach (var pointer in pointers) Cancel(pointer.Id);
+    }
+
     public static void Turn(Vector2 notches) => waiting.Enqueue(new(Kind.Wheel, At: notches));
 
     /// <summary>A key that repeats while held is reported each time.</summary>
@@ -44,7 +50,7 @@ public static partial class Input
         held.Clear();
         TextInput.Forget();
         HasPointer = false;
-        IsOverClickable = false;
+        IsOverClickable = IsDoubleClick = ClickIsSpent = false;
         pointers.Clear();
         pointers.Add(default);
         Advance();

@@ -33,6 +33,9 @@ public static partial class Input
     /// <summary>The turn of the wheel in this frame, in notches.</summary>
     public static Vector2 Wheel { get; private set; }
 
+    /// <summary>This press follows another one at the same place, as quickly as that of a double click.</summary>
+    public static bool IsDoubleClick { get; internal set; }
+
     /// <summary>A click where the mouse is would do something.</summary>
     public static bool IsOverClickable { get; internal set; }
 
@@ -43,6 +46,9 @@ public static partial class Input
 
     public static bool IsHeld(Key key) => held.Contains(key);
 
+    /// <summary>To be called by what a click does: it is not to be done again, should this become a double click.</summary>
+    public static void SpendClick() => ClickIsSpent = true;
+
     /// <summary>To be called in <c>OnDragStart</c>: hands the drag on to the next ancestor that takes drags.</summary>
     public static void PassDrag() => DragPassed = true;
 
@@ -50,4 +56,6 @@ public static partial class Input
     internal static bool HasPointer { get; private set; }
 
     internal static bool DragPassed { get; set; }
+
+    internal static bool ClickIsSpent { get; set; }
 }

@@ -8,12 +8,17 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     /// <summary>Pixels of the logical screen that a press may wander before it becomes a drag.</summary>
     private const float DragDistance = 10;
 
+    /// <summary>Seconds from the first press of a double click within which it is followed by others.</summary>
+    private const float DoubleClickTime = 0.4f;
+
     private List<SceneObject> over = [];
     private List<SceneObject> now = [];
     private SceneObject? pressed;
     private SceneObject? clicked;
     private SceneObject? dragged;
     private bool dragging;
+    private (Vector2 At, float Time) firstPress = (default, float.MinValue);
+    private SceneObject? firstClicked;
 
     public int Id => id;
 
@@ -27,7 +32,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         if (id == 0) Input.IsOverClickable = ShowsHand(Taker(hit, Steps.Click));
         switch (pointer.Phase)
         {
-            case PointerPhase.Began: Press(hit); break;
+            case PointerPhase.Began: Press(hit, pointer.Position); break;
             case PointerPhase.Held when pointer.Delta != default: Drag(pointer); break;
             case PointerPhase.Ended or PointerPhase.Cancelled: Release(hit, pointer); break;
         }
@@ -53,12 +58,26 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         (over, now) = (now, over);
     }
 
-    private void Press(SceneObject? hit)
+    private void Press(SceneObject? hit, Vector2 at)
     {
         dragging = false;
         pressed = Taker(hit, Steps.Press);
         clicked = Taker(hit, Steps.Click);
         dragged = Taker(hit, Steps.Drag);
+
+        Input.IsDoubleClick = Time.UnscaledNow - firstPress.Time < DoubleClickTime && Vector2.Distance(at, firstPress.At) < DragDistance;
+        if (!Input.IsDoubleClick)
+        {
+            firstPress = (at, Time.UnscaledNow);
+            firstClicked = null;
+            Input.ClickIsSpent = false;
+        }
+        else if (Input.ClickIsSpent || (firstClicked is not null && firstClicked != clicked))
+        {
+            // Meant for what was there before: who closes a sheet by a double click doesn't want what lay beneath it.
+            pressed = clicked = null;
+        }
+
         if (pressed is not null) Tell(pressed, Steps.Press, static component => component.OnPointerDown());
     }
 
@@ -96,7 +115,11 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     {
         LetGo();
         if (clicked is not null && clicked == Taker(hit, Steps.Click) && pointer.Phase == PointerPhase.Ended)
+        {
+            firstClicked = clicked;
             Tell(clicked, Steps.Click, static component => component.OnClick());
+        }
+
         if (dragging && dragged is not null) Tell(dragged, Steps.Drag, static component => component.OnDragEnd());
         clicked = null;
         dragged = null;

@@ -151,9 +151,11 @@ public sealed class IleTests : AlAccueil
     }
 
     [Fact]
-    public void A_booster_is_bought_with_gems_and_multiplies_with_the_one_that_runs()
+    public void A_booster_is_bought_with_gems_once_by_a_double_click_and_multiplies_with_the_one_that_runs()
     {
-        Visiter().Cliquer("Buy boosters").Cliquer(FicheAchatBooster.instance!.Owner.AllBelow<BoutonDePrix>().ElementAt(1));
+        Visiter().Cliquer("Buy boosters");
+        var prix = FicheAchatBooster.instance!.Owner.AllBelow<BoutonDePrix>().ElementAt(1);
+        Stage.Cliquer(prix, puisAttendre: 0.1f).Cliquer(prix);
         Assert.Equal(230, ModelJoueur.gem);
 
         Stage.Cliquer("fermer").Cliquer("My boosters").Cliquer("Use");

@@ -65,6 +65,18 @@ public sealed class MainTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void A_card_that_is_held_when_another_window_takes_the_focus_goes_back_and_no_later_click_plays_it()
+    {
+        var (carte, doigt) = (PartieView.Instance!.Main!.Cartes[1].WorldPosition, Ecran(Floor.bottom, 6));
+        stage.MovePointer(carte.X, carte.Y).Press().MovePointer(doigt.X, doigt.Y).Advance(0.2f).TellFocus(false);
+        stage.Advance(0.5f);
+        Assert.Equal(-1, PartieView.Instance.Main.CardSelected);
+
+        stage.Release().Click(doigt.X, doigt.Y).Advance(0.5f);
+        Assert.Empty(Venus);
+    }
+
+    [Fact]
     public void A_card_that_lacks_a_little_nectar_waits_for_it_and_the_hand_with_it()
     {
         var prix = MesStacks.Main[0]!.Price;

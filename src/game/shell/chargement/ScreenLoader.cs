@@ -125,6 +125,9 @@ public sealed class ScreenLoader : Component
     {
         overlayBoutique |= boutique;
         Couvrir(true);
+
+        // The answer may come, and the veil go, before the second press of a double click: it would buy twice.
+        Input.SpendClick();
     }
 
     public static void HideOverlay(bool boutique = false)

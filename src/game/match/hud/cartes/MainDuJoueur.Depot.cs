@@ -55,9 +55,16 @@ public sealed partial class MainDuJoueur
     private void PoseCarte(bool annulee)
     {
         tenue = false;
+        if (annulee)
+        {
+            // Else the click with which the player comes back to the window would play it.
+            DeselectionCarte();
+            return;
+        }
+
         // A quick flick may end in the frame in which it reaches the field.
         depot = SousLeDoigt();
-        if (annulee || !depot.InZonePlacement)
+        if (!depot.InZonePlacement)
         {
             Visee.EnleveSelecteur();
             return;
