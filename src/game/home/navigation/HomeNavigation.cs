@@ -40,7 +40,7 @@ public sealed class HomeNavigation : Component<Element>
 
     public static CustomEvent ItemClickableChange { get; } = new();
 
-    /// <summary>Locked, it is grey and takes no click.</summary>
+    /// <summary>Locked, it is grey and leads nowhere.</summary>
     public static bool CantCLickonItem
     {
         get;
@@ -48,7 +48,9 @@ public sealed class HomeNavigation : Component<Element>
         {
             field = value;
             ItemClickableChange.Invoke();
-            instance?.dessin.Look.Grey = value ? 0.9f : 0;
+
+            // Where the player writes it stays in colour: a press on it ends the writing.
+            instance?.dessin.Look.Grey = value && !CustomInput.IsOpen ? 0.9f : 0;
         }
     }
 

@@ -211,9 +211,27 @@ public partial class HomeNavigationElement : Element
 
     private sealed class Toucher : Component<HomeNavigationElement>
     {
-        protected override bool ShowsHand => !HomeNavigation.CantCLickonItem && !Owner.IsOn;
+        /// <summary>Seconds until a page whose writing has ended lets go of the bar.</summary>
+        private const float liberation = 0.1f;
+
+        private bool ecrivait;
+
+        protected override bool ShowsHand => (CustomInput.IsOpen || !HomeNavigation.CantCLickonItem) && !Owner.IsOn;
+
+        // A phone's keyboard would lie over the bar; beside one of real keys, it is seen and can be pressed.
+        protected override void OnPointerDown()
+        {
+            ecrivait = CustomInput.IsOpen;
+            CustomInput.Reinit();
+        }
 
         protected override void OnClick()
+        {
+            if (ecrivait) After(liberation, Aller);
+            else Aller();
+        }
+
+        private void Aller()
         {
             if (ShowsHand) SoundManager.CallSound(_IDSon.SwapPage);
             Owner.Click();

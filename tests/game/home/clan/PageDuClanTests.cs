@@ -5,6 +5,7 @@ using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 using Pellomar.Tests.Server;
@@ -127,6 +128,17 @@ public sealed class PageDuClanTests : AlAccueil
         Assert.Equal(("oh *****", false), (Chat.Items[^1].monChat.texte_auteur, HomeNavigation.CantCLickonItem));
         Assert.Equal(0, Chat.Recul, 1f);
         Assert.Contains("<b>hello</b>", Stage.Lire());
+    }
+
+    [Fact]
+    public void A_press_on_the_bar_ends_the_writing_and_goes_there_and_the_words_stay()
+    {
+        EnClan().Cliquer("Write here").Type("not yet").Advance(0.3f);
+        Stage.Cliquer($"nav {AbsPageHomeSprite.Combat}", 1);
+        Assert.Equal((AbsPageHomeSprite.Combat, false), (MenuViewSprite.PageActu, CustomInput.IsOpen));
+
+        Stage.Cliquer($"nav {AbsPageHomeSprite.Clan}", 1);
+        Assert.Contains("not yet", Stage.Lire());
     }
 
     [Fact]
