@@ -13,5 +13,6 @@ public class LetterboxTests
         var letterbox = Letterbox.Fit(new(1080, 1920), new(width, height));
 
         Assert.Equal(new Vector2(toX, toY), letterbox.ToScreen(new(x, y)));
+        Assert.Equal(new Vector2(x, y), letterbox.ToWindow(new(toX, toY)));
     }
 }

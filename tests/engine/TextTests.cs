@@ -127,4 +127,74 @@ public class TextTests
         stage.Type("perdu");
         Assert.Equal("CZoé et la s", entry.Value);
     }
+
+    /// <summary>The field breaks the text after "two" and after "three".</summary>
+    [Theory]
+    [InlineData("Home", "one two three |four")]
+    [InlineData("Up Home", "one two |three four")]
+    [InlineData("Up End", "one two three| four")]
+    [InlineData("Up Up Up", "|one two three four")]
+    [InlineData("Up Up End Down", "one two three| four")]
+    [InlineData("Up End Down Down", "one two three four|")]
+    [InlineData("Control+Home", "|one two three four")]
+    [InlineData("Backspace Backspace Control+Z", "one two three four|")]
+    [InlineData("Control+Backspace Control+Z Control+Z", "one two three |")]
+    [InlineData("Control+Backspace Control+Z Control+Y", "one two three |")]
+    [InlineData("Control+A Control+C End Shift+Insert Control+Z Home Shift+Insert", "one two three one two three four|four")]
+    public void Keys_lead_along_the_lines_and_take_back(string keys, string expected)
+    {
+        using var stage = new Stage();
+        var entry = Open(stage);
+        foreach (var letter in "one two three four") stage.Type($"{letter}");
+
+        foreach (var chord in keys.Split(' '))
+        {
+            var held = chord.Split('+').Select(Enum.Parse<Key>).ToList();
+            held.ForEach(Input.KeyDown);
+            held.ForEach(Input.KeyUp);
+            stage.Step();
+        }
+
+        Assert.Equal(expected, entry.Value.Insert(entry.Typing.Caret, "|"));
+    }
+
+    [Fact]
+    public void A_long_text_follows_the_caret_and_a_double_click_there_selects_the_word()
+    {
+        using var stage = new Stage();
+        var entry = Open(stage);
+        stage.Type(string.Join('\n', Enumerable.Range(1, 20).Select(line => $"{line}, l'été")));
+
+        var lastLine = entry.Centre - new Vector2(0, entry.Height / 2 - 10);
+        stage.Click(lastLine.X, lastLine.Y).Click(lastLine.X, lastLine.Y);
+
+        Assert.Equal("20, |l'été|", entry.Value.Insert(entry.Typing.SelectionEnd, "|").Insert(entry.Typing.SelectionStart, "|")[^11..]);
+    }
+
+    [Fact]
+    public void A_full_text_says_so_and_the_tab_key_leads_to_the_next()
+    {
+        using var stage = new Stage();
+        var entry = Open(stage);
+        var (next, refusals) = (new TextInput(), 0);
+        entry.Typing.MaxLength = 3;
+        entry.Typing.Next = next;
+        entry.Typing.Overflowed += () => refusals++;
+
+        stage.Type("a").Type("bc");
+        Assert.Equal(0, refusals);
+        stage.Press(Key.Backspace).Type("cd").Type("e").Press(Key.Tab);
+
+        Assert.Equal(("abc", 2, true), (entry.Value, refusals, next.IsOpen));
+    }
+
+    private static TextEntry Open(Stage stage)
+    {
+        var entry = new TextEntry { Size = new(130, 120), Wraps = true };
+        entry.Typing.IsMultiline = true;
+        stage.Add(new Canvas { entry });
+        stage.Step();
+        stage.Click(540, 960).Advance(0.5f);
+        return entry;
+    }
 }

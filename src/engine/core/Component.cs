@@ -81,6 +81,9 @@ public abstract partial class Component : IMortal
     /// <summary>For a component that takes clicks: the mouse turns into a hand over it.</summary>
     protected internal virtual bool ShowsHand => true;
 
+    /// <summary>For one that takes clicks to write in a text: the mouse turns into a text cursor over it.</summary>
+    protected internal virtual bool ShowsTextCursor => false;
+
     protected internal virtual void OnPointerEnter() { }
     protected internal virtual void OnPointerOver() { }
     protected internal virtual void OnPointerExit() { }

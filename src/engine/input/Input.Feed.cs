@@ -50,7 +50,7 @@ public static partial class Input
         held.Clear();
         TextInput.Forget();
         HasPointer = false;
-        IsOverClickable = IsDoubleClick = ClickIsSpent = false;
+        IsOverClickable = IsOverText = IsDoubleClick = ClickIsSpent = false;
         pointers.Clear();
         pointers.Add(default);
         Advance();
@@ -91,7 +91,10 @@ public static partial class Input
             case Kind.KeyDown:
                 var isNew = held.Add(news.Key);
                 AnyKeyPressed |= isNew;
-                if (TextInput.Current is { } open) open.Take(new(Key: news.Key, Shift: IsHeld(Key.Shift), Control: IsHeld(Key.Control)));
+
+                // Some systems report the key that types a third sign as Control and Alt together.
+                var commands = IsHeld(Key.Control) && !IsHeld(Key.Alt);
+                if (TextInput.Current is { } open) open.Take(new(Key: news.Key, Shift: IsHeld(Key.Shift), Control: commands));
                 else if (isNew) pressed.Add(news.Key);
                 return true;
             case Kind.KeyUp:

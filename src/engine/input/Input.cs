@@ -39,6 +39,9 @@ public static partial class Input
     /// <summary>A click where the mouse is would do something.</summary>
     public static bool IsOverClickable { get; internal set; }
 
+    /// <summary>The mouse is over a text that one can write in.</summary>
+    public static bool IsOverText { get; internal set; }
+
     public static bool AnyKeyPressed { get; private set; }
 
     /// <summary>True in the frame in which the key goes down. While a text is being typed, its keys are no commands.</summary>

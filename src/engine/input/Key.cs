@@ -6,7 +6,7 @@ public enum Key
 
     /// <summary>Escape, and a phone's back button.</summary>
     Back,
-    Enter, Tab, Space, Backspace, Delete,
+    Enter, Tab, Space, Backspace, Insert, Delete,
     Left, Right, Up, Down, Home, End, PageUp, PageDown,
     Shift, Control, Alt,
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,

@@ -29,7 +29,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         var hit = present ? hits.At(pointer.Position) : null;
 
         Hover(hit);
-        if (id == 0) Input.IsOverClickable = ShowsHand(Taker(hit, Steps.Click));
+        if (id == 0) TellCursor(Taker(hit, Steps.Click));
         switch (pointer.Phase)
         {
             case PointerPhase.Began: Press(hit, pointer.Position); break;
@@ -132,13 +132,18 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         pressed = null;
     }
 
-    private static bool ShowsHand(SceneObject? thing)
+    private static void TellCursor(SceneObject? under)
     {
-        if (thing is null) return false;
+        Input.IsOverClickable = Input.IsOverText = false;
+        if (under is null) return;
 
-        foreach (var component in thing.components)
-            if (Takes(component, Steps.Click) && component.ShowsHand) return true;
-        return false;
+        foreach (var component in under.components)
+        {
+            if (!Takes(component, Steps.Click)) continue;
+
+            Input.IsOverText |= component.ShowsTextCursor;
+            Input.IsOverClickable |= component.ShowsHand;
+        }
     }
 
     public static SceneObject? Taker(SceneObject? from, Steps step)

@@ -5,11 +5,23 @@ namespace Pellomar.Engine;
 public partial class SceneObject
 {
     /// <summary>The point of this object's own plane that is seen at a point of the screen, in its own units.</summary>
-    public Vector2 FromScreen(Vector2 point)
+    public Vector2 FromScreen(Vector2 point) => PointUnder(point, Seen);
+
+    /// <summary>Where on the screen a point of this object is seen.</summary>
+    public Vector2 ToScreen(Vector2 point)
     {
-        var onScreen = false;
-        for (var at = this; at is not null && !onScreen; at = at.Parent) onScreen = at.OnScreen;
-        return PointUnder(point, World * (onScreen || Camera.Main is not { } main ? Matrix4x4.Identity : main.Projection()));
+        var seen = Vector4.Transform(new Vector4(point, 0, 1), Seen);
+        return new(seen.X / seen.W, seen.Y / seen.W);
+    }
+
+    private Matrix4x4 Seen
+    {
+        get
+        {
+            var onScreen = false;
+            for (var at = this; at is not null && !onScreen; at = at.Parent) onScreen = at.OnScreen;
+            return World * (onScreen || Camera.Main is not { } main ? Matrix4x4.Identity : main.Projection());
+        }
     }
 
     /// <summary>The point of a plane, placed on the screen like this, that is seen there.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Pellomar.Engine;
 
 /// <summary>What the game asks of the machine it runs on. Without a window these are plain values.</summary>
@@ -26,6 +28,9 @@ public static class Device
     /// the whole units of any layout.
     /// </summary>
     public static int KeyboardHeight => TextEntry ? (int)MathF.Ceiling(Screen.Height / 100) : 0;
+
+    /// <summary>Where the next letter comes on the screen: an input method opens its list there.</summary>
+    internal static void PlaceCaret(Vector2 top, Vector2 foot) => Window?.PlaceCaret(top, foot);
 
     /// <summary>Pixels at the top and at the bottom that notches and round corners may hide.</summary>
     public static (float Top, float Bottom) SafeArea { get; set; }

@@ -23,4 +23,7 @@ public readonly record struct Letterbox(float Scale, Vector2 Corner)
         var inside = (point - Corner) / Scale;
         return new(inside.X, Screen.Height - inside.Y);
     }
+
+    /// <summary>The way back.</summary>
+    public Vector2 ToWindow(Vector2 point) => new Vector2(point.X, Screen.Height - point.Y) * Scale + Corner;
 }

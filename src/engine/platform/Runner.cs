@@ -85,7 +85,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
         {
             if (end is { IsCompleted: true }) window.Close();
             window.TakeEvents(stage);
-            window.ShowHand(Input.IsOverClickable);
+            window.ShowCursor();
             TellSleep();
 
             var late = clock.Elapsed - due;

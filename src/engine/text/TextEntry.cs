@@ -10,8 +10,17 @@ public class TextEntry : Label
     private const float EmptyLine = 1.36f;
     private static readonly SKColor marked = new(0x996fb7ff);
 
-    private (string Text, int Caret) lastShown = ("", 0);
+    private (string Text, int Caret, bool IsOpen, Vector2 Size) lastShown = ("", 0, false, default);
     private float lastChange;
+
+    /// <summary>The caret's place, from the corner of the text.</summary>
+    private SKRect caret;
+
+    /// <summary>How far the text has moved to the left and up, so that the caret is seen.</summary>
+    private Vector2 scroll;
+
+    /// <summary>Where Up and Down have left the caret, and the column that they keep to, past shorter lines.</summary>
+    private (int Caret, float X) column = (-1, 0);
 
     public TextEntry(string hint = "", float size = 30, string name = "TextEntry") : base("", size, name)
     {
@@ -27,6 +36,7 @@ public class TextEntry : Label
 
         // First of all who listen, so that the others can measure what was just typed.
         Typing.Changed += Show;
+        Typing.AlongLines = AlongLines;
     }
 
     /// <summary>The text itself: its limits, its filter, who is told of changes.</summary>
@@ -65,9 +75,9 @@ public class TextEntry : Label
     {
         get
         {
-            // A line too long for its field moves so that the caret is seen.
-            var hidden = Wraps || !Typing.IsOpen ? 0 : Ready.Caret(Letter(Typing.Caret)).Right + 2 - Width;
-            return base.Corner - new Vector2(Math.Max(0, hidden), 0);
+            // Whatever its alignment, a text higher than its field begins at the top.
+            var over = Math.Max(0, TextHeight - Height) * (1 - Alignment.Y);
+            return base.Corner + new Vector2(0, over) - scroll;
         }
     }
 
@@ -79,49 +89,88 @@ public class TextEntry : Label
             return;
         }
 
-        var (corner, caret) = (Corner, Typing.Caret + Typing.Composition.Length);
-        if (Typing.Composition != "") Mark(painter, corner, Typing.Caret, caret);
+        var (corner, end) = (Corner, Typing.Caret + Typing.Composition.Length);
+        if (Typing.Composition != "") Mark(painter, corner, Typing.Caret, end);
         else if (Typing.SelectionStart < Typing.SelectionEnd) Mark(painter, corner, Typing.SelectionStart, Typing.SelectionEnd);
         base.Draw(painter);
 
         if ((Time.UnscaledNow - lastChange) % (2 * Blink) >= Blink) return;
 
-        var place = Ready.Caret(Letter(caret));
+        var place = caret;
         place.Offset(corner.X, corner.Y);
-        place.Inflate(FontSize / 20, place.Height > 0 ? 0 : FontSize * EmptyLine / 2);
         painter.Canvas.DrawRect(place, painter.Paint(Style.Color));
     }
 
     private void Mark(Painter painter, Vector2 corner, int from, int to)
     {
-        var (start, end) = (Ready.Caret(Letter(from)), Ready.Caret(Letter(to)));
-        for (var top = start.Top; top <= end.Top && start.Height > 0; top += start.Height)
+        foreach (var place in Ready.Places(Letter(from), Letter(to)))
         {
-            var left = top == start.Top ? start.Left : 0;
-            var right = top + start.Height > end.Top ? end.Left : Width;
-            painter.Canvas.DrawRect(SKRect.Create(corner.X + left, corner.Y + top, right - left, start.Height), painter.Paint(marked));
+            place.Offset(corner.X, corner.Y);
+            painter.Canvas.DrawRect(place, painter.Paint(marked));
         }
     }
 
     private void Show()
     {
         var (text, composition) = (Typing.Text, Typing.Composition);
-        Text = composition == "" ? text : text.Insert(Typing.Caret, composition);
-        Hint.Active = Text == "" && !Typing.IsOpen;
+        if (composition != "") text = text.Insert(Typing.Caret, composition);
+        Hint.Active = text == "" && !Typing.IsOpen;
 
-        if (lastShown == (Text, Typing.Caret)) return;
+        // A last line without letters would not be set.
+        Text = text.EndsWith('\n') ? text + ' ' : text;
+        if (lastShown == (Text, Typing.Caret, Typing.IsOpen, Size)) return;
 
-        lastShown = (Text, Typing.Caret);
+        lastShown = (Text, Typing.Caret, Typing.IsOpen, Size);
         lastChange = Time.UnscaledNow;
+        Follow();
+    }
+
+    private void Follow()
+    {
+        caret = Ready.Caret(Letter(Typing.Caret + Typing.Composition.Length));
+        caret.Inflate(FontSize / 20, caret.Height > 0 ? 0 : FontSize * EmptyLine / 2);
+        scroll = !Typing.IsOpen ? default : new(
+            Wraps ? 0 : Reach(scroll.X, caret.Left, caret.Right, Width, Math.Max(TextWidth, caret.Right)),
+            Reach(scroll.Y, caret.Top, caret.Bottom, Height, TextHeight));
+
+        // No further than the caret needs, and no further than the text goes.
+        static float Reach(float scroll, float from, float to, float room, float all) =>
+            all <= room ? 0 : Math.Min(Math.Min(Math.Max(scroll, to - room), from), all - room);
+    }
+
+    private void TellCaret()
+    {
+        var corner = Corner + new Vector2(caret.Left, caret.Top);
+        Device.PlaceCaret(ToScreen(corner * new Vector2(1, -1)), ToScreen(new(corner.X, -corner.Y - caret.Height)));
     }
 
     private void PutCaret(bool select)
     {
         var at = FromScreen(Input.Pointer.Position) * new Vector2(1, -1) - Corner;
-        var letter = Ready.LetterAt(at);
+        var index = Index(Ready.LetterAt(at));
+        if (Input.IsDoubleClick && !select) Typing.SelectWord(index);
+        else Typing.Select(select ? Typing.Anchor : index, index);
+    }
+
+    private int AlongLines(Key key)
+    {
+        var letter = Letter(Typing.Caret);
+        var (start, end) = Ready.LineOf(letter);
+        if (key is Key.Home or Key.End) return Index(key == Key.Home ? start : end);
+
+        var place = Ready.Caret(letter);
+        var x = column.Caret == Typing.Caret ? column.X : place.Left;
+        var y = place.MidY + (key == Key.Up ? -place.Height : place.Height);
+        var to = y < 0 ? 0 : y > TextHeight ? Value.Length : Index(Ready.LetterAt(new(x, y)));
+        column = (to, x);
+        return to;
+    }
+
+    private int Index(int letter)
+    {
         var index = 0;
         for (; letter > 0 && index < Value.Length; letter--) index += char.IsHighSurrogate(Value[index]) ? 2 : 1;
-        Typing.Select(select ? Typing.Anchor : index, index);
+        return index;
     }
 
     /// <summary>The layout counts code points, the text characters.</summary>
@@ -135,12 +184,15 @@ public class TextEntry : Label
 
     private sealed class Hand : Component<TextEntry>
     {
+        protected internal override bool ShowsTextCursor => true;
+
         protected internal override void OnUpdate()
         {
             if (Owner is { ClosesOutside: true, Typing.IsOpen: true } && Input.WentDown
                 && !Owner.Rect.Contains(Owner.FromScreen(Input.Position)))
                 Owner.Typing.Close();
             Owner.Show();
+            if (Owner.Typing.IsOpen) Owner.TellCaret();
         }
 
         protected override void OnDisable() => Owner.Typing.Close();

@@ -5,7 +5,7 @@ namespace Pellomar.Engine;
 /// <summary>
 /// A text while it is being typed: caret, selection, clipboard, composition. The open one has the keyboard; opening it closes another.
 /// </summary>
-public sealed class TextInput
+public sealed partial class TextInput
 {
     private string text = "";
 
@@ -23,6 +23,7 @@ public sealed class TextInput
             Composition = "";
             Anchor = value.Length;
             Caret = value.Length;
+            ForgetSteps();
         }
     }
 
@@ -50,7 +51,16 @@ public sealed class TextInput
     /// <summary>Takes out of what is typed or pasted whatever may not be in the text.</summary>
     public Func<string, string>? Filter { get; set; }
 
+    /// <summary>The field that the tab key leads to.</summary>
+    public TextInput? Next { get; set; }
+
+    /// <summary>Where Home, End, Up and Down lead from the caret, by whoever sets the text into lines; without him it is one line.</summary>
+    internal Func<Key, int>? AlongLines { get; set; }
+
     public event Action? Changed;
+
+    /// <summary>Something typed or pasted had no room, or only a part of it.</summary>
+    public event Action? Overflowed;
 
     /// <summary>The enter key, unless it has begun a new line.</summary>
     public event Action? Sent;
@@ -85,13 +95,25 @@ public sealed class TextInput
         Caret = Math.Clamp(to, 0, text.Length);
     }
 
+    /// <summary>The word around a place.</summary>
+    public void SelectWord(int at)
+    {
+        var (from, to) = (at, at);
+        while (from > 0 && IsInWord(text[from - 1])) from--;
+        while (to < text.Length && IsInWord(text[to])) to++;
+        Select(from, to);
+
+        static bool IsInWord(char letter) => letter is '\'' or '’' || !(char.IsWhiteSpace(letter) || char.IsPunctuation(letter));
+    }
+
     /// <summary>Types over the selection.</summary>
     public void Insert(string typed)
     {
         typed = typed.ReplaceLineEndings(IsMultiline ? "\n" : " ");
         if (Filter is not null) typed = Filter(typed);
-        if (MaxLength > 0) typed = Shortened(typed, MaxLength - text.Length + SelectionEnd - SelectionStart);
-        Replace(SelectionStart, SelectionEnd, typed);
+        var fitting = MaxLength > 0 ? Shortened(typed, MaxLength - text.Length + SelectionEnd - SelectionStart) : typed;
+        Replace(SelectionStart, SelectionEnd, fitting);
+        if (fitting != typed) Overflowed?.Invoke();
     }
 
     internal static void Forget() => Current = null;
@@ -111,8 +133,10 @@ public sealed class TextInput
             case Key.Back: Close(); break;
             case Key.Enter when IsMultiline && (shift || !HasSendKey): Insert("\n"); break;
             case Key.Enter: Sent?.Invoke(); break;
+            case Key.Tab: Next?.Open(); break;
             case Key.Left: Move(selected && !shift ? SelectionStart : Before(Caret, control), shift); break;
             case Key.Right: Move(selected && !shift ? SelectionEnd : After(Caret, control), shift); break;
+            case Key.Home or Key.End or Key.Up or Key.Down when AlongLines is not null && !control: Move(AlongLines(key), shift); break;
             case Key.Home or Key.Up: Move(0, shift); break;
             case Key.End or Key.Down: Move(text.Length, shift); break;
             case Key.Backspace: Replace(selected ? SelectionStart : Before(Caret, control), SelectionEnd, ""); break;
@@ -123,6 +147,9 @@ public sealed class TextInput
                 if (key == Key.X) Insert("");
                 break;
             case Key.V when control: Insert(Clipboard.Text); break;
+            case Key.Insert when shift: Insert(Clipboard.Text); break;
+            case Key.Z when control: Step(back: !shift); break;
+            case Key.Y when control: Step(back: false); break;
         }
     }
 
@@ -133,8 +160,10 @@ public sealed class TextInput
         Composition = "";
         if (from == to && by == "") return;
 
+        NoteStep(by);
         text = text[..from] + by + text[to..];
         Select(from + by.Length, from + by.Length);
+        run = by.Length > 1 || by is " " or "\n" ? null : (Caret, by == "");
         Changed?.Invoke();
     }
 

@@ -173,8 +173,30 @@ internal sealed class TextLayout
 
         foreach (var next in block.Lines)
             if (next.YCoord <= point.Y) line = next;
-        return Math.Clamp(block.HitTest(point.X - Shift(line), point.Y).ClosestCodePointIndex, 0, letters.Count);
+        return Math.Clamp(block.HitTest(point.X - Shift(line), point.Y).ClosestCodePointIndex, 0, End(line));
     }
+
+    /// <summary>The first and the last place for the caret on its line.</summary>
+    public (int Start, int End) LineOf(int letter)
+    {
+        var caret = block.GetCaretInfo(new(Math.Clamp(letter, 0, letters.Count), false));
+        return caret.IsNone ? default : (block.Lines[caret.LineIndex].Start, End(block.Lines[caret.LineIndex]));
+    }
+
+    /// <summary>Where the letters of a stretch lie, line by line.</summary>
+    public IEnumerable<SKRect> Places(int from, int to)
+    {
+        foreach (var line in block.Lines)
+            if (line.Start < to && from < line.End)
+                yield return new(X(Math.Max(from, line.Start), line), line.YCoord, X(Math.Min(to, line.End), line), line.YCoord + line.Height);
+
+        float X(int letter, TextLine line) =>
+            block.GetCaretInfo(new(letter, altPosition: letter == line.End)).CaretXCoord + Shift(line);
+    }
+
+    // The blank or break that ends a line is no place for the caret: it would show on the next one.
+    private int End(TextLine line) =>
+        line.End > 0 && line != block.Lines[^1] && Rune.IsWhiteSpace(new(letters[line.End - 1])) ? line.End - 1 : line.End;
 
     private float Shift(TextLine? line) => (width - (line?.Width ?? 0)) * side;
 

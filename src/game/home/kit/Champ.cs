@@ -19,11 +19,23 @@ public sealed class Champ : Image
         else Saisie.Hint.Wraps = false;
 
         var marge = multiligne ? 20 : 6;
-        this.Avec(Saisie.FillParent(30, marge, 30, marge)).Add(new ZoneDeClic(Saisie.OpenKeyboard));
+        this.Avec(Saisie.FillParent(30, marge, 30, marge)).Add(new ZoneDeClic(Saisie.OpenKeyboard, pourEcrire: true));
+        Saisie.Typing.Overflowed += Rougir;
     }
 
     /// <summary>Its events and its keyboard.</summary>
     public Custom_TMP_TextInput Saisie { get; }
 
     public string Texte { get => Saisie.text; set => Saisie.text = value; }
+
+    /// <summary>The field that the tab key leads to from this one.</summary>
+    public Champ Suivant { set => Saisie.Typing.Next = value.Saisie.Typing; }
+
+    /// <summary>Says no for a moment: to a text that cannot be taken, and to a letter for which there is no room.</summary>
+    public void Rougir()
+    {
+        this.KillTweens();
+        Tint = Palette.Alerte;
+        this.TintTo(Palette.Blanc, 0.15f).After(1);
+    }
 }

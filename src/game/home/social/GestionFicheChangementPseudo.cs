@@ -39,7 +39,7 @@ public sealed class GestionFicheChangementPseudo : Fiche<GestionFicheChangementP
         boutonclose.Active = !CreationPseudo;
         Titre = CreationPseudo ? Textes.QuelEstTonNom : Textes.RenommerTitre;
         WarningPseudo.Text = CreationPseudo ? Textes.BienChoisirSonNom : Textes.RenommerDerniereFois;
-        NouveauPseudo.Text = CreationPseudo ? Textes.TonNom : Textes.NouveauNom;
+        NouveauPseudo.Text = (CreationPseudo ? Textes.TonNom : Textes.NouveauNom).Avec("nb", lettresMax);
         FieldPseudo.KillTweens();
         FieldPseudo.Tint = Palette.Blanc;
         FieldPseudo.Texte = ModelJoueur._nom ?? "";
@@ -56,25 +56,18 @@ public sealed class GestionFicheChangementPseudo : Fiche<GestionFicheChangementP
         if (Profanity.IsIn(nom))
         {
             AffichageInfos.AfficheMessage(Textes.NomRefuse, Palette.Alerte, DelayFade: 3.5f, TempsMonter: 4.5f);
-            Rougir();
+            FieldPseudo.Rougir();
         }
         else if (nom.Length < lettresMin)
         {
             AffichageInfos.AfficheMessage(Textes.NomTropCourt);
-            Rougir();
+            FieldPseudo.Rougir();
         }
         else
         {
             ScreenLoader.ShowOverlay();
             ActionsMenu.ChangerNomJoueur(nom, DoChangerPseudo);
         }
-    }
-
-    private void Rougir()
-    {
-        FieldPseudo.KillTweens();
-        FieldPseudo.Tint = Palette.Rouge;
-        FieldPseudo.TintTo(Palette.Blanc, 0.15f).After(1);
     }
 
     private void DoChangerPseudo(bool accepte)

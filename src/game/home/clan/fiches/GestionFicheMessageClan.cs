@@ -12,10 +12,15 @@ public sealed class GestionFicheMessageClan : Fiche<GestionFicheMessageClan>
 
     private readonly Champ FieldTitre = new("", TextLimits.Title), FieldSujet = new("", TextLimits.ClanMessage, hauteur: 640);
 
-    public GestionFicheMessageClan() : base(Textes.MessageAuClan) => Corps.Avec(
-        Rubrique(Textes.MessageTitre, FieldTitre),
-        Rubrique(Textes.MessageCorps, FieldSujet),
-        new Bouton(Textes.Envoyer, Teinte.Vert, DoEnvoitMessage, hauteur: 120) { Icone = "icones/message" });
+    public GestionFicheMessageClan() : base(Textes.MessageAuClan)
+    {
+        FieldTitre.Suivant = FieldSujet;
+        FieldSujet.Suivant = FieldTitre;
+        Corps.Avec(
+            Rubrique(Textes.MessageTitre, FieldTitre),
+            Rubrique(Textes.MessageCorps, FieldSujet),
+            new Bouton(Textes.Envoyer, Teinte.Vert, DoEnvoitMessage, hauteur: 120) { Icone = "icones/message" });
+    }
 
     public static void AfficherFicheMessageClan() => Ouvrir();
 
@@ -55,11 +60,7 @@ public sealed class GestionFicheMessageClan : Fiche<GestionFicheMessageClan>
             return;
         }
 
-        foreach (var champ in (Champ[])[FieldTitre, FieldSujet])
-        {
-            champ.KillTweens();
-            champ.Tint = Palette.Alerte;
-            champ.TintTo(Palette.Blanc, 0.15f).After(1);
-        }
+        FieldTitre.Rougir();
+        FieldSujet.Rougir();
     }
 }

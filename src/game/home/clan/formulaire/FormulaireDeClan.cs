@@ -31,6 +31,7 @@ public sealed class FormulaireDeClan : Element
         this.envoyer = envoyer;
         FormulaireInfos = new(apercu);
         NomClubCrea.Saisie.Typing.Filter = static texte => string.Concat(texte.Where(static signe => !Names.Reserved.Contains(signe)));
+        NomClubCrea.Suivant = descriptionTexte;
         BoutonCrea_Open = new("", Teinte.Bleu, ToggleTypeClan, Rubriques.LargeurValeur, Rubriques.Hauteur) { Name = "entree" };
         BoutonCrea_Creer = new("", Teinte.Vert, Appel_CreerClub, 560, 120);
         var rubriques = new Column(12)

@@ -1,0 +1,36 @@
+namespace Pellomar.Engine;
+
+// What can be taken back, and done again. The letters of a word are one step; so are letters erased in a row.
+public sealed partial class TextInput
+{
+    private readonly Stack<(string Text, int Anchor, int Caret)> done = [], undone = [];
+
+    /// <summary>Where the latest letter, typed or erased, has left the caret: the next one may belong to the same step.</summary>
+    private (int Caret, bool Erases)? run;
+
+    private void NoteStep(string typed)
+    {
+        var goesOn = typed.Length <= 1 && Caret == Anchor && run == (Caret, typed == "");
+        if (!goesOn) done.Push((text, Anchor, Caret));
+        undone.Clear();
+    }
+
+    private void Step(bool back)
+    {
+        var (from, to) = back ? (done, undone) : (undone, done);
+        if (!from.TryPop(out var step)) return;
+
+        to.Push((text, Anchor, Caret));
+        text = step.Text;
+        Select(step.Anchor, step.Caret);
+        run = null;
+        Changed?.Invoke();
+    }
+
+    private void ForgetSteps()
+    {
+        done.Clear();
+        undone.Clear();
+        run = null;
+    }
+}
