@@ -51,7 +51,7 @@ public sealed class TransitionTests : AEcran
         Assert.False(touche);
 
         GestionTransition.Reinit();
-        Stage.Click(Screen.Width / 2, Screen.Height / 2);
+        Stage.Advance(0.5f).Click(Screen.Width / 2, Screen.Height / 2);
 
         Assert.Equal((true, false), (touche, GestionTransition.EstLa));
     }

@@ -58,6 +58,17 @@ public sealed class DeckTests : AuxCartes
     }
 
     [Fact]
+    public void A_held_card_is_not_dropped_when_another_window_takes_the_focus()
+    {
+        Ouvrir();
+        Tenir(Carte(Poire));
+        Stage.MovePointer(Place(5).Centre.X, Place(5).Centre.Y).Advance(0.2f).TellFocus(false);
+        Stage.Advance(0.6f);
+
+        Assert.Equal((true, false, 0), (HomeDeckSprite.IsModeSwitchActive(), HomeDeckSprite.ModeDragSelection, Envois));
+    }
+
+    [Fact]
     public void A_free_place_takes_a_held_card_at_once_but_short_presses_do_not_add_up()
     {
         Ouvrir(joueur => joueur.Deck.Fighters[2] = 0);

@@ -75,7 +75,10 @@ public sealed class CarteSelection : Element
             if (!Carte.IsDragging) return;
 
             Carte.Position = Carte.InDragParent.FromScreen(Input.Position);
-            if (!Input.IsDown) HomeDeckSprite.CarteSelectUp();
+
+            // Another window has taken the focus: the card was not dropped where it happens to be.
+            if (Input.Pointer.Phase == PointerPhase.Cancelled) HomeDeckSprite.StopDragCarteSelect();
+            else if (!Input.IsDown) HomeDeckSprite.CarteSelectUp();
         }
     }
 }
