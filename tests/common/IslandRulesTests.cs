@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Pellomar.Tests;
 
 public sealed class IslandRulesTests
@@ -62,8 +64,11 @@ public sealed class IslandRulesTests
     [InlineData(2.5e18, -1, false, "2.5K", 1)]
     [InlineData(1e61, -1, false, "10000T", 3)]
     [InlineData(5e14, 1, false, "0.5", 1)]
-    public void An_amount_keeps_four_digits(double amount, int forced, bool zeros, string text, int scale) =>
+    public void An_amount_keeps_four_digits(double amount, int forced, bool zeros, string text, int scale)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Assert.Equal((text, scale), IleAuxChampisExtensions.AffichageStock(amount, forced, zeros));
+    }
 
     private static JsonMap Map(string json) => (JsonMap)Json.Parse(json)!;
 }

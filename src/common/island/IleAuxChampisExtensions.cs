@@ -17,7 +17,7 @@ public static class IleAuxChampisExtensions
 
     public static void Mul(this ref double valeur, double facteur) => valeur = Math.Min(valeur * facteur, Plafond);
 
-    /// <summary>"12.35M", and the scale that it is counted in.</summary>
+    /// <summary>"12.35M" or, in French, "12,35M", and the scale that it is counted in.</summary>
     /// <param name="echelleForcee">Below 0 for the one that fits.</param>
     /// <param name="addZeros">"1.500K": a counter that keeps its width.</param>
     public static (string Texte, int Echelle) AffichageStock(double stock, int echelleForcee, bool addZeros)
@@ -29,9 +29,9 @@ public static class IleAuxChampisExtensions
         var suffixe = 0;
         for (; stock >= parSuffixe && suffixe < suffixes.Length - 1; suffixe++) stock /= parSuffixe;
 
-        var texte = stock.ToString("0", CultureInfo.InvariantCulture);
+        var texte = stock.ToString("0", CultureInfo.CurrentCulture);
         if ((echelle > 0 || suffixe > 0) && texte.Length < chiffres)
-            texte = stock.ToString("0." + new string(addZeros ? '0' : '#', chiffres - texte.Length), CultureInfo.InvariantCulture);
+            texte = stock.ToString("0." + new string(addZeros ? '0' : '#', chiffres - texte.Length), CultureInfo.CurrentCulture);
         return (texte + suffixes[suffixe], echelle);
     }
 
