@@ -150,6 +150,23 @@ public sealed class CoreTests : Modeles
     }
 
     [Fact]
+    public void One_address_writes_no_end_of_letters_however_many_accounts_it_has()
+    {
+        using var server = new TestServer(limits: Rules.Shipped.Numbers<LimitNumbers>("limits"));
+        var (flat, house) = (IPAddress.Parse("192.0.2.1"), IPAddress.Parse("192.0.2.2"));
+
+        Assert.InRange(Enumerable.Range(0, 60).Count(_ => Write(flat)), 30, 50);
+        Assert.True(Write(house));
+
+        bool Write(IPAddress sender)
+        {
+            var letter = server.NewClient().Fill(3, ("sujet", "Help"), ("message", "Please"));
+            var reply = server.Core.Handle(new Submission(Service.Mailbox.Script, letter, TestServer.Origin, sender));
+            return Map(reply.Text).GetStringS(null, Service.Mailbox.Root!, "status") == "OK";
+        }
+    }
+
+    [Fact]
     public void The_answer_to_a_login_is_kept_without_the_rules_and_given_again_with_them()
     {
         var client = Serveur.NewClient();

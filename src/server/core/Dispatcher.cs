@@ -29,7 +29,7 @@ internal sealed class Dispatcher(ServerCore core)
 
     private Reply Serve(Service service, Submission submission, Work work)
     {
-        var (_, form, origin, _) = submission;
+        var (_, form, origin, sender) = submission;
         if (service.IsPublic) return Answer(new(service, form, origin, work, null));
 
         var key = RequestKey.Of(service, form);
@@ -38,7 +38,7 @@ internal sealed class Dispatcher(ServerCore core)
         var player = Accounts.Admit(service, form, work);
         if (Replies.Find(work, player, key, form) is { } stored) return stored;
 
-        var request = new Request(service, form, origin, work, player);
+        var request = new Request(service, form, origin, work, player, sender);
         if (core.Routes.Download(service, form.Demand) is { } download) return new(download(request));
 
         var reply = Answer(request);

@@ -1,7 +1,9 @@
+using System.Net;
+
 namespace Pellomar.Server;
 
 /// <summary>A request whose account, password and session have been checked.</summary>
-public sealed class Request(Service service, Form form, Uri origin, Work work, Player? player)
+public sealed class Request(Service service, Form form, Uri origin, Work work, Player? player, IPAddress? sender = null)
 {
     public Service Service => service;
 
@@ -9,6 +11,9 @@ public sealed class Request(Service service, Form form, Uri origin, Work work, P
 
     /// <summary>Scheme, host and port by which the client reached us.</summary>
     public Uri Origin => origin;
+
+    /// <inheritdoc cref="Submission.Sender"/>
+    public IPAddress? Sender => sender;
 
     public Work Work => work;
 

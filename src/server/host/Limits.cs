@@ -13,16 +13,17 @@ namespace Pellomar.Server;
 /// <param name="Replies">Of one player: events by which his game answers others without asking him.</param>
 /// <param name="Challenges">Of one player to another.</param>
 /// <param name="Accounts">New ones, for one address.</param>
+/// <param name="Letters">To whoever runs the server, from one address, however many accounts it has.</param>
 /// <param name="LoggedRefusals">Of one address.</param>
 public sealed record LimitNumbers(
     int Connections, int Links, int Turns, int Requests, int Unread, Allowance Events, Allowance Replies, Allowance Challenges,
-    Allowance Accounts, Allowance LoggedRefusals)
+    Allowance Accounts, Allowance Letters, Allowance LoggedRefusals)
 {
     private static readonly Allowance plenty = new(int.MaxValue, PerMinute: 1);
 
     /// <summary>For trials and tests in which one machine is a crowd, or hours pass in a minute.</summary>
     public static LimitNumbers None { get; } =
-        new(int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, plenty, plenty, plenty, plenty, plenty);
+        new(int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, plenty, plenty, plenty, plenty, plenty, plenty);
 }
 
 /// <summary>So many at once; what is spent comes back by and by.</summary>
@@ -41,10 +42,11 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
             Share.Replies => Allow(taker, numbers.Replies),
             Share.Challenges => Allow(taker, numbers.Challenges),
             Share.Accounts => Allow(taker, numbers.Accounts),
+            Share.Letters => Allow(taker, numbers.Letters),
             _ => Allow(taker, numbers.LoggedRefusals),
         });
 
-    private enum Share { Connections, Links, Turns, Events, Replies, Challenges, Accounts, LoggedRefusals }
+    private enum Share { Connections, Links, Turns, Events, Replies, Challenges, Accounts, Letters, LoggedRefusals }
 
     public int Requests => numbers.Requests;
 
@@ -85,6 +87,9 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
 
     /// <param name="peer">Null for this process itself, which has no limits.</param>
     public bool AllowAccount(IPAddress? peer) => Take(Share.Accounts, peer);
+
+    /// <inheritdoc cref="AllowAccount"/>
+    public bool AllowLetter(IPAddress? peer) => Take(Share.Letters, peer);
 
     /// <inheritdoc cref="AllowAccount"/>
     public bool AllowLoggedRefusal(IPAddress? peer) => Take(Share.LoggedRefusals, peer);

@@ -84,13 +84,14 @@ public sealed class Mailbox : Feature
         return new() { [unread] = letters.Unread };
     }
 
-    private JsonMap HandOutTicket(Request request) => MayWrite(request.Player)
+    private JsonMap HandOutTicket(Request request) => MayWrite(request.Player) && Core.Limits.AllowLetter(request.Sender)
         ? new() { ["status"] = "OK", ["ticket"] = tickets[request.Player.Id] = Accounts.NewSecret() }
         : new() { ["status"] = noRight };
 
     private JsonMap Write(Request request)
     {
-        var isStored = Store(request.Player, request.Form.Text("sujet", TextLimits.Title), request.Form.Text("message", TextLimits.Letter));
+        var isStored = Core.Limits.AllowLetter(request.Sender)
+            && Store(request.Player, request.Form.Text("sujet", TextLimits.Title), request.Form.Text("message", TextLimits.Letter));
         return new() { ["status"] = isStored ? "OK" : noRight };
     }
 
