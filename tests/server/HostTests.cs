@@ -140,13 +140,13 @@ public sealed class HostTests : Modeles
             path += Map((await http.GetStringAsync(new Uri(host.Address, path[..path.LastIndexOf('&')]), Ended))[1..]).GetString("sid");
         using var form = new StringContent(body, null, "application/x-www-form-urlencoded");
 
-        var turn = await core.Limits.Turn(IPAddress.Loopback);
+        var turns = new[] { await core.Limits.RequestTurn(IPAddress.Loopback), await core.Limits.EventTurn(IPAddress.Loopback) };
         var late = http.PostAsync(new Uri(host.Address, path), form, Ended);
         for (var i = 0; i < 20; i++) await http.GetStringAsync(new Uri(host.Address, "terms"), Ended);
         Assert.False(late.IsCompleted);
-        Assert.True(core.Limits.Turn(IPAddress.Parse("192.0.2.1")).IsCompleted);
+        Assert.True(core.Limits.RequestTurn(IPAddress.Parse("192.0.2.1")).IsCompleted);
 
-        turn!.Dispose();
+        foreach (var turn in turns) turn!.Dispose();
         using var reply = await late;
         Assert.True(reply.StatusCode is HttpStatusCode.OK or HttpStatusCode.Redirect);
     }

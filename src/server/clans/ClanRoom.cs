@@ -93,7 +93,8 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
         if (member is not null) room["joueur_unique"] = Describe(member);
         if (dropped.Count > 0) room["suppression_chat_ids"] = new JsonList(dropped);
         dropped.Clear();
-        foreach (var listener in clan.People.Where(person => Master.IsOnline(person.Id))) TellOne(listener.Id, name, room);
+        Verdict news = room;
+        Master.Send(work, [.. clan.People.Select(person => person.Id).Where(Master.IsOnline)], name, news.ToJson());
     }
 
     public void TellOne(int player, string name, Verdict room) => Master.Send(work, player, name, room.ToJson());

@@ -6,7 +6,7 @@ namespace Pellomar.Server;
 /// <summary>How much one peer may take: far more than whoever plays, and too little to be in the others' way.</summary>
 /// <param name="Connections">Of one address, at once.</param>
 /// <param name="Links">Of one address to the master, at once: by long polling they hold no connection.</param>
-/// <param name="Turns">Of one address, at once, at what all share: the server's gate. The others of that address wait for theirs.</param>
+/// <param name="Turns">Requests of one address, at once, at what all share: the server's gate. Its others wait for theirs.</param>
 /// <param name="Requests">Of one account, waiting for their answers.</param>
 /// <param name="Unread">Characters that may wait for whoever is at the end of a link.</param>
 /// <param name="Events">Of one player to the master, however often he connects.</param>
@@ -37,7 +37,8 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
         {
             Share.Connections => AtOnce(taker, numbers.Connections),
             Share.Links => AtOnce(taker, numbers.Links),
-            Share.Turns => AtOnce(taker, numbers.Turns, mostWaiting: int.MaxValue),
+            Share.RequestTurns => AtOnce(taker, numbers.Turns, mostWaiting: int.MaxValue),
+            Share.EventTurns => AtOnce(taker, 1, mostWaiting: int.MaxValue),
             Share.Events => Allow(taker, numbers.Events),
             Share.Replies => Allow(taker, numbers.Replies),
             Share.Challenges => Allow(taker, numbers.Challenges),
@@ -46,7 +47,7 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
             _ => Allow(taker, numbers.LoggedRefusals),
         });
 
-    private enum Share { Connections, Links, Turns, Events, Replies, Challenges, Accounts, Letters, LoggedRefusals }
+    private enum Share { Connections, Links, RequestTurns, EventTurns, Events, Replies, Challenges, Accounts, Letters, LoggedRefusals }
 
     public int Requests => numbers.Requests;
 
@@ -59,24 +60,17 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
     public RateLimitLease Link(IPAddress peer) => shares.AttemptAcquire((Share.Links, peer));
 
     /// <summary>
-    /// To be held by whatever goes to the server's gate for a peer. Until one is free it waits here, where it takes no thread and is only
-    /// in the way of its own address.
+    /// To be held by a request that goes to the server's gate for a peer. Until it is free it waits here, where it takes no thread and is
+    /// only in the way of its own address.
     /// </summary>
     /// <param name="peer">Null for this process itself, which has no limits.</param>
-    public async Task<IDisposable?> Turn(IPAddress? peer)
-    {
-        if (peer is null) return null;
+    public Task<IDisposable?> RequestTurn(IPAddress? peer) => Turn(Share.RequestTurns, peer);
 
-        try
-        {
-            return await shares.AcquireAsync((Share.Turns, peer));
-        }
-        // The server has ended, and some link has not heard of it yet.
-        catch (ObjectDisposedException)
-        {
-            return null;
-        }
-    }
+    /// <summary>
+    /// The same for an event to the master. There is one for each address: requests share a write to the disk, but a second event could
+    /// only hold a thread at the gate.
+    /// </summary>
+    public Task<IDisposable?> EventTurn(IPAddress peer) => Turn(Share.EventTurns, peer);
 
     /// <param name="peer">A player; or the connection of somebody who has not said yet who he is.</param>
     public bool AllowEvent(object peer) => Take(Share.Events, peer);
@@ -107,6 +101,21 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
             TokensPerPeriod = 1,
             ReplenishmentPeriod = TimeSpan.FromMinutes(1) / allowance.PerMinute,
         });
+
+    private async Task<IDisposable?> Turn(Share share, IPAddress? peer)
+    {
+        if (peer is null) return null;
+
+        try
+        {
+            return await shares.AcquireAsync((share, peer));
+        }
+        // The server has ended, and some link has not heard of it yet.
+        catch (ObjectDisposedException)
+        {
+            return null;
+        }
+    }
 
     private bool Take(Share share, object? peer)
     {

@@ -68,7 +68,7 @@ internal sealed class RequestQueue : IAsyncDisposable
 
     private async Task<Reply> TakeTurn(Submission submission)
     {
-        using var turn = await core.Limits.Turn(submission.Sender);
+        using var turn = await core.Limits.RequestTurn(submission.Sender);
         return await Queue(submission);
     }
 

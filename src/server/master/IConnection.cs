@@ -11,7 +11,8 @@ public interface IConnection
     /// <summary>Where he comes from, by <see cref="PeerAddress"/>.</summary>
     IPAddress Address { get; }
 
-    void Send(string name, string text);
+    /// <param name="packet">An event, by <see cref="SocketIOPackets"/>. The same one may go to many.</param>
+    void Send(string packet);
 
     void Close();
 }

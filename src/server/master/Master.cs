@@ -46,10 +46,17 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     }
 
     /// <summary>Leaves once the transaction is stored. Who is not connected then never hears of it.</summary>
-    public void Send(Work work, int player, string name, JsonMap data)
+    public void Send(Work work, int player, string name, JsonMap data) => Send(work, [player], name, data);
+
+    /// <summary>The same to all of them: it is written once, and takes memory once however many have not read it yet.</summary>
+    /// <inheritdoc cref="Send(Work, int, string, JsonMap)"/>
+    public void Send(Work work, IReadOnlyList<int> listeners, string name, JsonMap data)
     {
-        var text = Json.Write(data);
-        work.AfterCommit(() => connections.GetValueOrDefault(player)?.Send(name, text));
+        var packet = Packet(name, Json.Write(data));
+        work.AfterCommit(() =>
+        {
+            foreach (var player in listeners) connections.GetValueOrDefault(player)?.Send(packet);
+        });
     }
 
     public void Connect(IConnection connection)
@@ -91,6 +98,8 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     protected override void Map(Routes routes) =>
         routes.MapEndpoint(SocketIOEndpoint.Segment, new SocketIOEndpoint(this, Core.Limits, Core.Options.Clock).Handle);
 
+    private static string Packet(string name, string text) => SocketIOPackets.Event + SocketIOPackets.Payload(name, text);
+
     private void Hear(IConnection connection, string name, string text, Work work)
     {
         if (players.TryGetValue(connection, out var sender))
@@ -127,7 +136,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     private void Dismiss(IConnection connection, string reason)
     {
         Forget(connection);
-        connection.Send(MasterEvents.SentOff, reason);
+        connection.Send(Packet(MasterEvents.SentOff, reason));
         connection.Close();
     }
 

@@ -14,7 +14,7 @@ public sealed record MasterEvent(Player Sender, Work Work, string Name, string T
     /// <inheritdoc cref="Int"/>
     public List<int> Ints(string name) => Data.GetList(name)?.ConvertAll(Number) ?? [];
 
-    /// <inheritdoc cref="Master.Send"/>
+    /// <inheritdoc cref="Master.Send(Work, int, string, JsonMap)"/>
     public void Reply(string name, JsonMap data) => Work.Core.Get<Master>().Send(Work, Sender.Id, name, data);
 
     private static int Number(object? value) => value switch

@@ -38,9 +38,9 @@ public sealed class MemoryLink : IMasterLink, IConnection
         master.Disconnect(this);
     }
 
-    void IConnection.Send(string name, string text)
+    void IConnection.Send(string packet)
     {
-        if (IsOpen) inbox.Enqueue(new(LinkSignalKind.Event, SocketIOPackets.Payload(name, text)));
+        if (IsOpen) inbox.Enqueue(new(LinkSignalKind.Event, packet.After(SocketIOPackets.Event)!));
     }
 
     void IConnection.Close()

@@ -105,7 +105,7 @@ public sealed class Mailbox : Feature
         }
 
         var form = await context.Request.ReadFormAsync(context.RequestAborted);
-        using var turn = await Core.Limits.Turn(PeerAddress.Of(context.Connection));
+        using var turn = await Core.Limits.RequestTurn(PeerAddress.Of(context.Connection));
         var isStored = WriteByTicket(context.Request.Query["ticket"], $"{form["sujet"]}", $"{form["message"]}");
         context.Response.Redirect(isStored ? "/support#sent" : "/support#refused");
     }

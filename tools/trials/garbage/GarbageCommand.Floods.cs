@@ -9,13 +9,17 @@ public sealed partial class GarbageCommand
     /// <summary>In milliseconds: after that long the game asks again, and the second time it gives up.</summary>
     private const int longestWait = 5000;
 
-    private const int mostMegabytes = 100, mostLines = 1000, mostAccounts = 90, mostChat = 200;
+    private const int mostMegabytes = 150, mostLines = 1000, mostAccounts = 90, mostChat = 200;
+
+    /// <summary>Together more than any one of them may be in the others' way.</summary>
+    private const int clansInTheCrowd = 4, membersOfEach = 50;
 
     private int lines;
 
     private void Flood()
     {
         Record();
+        var crowd = Crowd();
         foreach (var flood in FloodCommand.Names)
         {
             latest = $"flood of {flood}";
@@ -25,15 +29,18 @@ public sealed partial class GarbageCommand
             using var port = new LoopbackPort(server.Core);
             using var time = new CancellationTokenSource(FloodCommand.Longest);
             var neighbour = Task.Run(() => StandInLine(port.Address, time.Token));
-            using (FloodCommand.Start(flood, port.Address, Vandal))
+            IEnumerable<TestClient> attackers = flood switch { "challenges" => mates, "crowd" => crowd, _ => [Vandal] };
+            long meanwhile;
+            using (FloodCommand.Start(flood, port.Address, account.Id, attackers))
             {
                 PlayOnline();
+                meanwhile = Count().Memory;
                 neighbour.Wait();
             }
 
             var after = Count();
             report.AtMost($"flood.{flood}.wait.ms", neighbour.Result, longestWait);
-            report.AtMost($"flood.{flood}.memory.mb", after.Memory - memory, mostMegabytes);
+            report.AtMost($"flood.{flood}.memory.mb", Math.Max(meanwhile, after.Memory) - memory, mostMegabytes);
             report.AtMost($"flood.{flood}.log", lines - written, mostLines);
             report.AtMost($"flood.{flood}.accounts", after.Accounts - accounts, mostAccounts);
             report.AtMost($"flood.{flood}.chat", after.Chat - chat, mostChat);
@@ -42,6 +49,27 @@ public sealed partial class GarbageCommand
 
         Conclude("flood.");
     }
+
+    /// <summary>Clans in which everybody talks and nobody listens.</summary>
+    private List<TestClient> Crowd() => server.Core.Transact(work =>
+    {
+        List<TestClient> crowd = [];
+        for (var i = 0; i < clansInTheCrowd; i++)
+        {
+            List<Player> members = [];
+            for (var j = 0; j < membersOfEach; j++)
+            {
+                var (player, password) = Accounts.Create(work);
+                members.Add(player);
+                crowd.Add(new(server, player.Id, password));
+            }
+
+            var clan = server.Core.Get<Clans>().Found(members[0], $"Crowd {i}", new(1, 1, "", "FR", MinCups: 0, Charter.Open));
+            server.Core.Get<Clans>().Visit(work, clan, room => members.Skip(1).ToList().ForEach(member => room.Enrol(member)));
+        }
+
+        return crowd;
+    });
 
     private (long Memory, int Accounts, int Chat, int Played) Count() => server.Core.Transact(work =>
     {

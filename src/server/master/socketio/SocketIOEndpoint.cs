@@ -47,7 +47,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
     {
         await session.Closed;
         place.Dispose();
-        using (await limits.Turn(session.Address)) master.Disconnect(session);
+        using (await limits.EventTurn(session.Address)) master.Disconnect(session);
         await Task.Delay(Farewell, time);
         polled.TryRemove(session.Id, out _);
     }
@@ -141,7 +141,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
 
     private async Task Take(SocketIOSession session, string packet)
     {
-        using var turn = await limits.Turn(session.Address);
+        using var turn = await limits.EventTurn(session.Address);
         session.Take(packet);
     }
 

@@ -50,7 +50,7 @@ internal sealed class SocketIOSession : IConnection
         ["maxPayload"] = LongestPacket,
     });
 
-    public void Send(string name, string text) => Post(Event + Payload(name, text));
+    public void Send(string packet) => Post(packet);
 
     /// <summary>What is in the outbox still leaves.</summary>
     public void Close()
