@@ -48,11 +48,13 @@ public sealed class HomeNavigation : Component<Element>
         {
             field = value;
             ItemClickableChange.Invoke();
-
-            // Where the player writes it stays in colour: a press on it ends the writing.
-            instance?.dessin.Look.Grey = value && !CustomInput.IsOpen ? 0.9f : 0;
+            instance?.Griser();
         }
     }
+
+    /// <summary>Nothing holds it but the player's writing, which a press on it ends.</summary>
+    public static bool AttendLaFinDuTexte =>
+        CustomInput.IsOpen && Abs_Fiche.NbPopUps == 0 && Liens.BloqueControlsForDuel?.Invoke() != true;
 
     /// <summary>Told each new page once, whether it was clicked or swiped to.</summary>
     public Action<int>? OnPageChange { get; set; }
@@ -189,6 +191,7 @@ public sealed class HomeNavigation : Component<Element>
     {
         // Also while it slides away, whatever has become of its lock.
         Owner.IsOutOfReach = isHidden;
+        Griser();
         var x = 0f;
         foreach (var element in elements)
         {
@@ -201,6 +204,8 @@ public sealed class HomeNavigation : Component<Element>
     {
         if (instance == this) ResetStatics();
     }
+
+    private void Griser() => dessin.Look.Grey = CantCLickonItem && !AttendLaFinDuTexte ? 0.9f : 0;
 
     private void _OnPageChange(int value)
     {

@@ -216,7 +216,7 @@ public partial class HomeNavigationElement : Element
 
         private bool ecrivait;
 
-        protected override bool ShowsHand => (CustomInput.IsOpen || !HomeNavigation.CantCLickonItem) && !Owner.IsOn;
+        protected override bool ShowsHand => (!HomeNavigation.CantCLickonItem || HomeNavigation.AttendLaFinDuTexte) && !Owner.IsOn;
 
         // A phone's keyboard would lie over the bar; beside one of real keys, it is seen and can be pressed.
         protected override void OnPointerDown()
