@@ -235,6 +235,20 @@ public sealed class FruitsTests : EnMatch
     }
 
     [Fact]
+    public void A_boomerang_thrown_at_the_very_end_of_a_frost_flies()
+    {
+        using var partie = Commencer();
+        var banane = (AI_BananeSlip)Immobile(Lacher(FruitNom.BananeSlip, x: 4));
+        partie.Avancer(2);
+        banane.FreezeMe(1);
+        var poire = Immobile(Lacher(FruitNom.Poire, joueur: false, x: 8));
+        Attendre(partie, () => !banane.Frozen);
+        banane.CallLanceBoomerang();
+
+        Assert.InRange(Attendre(partie, () => !poire.isFullLife), 0, 3);
+    }
+
+    [Fact]
     public void A_papaya_stops_for_an_enemy_behind_it_and_poisons_him()
     {
         using var partie = Commencer();

@@ -122,7 +122,8 @@ public abstract partial class Abs_IA
 
     protected virtual void RetourLastState()
     {
-        if (animationRetenue is { } retenue) _anim?.Restart(retenue.Etat, retenue.Moment);
+        // A gesture of its own still stands where it was stopped, or has begun since.
+        if (animationRetenue is { } retenue && !TientSonGeste) _anim?.Restart(retenue.Etat, retenue.Moment);
         animationRetenue = null;
     }
 }
