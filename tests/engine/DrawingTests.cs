@@ -64,6 +64,16 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_between_letters_stays_there_while_its_text_is_in_the_shade()
+    {
+        TextPictures.Register("essai/1", "ui/gemme");
+        var price = new Label("<sprite=\"essai\" index=1>", 100);
+        stage.Add(new Canvas { price }).Look.Tint = SKColors.Silver;
+
+        for (var frame = 0; frame < 5; frame++) Assert.NotEqual(SKColors.Black, ColorAt(-0.3f, 0.1f));
+    }
+
+    [Fact]
     public void A_group_is_drawn_as_one_until_it_is_switched_off()
     {
         var group = new SortGroup { Order = 1 };

@@ -23,7 +23,9 @@ public sealed class Painter : IDisposable
 
     internal Painter(Textures textures) => this.textures = textures;
 
-    /// <summary>Leave it as it was: every Save needs its Restore.</summary>
+    /// <summary>
+    /// Leave it as it was: every Save needs its Restore. A picture goes by the visual's own place: move its rectangle, not the canvas.
+    /// </summary>
     public SKCanvas Canvas { get; private set; } = null!;
 
     /// <summary>The visual's opacity with all that is inherited.</summary>

@@ -141,8 +141,14 @@ internal sealed class TextLayout
         foreach (var one in glyphs) Draw(one, one.Look.Color ?? one.Look.Style.Color, default, thick: false);
 
         if (layered) painter.Canvas.Restore();
-        foreach (var (tag, place) in insets) painter.Draw(TextPictures.Get(tag), place.AspectFit(TextPictures.Get(tag).Area.Size));
         painter.Canvas.Restore();
+        foreach (var (tag, place) in insets)
+        {
+            var picture = TextPictures.Get(tag);
+            var into = place.AspectFit(picture.Area.Size);
+            into.Offset(at.X, at.Y);
+            painter.Draw(picture, into);
+        }
 
         void Draw(in Glyphs one, SKColor color, Vector2 shift, bool thick)
         {
