@@ -56,5 +56,6 @@ public abstract class Layout : Element
     private sealed class Keeper : Component<Layout>
     {
         protected internal override void OnLateUpdate() => Owner.Arrange();
+        protected internal override void OnFirstPicture() => Owner.Arrange();
     }
 }

@@ -56,6 +56,13 @@ public abstract partial class Component : IMortal
     protected internal virtual void OnStart() { }
     protected internal virtual void OnUpdate() { }
     protected internal virtual void OnLateUpdate() { }
+
+    /// <summary>
+    /// Before the picture of the frame in which it appeared, which comes before its <see cref="OnStart"/>: puts in order what would be seen
+    /// in disorder. Without pictures it is never called.
+    /// </summary>
+    protected internal virtual void OnFirstPicture() { }
+
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }
 

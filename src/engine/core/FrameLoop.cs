@@ -40,6 +40,13 @@ internal sealed class FrameLoop(Stage stage)
         starting.Clear();
     }
 
+    /// <summary>For the picture of this frame: those who came in it have their first frame only after that.</summary>
+    public void ShowNew()
+    {
+        for (var i = 0; i < starting.Count; i++)
+            if (starting[i].Running) stage.Guard(starting[i], static it => it.OnFirstPicture());
+    }
+
     public void Update() => updating.Call(static it => it.OnUpdate());
     public void LateUpdate() => updatingLate.Call(static it => it.OnLateUpdate());
     public void FixedUpdate() => updatingFixed.Call(static it => it.OnFixedUpdate());

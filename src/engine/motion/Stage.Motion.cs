@@ -10,10 +10,14 @@ public sealed partial class Stage
     public void CompleteTweens() => Motions.Complete(null);
 
     /// <summary>
-    /// Puts the parts of animated objects where their clips want them. Only a picture needs that: rules must never read the place of
-    /// a part, so that a match takes the same course drawn or headless.
+    /// Puts new things in order, and the parts of animated objects where their clips want them. Only a picture needs that: rules must
+    /// never read the place of a part, so that a match takes the same course drawn or headless.
     /// </summary>
-    public void Pose() => Animators.Call(static animator => animator.Pose());
+    public void Pose()
+    {
+        Loop.ShowNew();
+        Animators.Call(static animator => animator.Pose());
+    }
 
     partial void StepMotion()
     {

@@ -30,6 +30,20 @@ public sealed class FichesTests : AlAccueil
         Assert.DoesNotContain("Sure?", Stage.Lire());
     }
 
+    [Fact]
+    public void A_sheet_is_in_order_in_its_first_picture()
+    {
+        using var renderer = new Renderer();
+        GestionFicheDialogueDoubleChoix.AfficherFicheDialogue("Title", "First?", "Aye", "Nay", null, null);
+        renderer.Capture(Stage, 0.1f).Dispose();
+        var premiere = Places();
+        Stage.Step();
+        Assert.Equal(Places(), premiere);
+
+        List<Vector2> Places() =>
+            [.. Stage.Find(nameof(GestionFicheDialogueDoubleChoix))!.AllBelow<Element>().Select(element => element.Centre)];
+    }
+
     [Theory]
     [InlineData(false, "button,closed")]
     [InlineData(true, "button")]

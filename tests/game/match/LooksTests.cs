@@ -92,6 +92,38 @@ public sealed class LooksTests : EnMatch
         }
     }
 
+    [Fact]
+    public void What_comes_onto_the_field_is_seen_in_its_place_from_the_first_picture_on()
+    {
+        Costumier.EstLa = true;
+        try
+        {
+            using var partie = Commencer();
+            using var renderer = new Renderer();
+            Assert.Equal(Dessines(), Dessines(static () => ControllerCombat.CreeMaBuche(true, 100, 0, Floor.up)));
+
+            // Whom another one brings does not grow from nothing.
+            MultiplayerEventsManager.SendPopFruit(
+                FruitNom.MamieKiwivolante, delaiSpawn: 0.01f, lev: 1, fromspell: 1, joueur_local: true, posx: 200, floor: Floor.up);
+            var ombre = ControllerCombat.UnitsJ1[^1].Owner.AllBelow<Sprite>().First(sprite => sprite.Name == "socle");
+            Dessines();
+            var premiere = ombre.WorldPosition.Y;
+            partie.Stage.Step();
+            Assert.Equal(ombre.WorldPosition.Y, premiere, 0.1f);
+
+            int Dessines(Action? avant = null)
+            {
+                avant?.Invoke();
+                renderer.Capture(partie.Stage, 0.1f).Dispose();
+                return renderer.Drawn;
+            }
+        }
+        finally
+        {
+            Costumier.EstLa = false;
+        }
+    }
+
     [Theory]
     [InlineData(1, 0.65f, true, 1)]
     [InlineData(1, 0.79f, true, 1.75f)]

@@ -34,6 +34,8 @@ public sealed class CadreDeFiche : Image
 
     private sealed class Ajustement : Component<CadreDeFiche>
     {
+        protected override void OnFirstPicture() => OnLateUpdate();
+
         protected override void OnLateUpdate()
         {
             Owner.Height = haut + Owner.Corps.Height + bas;

@@ -88,6 +88,7 @@ public sealed class EnginVu : Component, IEnginVu
 
     protected override void OnCreate()
     {
+        Owner.IsCulled = true;
         Owner.Add(new SortGroup { Order = allure.Plan });
         Owner.Add(corps);
         if (Engin is Abs_Invocations) Marquer();
@@ -98,6 +99,9 @@ public sealed class EnginVu : Component, IEnginVu
         Owner.Add(faisceau = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
         ((Visual)Partie(figure, "feux")).Tint = Engin.side ? Palette.Moi : Palette.Lui;
     }
+
+    // Only now is it in its place.
+    protected override void OnStart() => Owner.IsCulled = false;
 
     public void Tirer()
     {

@@ -125,6 +125,11 @@ public partial class FruitVu : Component, IFruitVu
         socle.Alpha = 1;
     }
 
+    protected override void OnFirstPicture()
+    {
+        if (Ia is not null) PoserAuSol();
+    }
+
     protected override void OnLateUpdate()
     {
         if (Ia is null) return;
