@@ -10,7 +10,7 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public sealed class ScreenLoader : Component
 {
-    private const float fondu = 0.25f;
+    private const float fondu = 0.25f, avantLeVoile = 0.15f;
 
     private static ScreenLoader? instance;
     private static int etapes = 1;
@@ -57,9 +57,14 @@ public sealed class ScreenLoader : Component
     /// <param name="plan">The first canvas; the others lie over it.</param>
     public static SceneObject Creer(int plan)
     {
-        var overlay = Voile(plan, Palette.VoileFin);
-        overlay.Add(new Image("chargement/panier#orange") { Size = new(120), KeepsShape = true, Contents = { new TurnEverytime(-300) } });
-        var transparent = Voile(plan + 1, SKColors.Transparent);
+        var overlay = Voile(plan);
+        overlay.Add(new Element("attente")
+        {
+            new Image { Tint = Palette.VoileFin }.FillParent(),
+            new Image("chargement/panier#orange") { Size = new(120), KeepsShape = true, Contents = { new TurnEverytime(-300) } },
+            new ApresUnMoment(),
+        }.FillParent());
+        var transparent = Voile(plan + 1);
         var loader = EcranDeChargement.Creer(plan + 2, out var ligne);
         var panne = new Label(size: 28);
         var bandeau = new Image("ui/panneau")
@@ -200,10 +205,10 @@ public sealed class ScreenLoader : Component
         StepActuLoading = 0;
     }
 
-    private static Canvas Voile(int plan, SKColor couleur)
+    private static Canvas Voile(int plan)
     {
         var voile = Ecrans.Creer("voile", plan);
-        voile.Add(new Image { Tint = couleur }.FillParent());
+        voile.Add(new Image { Tint = SKColors.Transparent }.FillParent());
         return voile;
     }
 
@@ -247,5 +252,16 @@ public sealed class ScreenLoader : Component
             calque.Active = false;
             puis?.Invoke();
         });
+    }
+
+    /// <summary>Most answers come at once: a veil that was seen for them would only flicker.</summary>
+    private sealed class ApresUnMoment : Component
+    {
+        protected override void OnEnable()
+        {
+            Owner.KillTweens();
+            Owner.Look.Alpha = 0;
+            Owner.FadeAllTo(1, fondu, Ease.OutQuad).After(avantLeVoile);
+        }
     }
 }
