@@ -68,6 +68,18 @@ public class TextTests
         Assert.Equal(60, label.FittedSize);
     }
 
+    [Fact]
+    public void A_line_too_long_at_its_smallest_size_ends_within_its_room()
+    {
+        var label = new Label("Wilhelmina la Grande de la Forêt Profonde", 30) { Wraps = false, MinFontSize = 24, Size = new(200, 40) };
+        Assert.True(label.IsCut);
+        Assert.InRange(label.TextWidth, 150, 200);
+        Assert.Equal(1, label.LineCount);
+
+        label.Text = "Wilhelmina";
+        Assert.False(label.IsCut);
+    }
+
     [Theory]
     [InlineData("\ud83d seul \ude80\ud83d")]
     [InlineData("\u202eà l'envers\u0000 \u200d\u2642\ufe0f")]

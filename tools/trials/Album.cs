@@ -6,6 +6,8 @@ namespace Pellomar.Trials;
 /// <summary>The pictures of a run, numbered in their order, and what was on them.</summary>
 public sealed partial class Album : IDisposable
 {
+    private const float smallestSize = 11;
+
     private readonly DirectoryInfo folder;
     private readonly Renderer renderer = new();
     private readonly List<Task> files = [];
@@ -27,6 +29,9 @@ public sealed partial class Album : IDisposable
     [GeneratedRegex(@"^\d{3}-[\w-]+\.png$")]
     private static partial Regex PictureName { get; }
 
+    /// <summary>Texts that are wider than their room, or have shrunk until nobody can read them.</summary>
+    public HashSet<string> CrampedTexts { get; } = [];
+
     /// <summary>A text that the language lacks, or a blank in one that nobody has filled.</summary>
     [GeneratedRegex(@"!!NOT DEFINED|\{[\w-]+\}")]
     private static partial Regex Gap { get; }
@@ -41,15 +46,23 @@ public sealed partial class Album : IDisposable
     }
 
     /// <summary>Also reads what is scrolled out of sight.</summary>
-    public void Proofread(Stage stage) => BadTexts.UnionWith(stage.Root.AllBelow<Label>()
-        .Where(label => label.ActiveInTree && Gap.IsMatch(label.Text))
-        .Select(label => label.Text));
+    public void Proofread(Stage stage)
+    {
+        foreach (var label in stage.Root.AllBelow<Label>().Where(label => label.ActiveInTree))
+        {
+            if (Gap.IsMatch(label.Text)) BadTexts.Add(label.Text);
+            if (IsCramped(label)) CrampedTexts.Add(label.Text);
+        }
+    }
 
     public void Dispose()
     {
         Task.WaitAll(files);
         renderer.Dispose();
     }
+
+    private static bool IsCramped(Label label) =>
+        label.IsCut || label.TextWidth > label.Width + 1 || label.FittedSize < Math.Min(label.FontSize, smallestSize);
 
     private static void Save(SKImage picture, string path)
     {

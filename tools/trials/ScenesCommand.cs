@@ -54,6 +54,7 @@ public static class ScenesCommand
         report.AtLeast("scenes", album.Count, 1);
         report.None("complaints", complaints);
         report.None("texts.missing", album.BadTexts);
+        report.None("texts.cramped", album.CrampedTexts);
         return report.End();
     }
 }

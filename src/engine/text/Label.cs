@@ -42,7 +42,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
 
     public float FontSize { get => size; set => Change(ref size, value); }
 
-    /// <summary>Above 0: shrinks down to this size to fit its rectangle.</summary>
+    /// <summary>Above 0: shrinks down to this size to fit its rectangle. A single line that is still too long ends in "…".</summary>
     public float MinFontSize { get; set => Change(ref field, value); }
 
     /// <summary>The size in use, after shrinking.</summary>
@@ -53,6 +53,17 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
             _ = Layout;
             return fitted;
         }
+    }
+
+    /// <summary>It ends in "…", for want of room.</summary>
+    public bool IsCut
+    {
+        get
+        {
+            _ = Layout;
+            return field;
+        }
+        private set;
     }
 
     public string Font { get; set => Change(ref field, value); } = Fonts.Title;
@@ -138,6 +149,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     private void Lay((float? Width, float? Height) now)
     {
         laid = true;
+        IsCut = false;
         room = now;
         prepared = (-1, 0);
         if (Fits(FontSize) || MinFontSize <= 0) return;
@@ -150,15 +162,23 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
             else high = middle;
         }
 
-        Fits(low);
+        if (Fits(low) || Wraps || layout!.Width <= room.Width) return;
+
+        IsCut = true;
+        Set(low, room.Width, layout.LineCount);
     }
 
     private bool Fits(float size)
     {
+        Set(size, Wraps ? room.Width : null);
+        return layout!.Width <= (room.Width ?? float.MaxValue) && layout.Height <= (room.Height ?? float.MaxValue) && !layout.BreaksWords;
+    }
+
+    private void Set(float size, float? width, int? mostLines = null)
+    {
         fitted = size;
         var look = new TextLook(Font, Style, size);
-        layout!.Set(IsPlain ? [new(text, look)] : Markup.Read(text, look), Wraps ? room.Width : null, LetterSpacing, LineSpacing);
-        return layout.Width <= (room.Width ?? float.MaxValue) && layout.Height <= (room.Height ?? float.MaxValue) && !layout.BreaksWords;
+        layout!.Set(IsPlain ? [new(text, look)] : Markup.Read(text, look), width, LetterSpacing, LineSpacing, mostLines);
     }
 
     private void Change<T>(ref T field, T value)

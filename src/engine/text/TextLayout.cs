@@ -50,11 +50,13 @@ internal sealed class TextLayout
     /// <summary>The characters that are seen, without tags.</summary>
     public string Visible { get; private set; } = "";
 
-    public void Set(List<TextSpan> spans, float? width, float letterSpacing, float lineSpacing)
+    /// <param name="mostLines">What does not fit into so many ends in "…".</param>
+    public void Set(List<TextSpan> spans, float? width, float letterSpacing, float lineSpacing, int? mostLines = null)
     {
         block.Clear();
         letters.Clear();
         block.MaxWidth = width;
+        block.MaxLines = mostLines;
         Visible = string.Concat(spans.Where(span => span.Sprite is null).Select(span => span.Text));
         foreach (var span in spans)
         {

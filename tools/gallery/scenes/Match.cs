@@ -61,6 +61,14 @@ public static class Match
     [ShownAt(16)]
     public static SceneObject TwoAgainstTwo() => Installer(joueurs: 4, arene: 6);
 
+    /// <summary>Both players have a clan, one with the longest name there may be.</summary>
+    [ShownAt(16)]
+    public static SceneObject Clans()
+    {
+        (ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone) = (3, 7);
+        return Installer(joueurs: 2, arene: 6, "Les Pépins Dorés", "Marmalade Volunteers");
+    }
+
     /// <summary>In this arena the opponent's mushrooms are first revealed, after half a minute.</summary>
     [ShownAt(38)]
     public static SceneObject Spy() => Installer(joueurs: 2, arene: 3);
@@ -82,7 +90,7 @@ public static class Match
     }
 
     /// <summary>A match for cups in which bots lend their names and decks to all seats.</summary>
-    private static SceneObject Installer(int joueurs, int arene)
+    private static SceneObject Installer(int joueurs, int arene, params string[] clans)
     {
         foreach (var _ in LancementPartieClient.PreparerSeule()) { }
         var bots = Donnees.Lire<JsonList>("bots").Cast<JsonMap>().Skip(8).Take(joueurs).ToList();
@@ -93,6 +101,8 @@ public static class Match
             ["nom_joueur"] = bot.GetString("nom"),
             ["type"] = 1,
             ["arene"] = arene,
+            ["nom_club"] = clans.ElementAtOrDefault(i),
+            ["logo_club"] = clans is [] ? null : new JsonList { 5 + i, 12 + i },
         })];
         ParamsPartie.FromDictionary(new() { ["joueur"] = sieges });
         PartieController.isIA = false;

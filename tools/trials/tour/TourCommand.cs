@@ -49,6 +49,7 @@ public static class TourCommand
         report.None("errors", report.Errors);
         report.None("warnings", report.Warnings);
         report.None("texts.missing", album.BadTexts);
+        report.None("texts.cramped", album.CrampedTexts);
         var verdict = report.End();
         report.Show("screens", album.Count);
         return verdict;

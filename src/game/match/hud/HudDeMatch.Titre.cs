@@ -62,8 +62,15 @@ public static partial class HudDeMatch
         Poser(niveau, x: fond == 0 ? 38 : 50, y: fond == 0 ? 0 : -22);
 
         Ecrire(Ligne(joueur.nom_joueur, 27, largeur: 202), y: 17);
-        var dessous = Ligne(ParamsPartie.IsPartieDouble ? $"+ {Partenaire(moi).nom_joueur}" : joueur.nom_clan ?? "", 17, largeur: 100);
-        dessous.Style = TextStyle.Title with { Color = Palette.OrClair };
+        // Most clans have too long a name for one line beside the stars.
+        var dessous = new Label(ParamsPartie.IsPartieDouble ? $"+ {Partenaire(moi).nom_joueur}" : joueur.nom_clan ?? "", 17, "dessous")
+        {
+            IsPlain = true,
+            MinFontSize = 11,
+            LineSpacing = 0.85f,
+            Size = new(102, 32),
+            Style = TextStyle.Title with { Color = Palette.OrClair },
+        };
         Ecrire(dessous, y: -16);
         if (ParamsPartie.IsPartieDouble)
             Poser(SignesDeJauge.Creer(moi ? PartieController.JaugeAlly2 : PartieController.JaugeAdv2, 26, derniereMinute: false), x: 30,
