@@ -120,6 +120,7 @@ public sealed class PlacesTests : SurLeTerrain
     [InlineData(FruitNom.Carottemortier, 5.4f, 8)]
     [InlineData(FruitNom.PrincesseLeechivolante, 5.4f, 8)]
     [InlineData(FruitNom.PruneNinjasol, 3, 11)]
+    [InlineData(FruitNom.Mamanraisin, 3, 5)]
     public void Who_is_won_over_near_his_own_tower_stands_where_he_can_strike_it(int fruit, float x, int place)
     {
         using var partie = Commencer();
@@ -128,6 +129,6 @@ public sealed class PlacesTests : SurLeTerrain
         var conquis = ControllerCombat.UnitsJ1[^1];
 
         Assert.Equal(place, conquis.DistanceParcourueX);
-        Attendre(partie, () => !tour.isFullLife);
+        Attendre(partie, () => !tour.isFullLife, auPlus: 20);
     }
 }

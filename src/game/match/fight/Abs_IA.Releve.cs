@@ -48,7 +48,8 @@ public abstract partial class Abs_IA
             const float laTour = 11.2f;
             const int devantLaTour = 8;
             var place = (int)(TailleMap - _distanceParcourue.X + 0.75f);
-            return NotMyFloor || place <= laTour - EcartDesTours ? place : devantLaTour;
+            var derniere = (int)(laTour - EcartDesTours);
+            return NotMyFloor || place <= derniere ? place : Math.Min(derniere, devantLaTour);
         }
     }
 

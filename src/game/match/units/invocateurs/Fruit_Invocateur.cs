@@ -24,6 +24,9 @@ public sealed class Fruit_Invocateur : Fruit_Prudent
     /// <summary>A pose that it has begun alive is enough.</summary>
     public bool MemeSansVie { get; init; }
 
+    /// <summary>Those it calls come ahead of it, and must not come out behind the tower.</summary>
+    protected override float EcartDesTours => Berceau.X + 1.5f;
+
     private PouvoirInvocation monPouvoir =>
         monFruit.pouvoir as PouvoirInvocation ?? throw new InvalidOperationException(" No param pouvoir on this fruit ");
 
