@@ -49,7 +49,8 @@ public sealed class Keeper(Stage stage)
         var (start, lastAway) = (Time.UnscaledNow, Time.UnscaledNow);
         while (!IsAtRest)
         {
-            if (Lanceur.HasPartieEnCours) lastAway = Time.UnscaledNow;
+            // A match takes its time, and so do the pots of a large pack.
+            if (Lanceur.HasPartieEnCours || AnimationOuverturePot.EnCours) lastAway = Time.UnscaledNow;
             if (Time.UnscaledNow > Math.Min(lastAway + patience, start + longestMatch)) return false;
 
             TryAWayOut();
