@@ -25,7 +25,7 @@ public abstract class FicheDeDialogue<T> : Fiche<T> where T : FicheDeDialogue<T>
         TxtTexte.FontSize = aGauche ? Theme.TexteCorps : Theme.TexteNom;
         TxtTexte.MinFontSize = sauts ? 0 : Theme.TexteCorps;
         TxtTexte.Wraps = sauts;
-        if (TxtTexte.TextWidth > largeur) TxtTexte.Wraps = true;
+        if (TxtTexte.IsCut) TxtTexte.Wraps = true;
 
         var hauteur = Math.Max(hauteurMin, TxtTexte.TextHeight + 2 * air);
         fenetre.Vue.Content.Height = hauteur;
