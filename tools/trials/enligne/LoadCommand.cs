@@ -19,7 +19,11 @@ public static class LoadCommand
 
     public static Command Create()
     {
-        var count = new Argument<int>("COUNT") { Description = "how many matches", DefaultValueFactory = _ => 50 };
+        var count = new Argument<int>("COUNT")
+        {
+            Description = "how many matches; a server gives one address about two thirds of those it has",
+            DefaultValueFactory = _ => 50,
+        };
         var command = new Command("load", "run matches at once on one server, and print how many frames of the referees came late") { count };
         command.SetAction(options => Run(options.GetValue(count)));
         return command;
