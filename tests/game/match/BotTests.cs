@@ -48,15 +48,19 @@ public sealed class BotTests : EnMatch
         Assert.InRange(defenseur.DistanceParcourueX, 0, intrus.GetDistanceXInverse);
     }
 
-    [Fact]
-    public void A_card_outside_its_deck_is_ignored_and_costs_nothing()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void It_pays_for_the_cards_of_its_deck_and_has_no_others(bool aLui)
     {
         using var partie = Commencer().Avancer(5);
-        var etrangere = Enumerable.Range(1, 20).First(num => ModelsFruits.DansLeDeck(num, false, 0) is null);
-        var avant = (PartieController._quantityElixirJ2, ControllerCombat.UnitsJ2.Count);
+        var carte = Enumerable.Range(1, 20).First(num => ModelsFruits.DansLeDeck(num, false, 0) is not null == aLui);
+        PartieController._quantityElixirJ2 = JaugeNectar._maxElixir;
+        var avant = ControllerCombat.UnitsJ2.Count;
 
-        MultiplayerEventsManager.SendLanceStackIA(etrangere, 1, 1, joueur_local: false, 0, Floor.up, 200);
-        Assert.Equal(avant, (PartieController._quantityElixirJ2, ControllerCombat.UnitsJ2.Count));
+        MultiplayerEventsManager.SendLanceStackIA(carte, 1, 1, joueur_local: false, 0, Floor.up, 200);
+        Assert.Equal(aLui ? ParamsJeu.GetCoutNectar(carte) : 0, JaugeNectar._maxElixir - PartieController._quantityElixirJ2);
+        Assert.Equal(aLui, ControllerCombat.UnitsJ2.Count > avant);
     }
 
     [Fact]

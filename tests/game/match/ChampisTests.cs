@@ -4,7 +4,7 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game;
 
-public sealed class ChampisTests : EnMatch
+public sealed class ChampisTests : SurLeTerrain
 {
     [Fact]
     public void A_mushroom_works_a_second_after_its_touch_and_grows_again_from_that_touch_on()
@@ -45,6 +45,16 @@ public sealed class ChampisTests : EnMatch
             partie.Avancer(12);
             Assert.All(GestionSpells.Slots, slot => Assert.NotEqual(Abs_Pouvoir.State.Dispo, slot.Etat));
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_mushroom_works_for_the_side_that_casts_it(bool joueur)
+    {
+        Connecter();
+        var champis = ParamsJeu.liste_champis.Select(champi => champi.num).Where(num => num > 0).ToList();
+        Assert.Empty(champis.Where(num => Profit(num, joueur) <= 0));
     }
 
     [Theory]
@@ -99,4 +109,39 @@ public sealed class ChampisTests : EnMatch
         Assert.Equal(crapauds, ControllerCombat.UnitsJ2.Count(ia => ia.isCrapauted));
         Assert.True(dernier is { SurLeTerrain: true, isCrapauted: false });
     }
+
+    /// <summary>Two armies have passed each other and stand there: what one wins over the other is the mushroom's work.</summary>
+    private static int Profit(int champi, bool joueur)
+    {
+        using var partie = SansTours(champi);
+        foreach (var etage in new[] { Floor.up, Floor.bottom })
+            foreach (var cote in new[] { true, false })
+                foreach (var fruit in new[] { AuSol, FruitNom.Bannanevolante }) Mannequin(fruit, cote, cote ? 9 : 5, etage).Hit(1000);
+        PartieController.JaugeJ1.QuantityElixir = PartieController.JaugeJ2.QuantityElixir = 2;
+        partie.Avancer(2);
+        var avant = Avance(joueur);
+        GestionSpells.Slots[joueur ? 0 : 2].UseSpell();
+
+        // Some effects last less than a second, and some fighters come after four.
+        var profit = 0;
+        for (var i = 0; i < 20; i++)
+        {
+            partie.Avancer(0.4f);
+            profit += Avance(joueur) - avant;
+        }
+
+        return profit;
+    }
+
+    private static int Avance(bool joueur) => Force(joueur) - Force(!joueur);
+
+    /// <summary>The life, nectar and good and bad states of a side.</summary>
+    private static int Force(bool joueur)
+    {
+        var jauge = PartieController.Jauge(joueur);
+        return 100 * (jauge.QuantityElixir + jauge.nbUseSoldes) + ControllerCombat.Units(joueur).Sum(static ia =>
+            Math.Max(0, ia.viesync) + 100 * (Combien(ia.Raging, ia.SuperHeroed, ia.IsInvincible) - Combien(ia.Frozen, ia.Rall, ia.Paralyzed)));
+    }
+
+    private static int Combien(params IEnumerable<bool> etats) => etats.Count(static vrai => vrai);
 }

@@ -33,9 +33,9 @@ public abstract class SurLeTerrain : EnMatch
     }
 
     /// <summary>Both first towers leave: nobody shoots but those whom the test brings.</summary>
-    protected static PartieSansFenetre SansTours()
+    protected static PartieSansFenetre SansTours(int champi = 0)
     {
-        var partie = Commencer();
+        var partie = Commencer(champi);
         foreach (var tour in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2).ToArray()) tour.DieResync();
         return partie.Avancer(0.6f);
     }
