@@ -83,6 +83,7 @@ public sealed class StorageTests : IDisposable
     [InlineData(null)]
     public void The_last_good_copy_takes_the_place_of_a_file_that_is_damaged_or_gone(string? text)
     {
+        SaveAccount(41);
         SaveAccount(42);
         if (text is null) File.Delete(In("settings.json"));
         else File.WriteAllText(In("settings.json"), text);

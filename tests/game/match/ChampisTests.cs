@@ -54,7 +54,7 @@ public sealed class ChampisTests : SurLeTerrain
     {
         Connecter();
         var champis = ParamsJeu.liste_champis.Select(champi => champi.num).Where(num => num > 0).ToList();
-        Assert.Empty(champis.Where(num => Profit(num, joueur) <= 0));
+        Assert.All(champis, champi => Assert.True(Profit(champi, joueur) > 0));
     }
 
     [Theory]

@@ -15,7 +15,12 @@ public sealed class ClanLifeTests : InAClan
         Vice.Act(Leave);
         Assert.Equal(Rank.President, Stored.Find(President.Id)!.Rank);
 
-        foreach (var mate in new[] { President, Elder, Member }) mate.Act(Leave);
+        Serveur.Clock.Advance(TimeSpan.FromDays(1));
+        Stranger.Act(Join, ("no_club", ClanId));
+        President.Act(Leave);
+        Assert.Equal([Rank.President, Rank.Member, Rank.Member], Stored!.Members.Select(member => member.Rank));
+
+        foreach (var mate in new[] { Elder, Member, Stranger }) mate.Act(Leave);
         Assert.Null(Stored);
         Assert.Equal("ClanNotFound", Outcome(Stranger.Act(AcceptInvitation, ("no_club", ClanId))));
     }
