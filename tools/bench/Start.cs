@@ -76,11 +76,9 @@ internal static class Start
     /// <summary>Milliseconds to the first picture.</summary>
     private static double Run(params string[] what)
     {
-        var order = new ProcessStartInfo(Environment.ProcessPath!, ["--start", .. what])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        };
+        var order = OwnProgram.Again(["--start", .. what]);
+        order.RedirectStandardOutput = true;
+        order.RedirectStandardError = true;
         // The game opens no window off screen unless it is told to.
         if (!GameWindow.HasDisplay) order.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
 

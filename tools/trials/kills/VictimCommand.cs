@@ -29,15 +29,11 @@ public static class VictimCommand
     /// <param name="log">Takes all that it writes.</param>
     public static async Task<(Process Process, Uri Address)> Start(string folder, DateTimeOffset now, Action<string> log)
     {
-        var host = Environment.ProcessPath!;
-        string[] program = Path.GetFileNameWithoutExtension(host) == "dotnet" ? [typeof(VictimCommand).Assembly.Location] : [];
-        var process = Process.Start(
-            new ProcessStartInfo(host, [.. program, name, folder, FormattableString.Invariant($"{now.ToUnixTimeSeconds()}")])
-            {
-                RedirectStandardInput = true,
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            })!;
+        var order = OwnProgram.Again(name, folder, FormattableString.Invariant($"{now.ToUnixTimeSeconds()}"));
+        order.RedirectStandardInput = true;
+        order.RedirectStandardOutput = true;
+        order.RedirectStandardError = true;
+        var process = Process.Start(order)!;
         var address = new TaskCompletionSource<Uri>(TaskCreationOptions.RunContinuationsAsynchronously);
         process.ErrorDataReceived += (_, line) => log(line.Data ?? "");
         process.OutputDataReceived += (_, line) =>
