@@ -104,9 +104,9 @@ public sealed class SceneProgram(string title, string firstScene)
     private static string? Place(string text) => text.Length > 0 ? text : throw new FormatException("it needs a path.");
 
     private static float Number(string text, float least, float most) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
             ? number
-            : throw new FormatException($"'{text}' is no number from {least} to {most}.");
+            : throw new FormatException(FormattableString.Invariant($"'{text}' is no number from {least} to {most}."));
 
     private static Vector2 Size(string text) => text.Split('x') is [var width, var height]
         ? new(Number(width, 100, 8000), Number(height, 100, 8000))

@@ -29,6 +29,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--screen", "1080", "1080x1920")]
     [InlineData("--at", "soon", "soon")]
     [InlineData("--speed", "0", "0.01")]
+    [InlineData("--speed", "0,5", "0,5")]
     [InlineData("serve", "--key=key.pem", "--certificate")]
     public async Task A_wrong_option_is_explained(string option, string value, string explained)
     {

@@ -76,7 +76,7 @@ public static class Log
             Try(() =>
             {
                 if (file is null or { BaseStream: { CanSeek: true, Position: > LargestFile } }) StartFile();
-                file?.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line}");
+                file?.WriteLine(FormattableString.Invariant($"{DateTime.UtcNow:HH:mm:ss.fff} {line}"));
             });
         }
 
