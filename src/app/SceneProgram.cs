@@ -19,6 +19,9 @@ public sealed class SceneProgram(string title, string firstScene)
 
     private const string logo = "ui/logo";
 
+    /// <summary>The drawing by which the desktop shows the game.</summary>
+    public const string Icon = logo + "#pomme";
+
     private readonly Option<string> scene = Choice("--scene", "NAME", "start in this scene", firstScene, Scene);
     private readonly Option<float> at = Choice("--at", "SECONDS", "the moment of the scene to capture", 0f, text => Number(text, 0, 100_000));
     private readonly Option<string?> capture =
@@ -121,9 +124,8 @@ public sealed class SceneProgram(string title, string firstScene)
 
     private static async Task SetIcon(GameWindow window)
     {
-        const string icon = logo + "#pomme";
-        await Pictures.ReadAhead(icon);
-        window.SetIcon(Pictures.Get(icon));
+        await Pictures.ReadAhead(Icon);
+        window.SetIcon(Pictures.Get(Icon));
     }
 
     private int Start(ParseResult options)

@@ -19,4 +19,5 @@ return new SceneProgram("Pellomar gallery", GalleryScenes.List)
 {
     Prepare = static runner => _ = new Workbench(runner),
     Options = [language],
+    Tools = [IconCommand.Create()],
 }.Run(args);

@@ -75,14 +75,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>The picture by which the desktop shows the window.</summary>
     public void SetIcon(Picture picture)
     {
-        using var icon = new SKBitmap(new SKImageInfo(128, 128, SKColorType.Bgra8888, SKAlphaType.Unpremul));
-        using var canvas = new SKCanvas(icon);
-        var scale = icon.Width / Math.Max(picture.Area.Width, picture.Area.Height);
-        canvas.Translate(icon.Width / 2f, icon.Height / 2f);
-        canvas.Scale(scale);
-        canvas.Translate(-picture.Area.MidX, -picture.Area.MidY);
-        picture.Paint(canvas);
-
+        using var icon = picture.ToIcon(128);
         var surface = SDL_CreateSurfaceFrom(
             icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(window, surface);

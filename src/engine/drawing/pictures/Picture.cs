@@ -63,6 +63,18 @@ public sealed class Picture
     /// <summary>Draws it where its drawing has it, in the drawing's units.</summary>
     public void Paint(SKCanvas canvas) => paint(canvas);
 
+    /// <summary>The whole of it in the middle of a square. Whoever asks disposes of it.</summary>
+    public SKBitmap ToIcon(int pixels)
+    {
+        var icon = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        using var canvas = new SKCanvas(icon);
+        canvas.Translate(pixels / 2f, pixels / 2f);
+        canvas.Scale(pixels / Math.Max(Area.Width, Area.Height));
+        canvas.Translate(-Area.MidX, -Area.MidY);
+        Paint(canvas);
+        return icon;
+    }
+
     /// <summary>
     /// Cuts it into nine along its <see cref="Slices"/> for a rectangle: the margins keep their size, <paramref name="unit"/> for one unit
     /// of the drawing.
