@@ -28,7 +28,7 @@ public sealed class SalleShell : Salle, ICoquille
     public override Action[] ChangementDeScene => [ReferencePopups.FermerTout, FermerLaPageWeb, ScreenLoader.LeverLesVoiles];
 
     public override Action[] Oubli =>
-        [NativeDialogs.Oublier, ScreenLoader.Oublier, GameController.OublierDeconnexion, SoundManager.Oublier];
+        [NativeDialogs.Oublier, ScreenLoader.Oublier, GameController.OublierDeconnexion, SoundManager.DoStopMusic];
 
     public override void Enregistrer() => ScenesDuJeu.Enregistrer();
 

@@ -90,7 +90,13 @@ public sealed class SoundManager : Component
         if (!faded) instance?.Commencer(volumeVoulu);
     }
 
-    public static void DoStopMusic() => CallMusic(_IDMusic.none);
+    /// <summary>It fades into silence, from which the next piece rises.</summary>
+    public static void DoStopMusic()
+    {
+        lastMusic = _IDMusic.none;
+        volumeVoulu = 0;
+        enPause = false;
+    }
 
     public static void DoPauseMusic() => enPause = true;
 
@@ -119,13 +125,6 @@ public sealed class SoundManager : Component
         _ => airsDesArenes[id - _IDMusic.Level1],
     };
 
-    internal static void Oublier()
-    {
-        lastMusic = _IDMusic.none;
-        volumeVoulu = 0;
-        enPause = false;
-    }
-
     protected override void OnCreate() => instance ??= this;
 
     protected override void OnDestroy()
@@ -133,9 +132,7 @@ public sealed class SoundManager : Component
         if (instance != this) return;
 
         instance = null;
-        lastMusic = _IDMusic.none;
-        volumeVoulu = 0;
-        enPause = false;
+        DoStopMusic();
     }
 
     protected override void OnUpdate()

@@ -41,7 +41,7 @@ public class SoundManagerTests
     }
 
     [Fact]
-    public void A_piece_fades_before_the_next_one_begins_and_into_silence_when_there_is_none()
+    public void Music_fades_into_the_next_piece_into_silence_and_out_of_it()
     {
         Memoire.Reinitialiser();
         using var stage = new Stage();
@@ -59,9 +59,15 @@ public class SoundManagerTests
 
         SoundManager.DoStopMusic();
         stage.Advance(0.9f);
+        Assert.True(musique.IsPlaying);
         Assert.Equal(0.03f, musique.Volume, 0.01f);
-        stage.Advance(0.2f);
+        stage.Advance(1);
         Assert.False(musique.IsPlaying);
+
+        SoundManager.CallMusic(_IDMusic.Home);
+        stage.Advance(0.1f);
+        Assert.True(musique.IsPlaying);
+        Assert.InRange(musique.Volume, 0, 0.02f);
     }
 
     private static Speaker Musique(Stage stage) => stage.Add(SoundManager.Creer()).Components.OfType<Speaker>().Last();
