@@ -53,6 +53,20 @@ public sealed class PlacesTests : SurLeTerrain
         Assert.True(Perdu(ennemi) > 0);
     }
 
+    [Fact]
+    public void A_bomb_that_is_won_over_while_it_is_pushed_does_not_go_off()
+    {
+        using var partie = SansTours();
+        var bombe = Mannequin(FruitNom.Pommerougebombe, joueur: true, x: 8);
+        var ennemi = Mannequin(AuSol, joueur: false, x: 6);
+        bombe.DoRepulse(10, 1, 0);
+        partie.Avancer(0.1f);
+        bombe.HypnoseMoi();
+        partie.Avancer(2);
+
+        Assert.Equal(0, Perdu(ennemi));
+    }
+
     private static void MourirEntreDeuxEtages(PartieSansFenetre partie, int fruit)
     {
         var ia = Poser(fruit, joueur: true, x: 11, Floor.bottom);
@@ -72,15 +86,18 @@ public sealed class PlacesTests : SurLeTerrain
         raisin.Viser(Mannequin(AuSol, joueur: false, x: 9));
         raisin.HitEnnemy();
         partie.Avancer(entreLesDeux);
+        var x = raisin.DistanceParcourueX;
+        var arrivee = 0.7f * x;
         raisin.DoRepulse(30, vitesse, 0);
 
-        var x = raisin.DistanceParcourueX;
         for (var images = 0; images < 36; images++)
         {
             partie.Stage.Step();
             Assert.InRange(raisin.DistanceParcourueX, 0, x);
             x = raisin.DistanceParcourueX;
         }
+
+        Assert.Equal(arrivee, x, 0.01f);
     }
 
     [Fact]

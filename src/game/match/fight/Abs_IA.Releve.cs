@@ -56,6 +56,7 @@ public abstract partial class Abs_IA
     /// <summary>Gives its place to another, without an effect.</summary>
     protected void Remplacer()
     {
+        glissade?.Kill();
         Disparaitre();
         _distanceParcourue.X = -1000;
         Die();
