@@ -8,8 +8,9 @@ namespace Pellomar.Trials;
 public sealed class Interdits
 {
     /// <param name="Nom">What its figure is called.</param>
+    /// <param name="Faute">What the fighter does, told to whoever has to mend it.</param>
     /// <param name="Apres">Seconds: what is over sooner is only the moment between two rules.</param>
-    private sealed record Interdit(string Nom, float Apres, Func<Vu, bool> Arrive)
+    private sealed record Interdit(string Nom, string Faute, float Apres, Func<Vu, bool> Arrive)
     {
         /// <summary>It may last that many more of the fighter's own times between two strikes.</summary>
         public float EtIntervalles { get; init; }
@@ -17,12 +18,18 @@ public sealed class Interdits
 
     private static readonly Interdit[] table =
     [
-        new("springs", 0, static vu => vu.Etage == vu.Ia.FloorFruit && vu.Pas is > 0.25f and < 50),
-        new("off.the.lane", 0.6f, static vu => vu.Ia.DistanceParcourueX is < -5 or > 15),
-        new("seen.elsewhere", 0.2f, static vu => !vu.Ia.CantRepositionne && vu.EcartALImage > 0.3f),
-        new("behind.a.tower", 1, static vu => vu.Ia is not AI_Ninja && vu.Ia.NotMyFloor && vu.Ia.DistanceParcourueX > 10.9f),
-        new("harmless.aims", 0.5f, static vu => vu.Ia is { canAerien: false, Cible.isaerien: true }),
-        new("idle.strikers", 1, static vu => vu.Ia.Cible is not null && vu.PeutFrapper && !vu.FaitUnGeste) { EtIntervalles = 1.5f },
+        new("springs", "jumps along the lane within a frame", 0,
+            static vu => vu.Etage == vu.Ia.FloorFruit && vu.Pas is > 0.25f and < 50),
+        new("off.the.lane", "is before or behind the lane", 0.6f,
+            static vu => vu.Ia.DistanceParcourueX is < -5 or > 15),
+        new("seen.elsewhere", "is seen elsewhere than it stands", 0.2f,
+            static vu => !vu.Ia.CantRepositionne && vu.EcartALImage > 0.3f),
+        new("behind.a.tower", "stands beside or behind the enemy's tower", 1,
+            static vu => vu.Ia is not AI_Ninja && vu.Ia.NotMyFloor && vu.Ia.DistanceParcourueX > 10.9f),
+        new("harmless.aims", "aims at a flyer, whom it cannot hurt", 0.5f,
+            static vu => vu.Ia is { canAerien: false, Cible.isaerien: true }),
+        new("idle.strikers", "has a target and does not strike", 1,
+            static vu => vu.Ia.Cible is not null && vu.PeutFrapper && !vu.FaitUnGeste) { EtIntervalles = 1.5f },
     ];
 
     private readonly Dictionary<Abs_IA, Vu> vus = [];
@@ -97,6 +104,7 @@ public sealed class Interdits
         var avant = vu.Depuis[i];
         vu.Depuis[i] += Time.Delta;
         if (avant <= limite && vu.Depuis[i] > limite)
-            fautes[i].Add(FormattableString.Invariant($"match {match}, {MultiplayerEventsManager.TempEcoule:0.0} s: {vu.Ia}"));
+            fautes[i].Add(FormattableString.Invariant(
+                $"--seed {match}, after {MultiplayerEventsManager.TempEcoule:0.0} s: it {table[i].Faute}: {vu.Ia}"));
     }
 }
