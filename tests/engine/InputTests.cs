@@ -122,21 +122,32 @@ public class InputTests
     }
 
     [Theory]
-    [InlineData("stays", "a a a")]
-    [InlineData("goes", "a b")]
-    [InlineData("is spent", "a a")]
+    [InlineData("stays", "a a a a")]
+    [InlineData("goes", "a b b")]
+    [InlineData("goes at the second", "a a b")]
+    [InlineData("goes, and one taps on", "a b b b")]
+    [InlineData("is spent", "a a a")]
     public void The_second_press_of_a_double_click_is_for_what_took_the_first(string onClick, string clicks)
     {
         using var stage = new Stage();
         var above = Button("a");
+        var count = 0;
         above.Add(new Deed(() =>
         {
-            if (onClick == "goes") above.Active = false;
-            if (onClick == "is spent") Input.SpendClick();
+            switch (onClick)
+            {
+                case "goes": above.Active = false; break;
+                case "goes at the second": above.Active = ++count < 2; break;
+                case "goes, and one taps on":
+                    above.Active = false;
+                    Input.ForgetClick();
+                    break;
+                case "is spent": Input.SpendClick(); break;
+            }
         }));
         stage.Add(new Canvas { Button("b"), above });
 
-        stage.Click(540, 960).Advance(0.1f).Click(540, 960).Advance(0.5f).Click(540, 960);
+        foreach (var pause in new[] { 0.25f, 0.25f, 0.5f, 0 }) stage.Click(540, 960).Advance(pause);
 
         Assert.Equal(clicks, string.Join(' ', lines.Where(line => line[2..] == "click").Select(line => line[..1])));
     }

@@ -50,7 +50,7 @@ public static partial class Input
         held.Clear();
         TextInput.Forget();
         HasPointer = false;
-        IsOverClickable = IsOverText = IsDoubleClick = ClickIsSpent = false;
+        IsOverClickable = IsOverText = IsDoubleClick = ClickIsSpent = ClickIsForgotten = false;
         pointers.Clear();
         pointers.Add(default);
         Advance();

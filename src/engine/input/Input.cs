@@ -52,6 +52,9 @@ public static partial class Input
     /// <summary>To be called by what a click does: it is not to be done again, should this become a double click.</summary>
     public static void SpendClick() => ClickIsSpent = true;
 
+    /// <summary>To be called by what a click does: one taps on quickly here, and the next press counts whatever takes it.</summary>
+    public static void ForgetClick() => ClickIsForgotten = true;
+
     /// <summary>To be called in <c>OnDragStart</c>: hands the drag on to the next ancestor that takes drags.</summary>
     public static void PassDrag() => DragPassed = true;
 
@@ -61,4 +64,6 @@ public static partial class Input
     internal static bool DragPassed { get; set; }
 
     internal static bool ClickIsSpent { get; set; }
+
+    internal static bool ClickIsForgotten { get; set; }
 }

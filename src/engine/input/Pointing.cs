@@ -8,7 +8,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     /// <summary>Pixels of the logical screen that a press may wander before it becomes a drag.</summary>
     private const float DragDistance = 10;
 
-    /// <summary>Seconds from the first press of a double click within which it is followed by others.</summary>
+    /// <summary>Seconds within which a press makes a double click of the one before it.</summary>
     private const float DoubleClickTime = 0.4f;
 
     private List<SceneObject> over = [];
@@ -17,8 +17,8 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     private SceneObject? clicked;
     private SceneObject? dragged;
     private bool dragging;
-    private (Vector2 At, float Time) firstPress = (default, float.MinValue);
-    private SceneObject? firstClicked;
+    private (Vector2 At, float Time) lastPress = (default, float.MinValue);
+    private SceneObject? lastClicked;
 
     public int Id => id;
 
@@ -65,19 +65,18 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         clicked = Taker(hit, Steps.Click);
         dragged = Taker(hit, Steps.Drag);
 
-        Input.IsDoubleClick = Time.UnscaledNow - firstPress.Time < DoubleClickTime && Vector2.Distance(at, firstPress.At) < DragDistance;
-        if (!Input.IsDoubleClick)
-        {
-            firstPress = (at, Time.UnscaledNow);
-            firstClicked = null;
-            Input.ClickIsSpent = false;
-        }
-        else if (Input.ClickIsSpent || (firstClicked is not null && firstClicked != clicked))
+        Input.IsDoubleClick = !Input.ClickIsForgotten
+            && Time.UnscaledNow - lastPress.Time < DoubleClickTime && Vector2.Distance(at, lastPress.At) < DragDistance;
+        if (Input.IsDoubleClick && (Input.ClickIsSpent || (lastClicked is not null && lastClicked != clicked)))
         {
             // Meant for what was there before: who closes a sheet by a double click doesn't want what lay beneath it.
             pressed = clicked = null;
+            return;
         }
 
+        lastPress = (at, Time.UnscaledNow);
+        lastClicked = null;
+        Input.ClickIsSpent = Input.ClickIsForgotten = false;
         if (pressed is not null) Tell(pressed, Steps.Press, static component => component.OnPointerDown());
     }
 
@@ -116,7 +115,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         LetGo();
         if (clicked is not null && clicked == Taker(hit, Steps.Click) && pointer.Phase == PointerPhase.Ended)
         {
-            firstClicked = clicked;
+            lastClicked = clicked;
             Tell(clicked, Steps.Click, static component => component.OnClick());
         }
 

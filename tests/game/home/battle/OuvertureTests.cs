@@ -56,6 +56,19 @@ public sealed class OuvertureTests : AlAccueil
         Montre("x40");
     }
 
+    [Fact]
+    public void A_finger_that_taps_on_is_heard_although_the_button_has_come_under_it()
+    {
+        var bouton = Screen.Size / 2 + new Vector2(365, -805);
+        Recoltes.Ouvrir(petit);
+
+        Stage.Advance(0.15f).Click(bouton.X, bouton.Y).Advance(0.2f);
+        Assert.Equal(1, Time.Scale);
+
+        Stage.Click(bouton.X, bouton.Y);
+        Assert.Equal(3, Time.Scale);
+    }
+
     [Theory]
     [InlineData(1, 3.8f)]
     [InlineData(2, 3.5f)]

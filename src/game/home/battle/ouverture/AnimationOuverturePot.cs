@@ -32,7 +32,7 @@ public sealed partial class AnimationOuverturePot : Element
 
     public AnimationOuverturePot() : base("ouverture")
     {
-        bouton = new BoutonDeRecolte(HandleClick).A(Align.Center, 365, -805);
+        bouton = new BoutonDeRecolte(Toucher).A(Align.Center, 365, -805);
         var plateau = new Plateau().Avec(fond, sol, pot, suspense, legende, floraison, resume, enTete, fanfare, cliquerPourContinuer, bouton);
         this.Avec(new Nuit().FillParent(), plateau).Add(regie);
         Active = false;
@@ -133,6 +133,8 @@ public sealed partial class AnimationOuverturePot : Element
     /// <summary>A tap anywhere on the scene.</summary>
     public void Toucher()
     {
+        // The button comes and goes under a finger that taps on; only after the last tap does something else lie there.
+        if (etape != Etape.ResumeComplet) Input.ForgetClick();
         if (etape == Etape.DecouverteAQuitter) EndAnimeCarteDecouverte();
         else if (bouton.clickable || AuResume) HandleClick();
     }
