@@ -25,12 +25,12 @@ public static class ListeErreurs
     /// <summary>The server has not proved that it is the one asked for.</summary>
     public const int CERTIFICAT_REFUSE = 10601;
 
-    /// <summary>Nobody answers at the server's address.</summary>
-    public const int SERVEUR_INJOIGNABLE = 10604;
-
     /// <summary>The account's password lies in a keyring that does not answer.</summary>
     public const int TROUSSEAU_ABSENT = 10602;
 
     /// <summary>The server inside the game cannot use its database.</summary>
     public const int SAUVEGARDE_ILLISIBLE = 10603;
+
+    /// <summary>Nobody answers at the server's address.</summary>
+    public const int SERVEUR_INJOIGNABLE = 10604;
 }

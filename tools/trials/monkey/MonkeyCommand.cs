@@ -37,7 +37,7 @@ public static class MonkeyCommand
 
         var neighbours = MoveIn(rig.Server, random);
         var weather = new Weather(rig.Server, random);
-        var restarts = new Restarts(weather, report);
+        var restarts = new Restarts(rig.Server, weather, report);
         BusyLink.PlugIn(weather, neighbours);
         rig.Stage.Scenes.Load(ScenesDuJeu.Depart);
         rig.Stage.Add(new SceneObject("world") { KeepAcrossScenes = true, Contents = { weather, neighbours, restarts } });

@@ -1,5 +1,4 @@
 using Pellomar.Game.Shell;
-using Pellomar.Game.Util;
 
 namespace Pellomar.Trials;
 
@@ -7,23 +6,25 @@ namespace Pellomar.Trials;
 /// Notes each time that the game starts again for no reason that he could know. Another language and a long sleep are reasons; an error is
 /// told by the log, and counted there.
 /// </summary>
-public sealed class Restarts(Weather weather, Report report) : Component
+public sealed class Restarts(TestServer server, Weather weather, Report report) : Component
 {
     private bool wasCutOff;
     private int errorsBefore;
-    private string languageBefore = Language;
+    private string languageBefore = LanguageOn(server);
 
     public List<string> Surprises { get; } = [];
 
-    private static string Language => Memoire.Reglages.GetString("langue");
+    /// <summary>The device keeps also a choice that the server has refused.</summary>
+    private static string LanguageOn(TestServer server) => server.Read(player => player.Language);
 
     protected override void OnUpdate()
     {
         if (GameController.IsDeco && !wasCutOff)
         {
-            if (report.Errors.Count == errorsBefore && Language == languageBefore && !weather.HasSlept)
+            var language = LanguageOn(server);
+            if (report.Errors.Count == errorsBefore && language == languageBefore && !weather.HasSlept)
                 Surprises.Add($"at {Time.UnscaledNow:0} s");
-            languageBefore = Language;
+            languageBefore = language;
         }
 
         wasCutOff = GameController.IsDeco;

@@ -65,7 +65,9 @@ public sealed class FicheDuClanTests : ParmiLesAutres
         chef.Act(ClanEvents.Admit, ("ID_chat_event", chef.LastItem()));
         Stage.Advance(3);
 
-        Assert.Contains("Margaux", Stage.Lire(GestionFicheClub.instance!.parentFiche));
+        var fiche = Stage.Lire(GestionFicheClub.instance!.parentFiche);
+        Assert.Contains("Margaux", fiche);
+        Assert.Contains("2/50", fiche);
         Assert.DoesNotContain("Ask to join", Stage.Lire());
     }
 

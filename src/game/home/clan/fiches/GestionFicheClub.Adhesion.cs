@@ -22,6 +22,8 @@ public sealed partial class GestionFicheClub
     {
         if (instance is not { opened: true } fiche) return;
 
+        // A number that is known already would stay.
+        fiche._club.nombre_de_membre = 0;
         fiche._club.HasInfos = false;
         Consulter(fiche._club);
     }

@@ -57,6 +57,7 @@ public class ResumeDeMatch : Image
         var miennes = Typo.Colorer(Typo.Nombre(match.etoilesMoi), Palette.Moi);
         var siennes = Typo.Colorer(Typo.Nombre(match.etoilesAdversaire), Palette.Lui);
         ResultatNb.Text = enCours ? Textes.DuelContre : $"{miennes} - {siennes}";
+        ResultatNb.FontSize = enCours ? Theme.TexteLegende : Theme.TexteTitre;
         etoile.Active = !enCours;
         j1.Montrer(match.moi!, avecNiveaux);
         j2.Montrer(match.adversaire!, avecNiveaux);
