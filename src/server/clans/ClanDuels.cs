@@ -51,6 +51,9 @@ public sealed class ClanDuels : Feature
         clans.OnMember(CancelDuel, Cancel);
         clans.OnMember(AcceptDuel, Accept);
         Core.Get<Referees>().Cancelled += (match, work) => Follow(match, work, (room, item) => room.DropWhere(other => other == item));
+        Core.Get<Duels>().CalledOff += (terms, work) => Follow(terms.ChatItem, terms.Inviter, terms.Invited, work, (room, item) =>
+            // The host's game lets him do nothing else until then.
+            room.DropWhere(other => other == item && item.Kind == TypeDeMessage.accepte_duel));
         Core.Get<Duels>().Began += (match, work) => Follow(match, work, (room, item) =>
         {
             item.Kind = TypeDeMessage.commence_duel;
@@ -104,12 +107,17 @@ public sealed class ClanDuels : Feature
     /// <summary>The players name the item themselves: it counts only when it is the duel of these two.</summary>
     private void Follow(OnlineMatch match, Work work, Action<ClanRoom, ChatItem> change)
     {
-        if (match is not { ChatItem: > 0, Host.Player: { } host }) return;
+        if (match.Host.Player is { } host) Follow(match.ChatItem, host, match.Guest.Summary().GetInt("no_joueur"), work, change);
+    }
 
-        Core.Get<Clans>().Visit(work, work.Players[host].Clan, room =>
+    private void Follow(int chatItem, int host, int guest, Work work, Action<ClanRoom, ChatItem> change)
+    {
+        if (chatItem == 0) return;
+
+        Core.Get<Clans>().Visit(work, work.Players.Find(host)?.Clan ?? 0, room =>
         {
-            if (room.Item(match.ChatItem) is { Kind: TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel } item
-                && item.Author == host && item.Other == match.Guest.Summary().GetInt("no_joueur"))
+            if (room.Item(chatItem) is { Kind: TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel } item
+                && item.Author == host && item.Other == guest)
                 change(room, item);
         });
     }

@@ -12,6 +12,9 @@ public sealed class Duels : Feature
     /// <summary>A duel has been handed to a referee, who may still fail.</summary>
     public event Action<OnlineMatch, Work>? Began;
 
+    /// <summary>Somebody has asked for a duel that will not begin.</summary>
+    internal event Action<Terms, Work>? CalledOff;
+
     private Master Master => Core.Get<Master>();
 
     private Referees Referees => Core.Get<Referees>();
@@ -24,7 +27,7 @@ public sealed class Duels : Feature
     public void CallOff(Work work, int absent, int waiting)
     {
         if (waits.GetValueOrDefault(waiting)?.Terms is { } terms && (terms.Inviter == absent || terms.Invited == absent))
-            SendHome(work, waiting);
+            SendHome(work, waiting, terms);
     }
 
     protected override void Map(Routes routes)
@@ -52,7 +55,7 @@ public sealed class Duels : Feature
         else if (Referees.MustWait(work, id) || Referees.MustWait(work, other))
         {
             CallOff(work, absent: id, waiting: other);
-            SendHome(work, id);
+            SendHome(work, id, terms);
         }
         else if (waits.GetValueOrDefault(id)?.Bot is { } bot)
         {
@@ -84,15 +87,16 @@ public sealed class Duels : Feature
         waits[player] = new(terms, bot, new(Core, MatchNumbers.Of(work.Rules).Pairing.SecondsForDuel, later =>
         {
             if (terms is null) Forget(player);
-            else SendHome(later, player);
+            else SendHome(later, player, terms);
         }));
     }
 
     // Not as a failure of the game server: the player's game would start again.
-    private void SendHome(Work work, int player)
+    private void SendHome(Work work, int player, Terms terms)
     {
         Forget(player);
         Master.Send(work, player, FriendDuelEvents.NoAnswer, []);
+        CalledOff?.Invoke(terms, work);
     }
 
     private void Forget(int player)
@@ -100,7 +104,8 @@ public sealed class Duels : Feature
         if (waits.Remove(player, out var wait)) wait.Patience.Dispose();
     }
 
-    private sealed record Terms(int Inviter, int Invited, int ChatItem);
+    /// <param name="ChatItem">0 between friends.</param>
+    internal sealed record Terms(int Inviter, int Invited, int ChatItem);
 
     private sealed record Wait(Terms? Terms, JsonMap? Bot, Alarm Patience);
 }

@@ -435,7 +435,7 @@ public sealed class LancementTests : Modeles, IDisposable
         // The last one was taken just after he had asked.
         Serveur.Line.Next(Service.Match).Answer(new() { ["action"] = "OK" });
         ViewManager.AfficheJeu();
-        Jusqua(() => NativeDialogs.Affiche is not null, secondes: 60);
+        Jusqua(() => NativeDialogs.Affiche is not null, secondes: 16);
 
         Assert.Equal((Textes.AttenteTitre, true), (NativeDialogs.Affiche?.Titre, ALaMaison));
         NativeDialogs.Repondre(oui: true);

@@ -142,6 +142,20 @@ public sealed class ClanLifeTests : InAClan
     }
 
     [Fact]
+    public void A_duel_that_does_not_begin_leaves_the_chat_with_the_word_that_it_is_off()
+    {
+        Elder.Act(OfferDuel);
+        var item = Elder.LastItem();
+        Member.Act(AcceptDuel, ("ID_chat_event", item));
+        Elder.Act(MasterEvents.Duel,
+            ("version", MasterEvents.Version), ("no_joueur_inviteur", Elder.Id), ("no_joueur_invite", Member.Id), ("ID_chat_event", item));
+        Serveur.Clock.Advance(TimeSpan.FromSeconds(11));
+
+        Assert.NotNull(Last(Elder, FriendDuelEvents.NoAnswer));
+        Assert.Equal($"[{item}]", Json.Write(Last(Elder, Show).GetDictionary(Room).GetList("suppression_chat_ids")));
+    }
+
+    [Fact]
     public void The_chat_masks_offences_and_forgets_old_words_but_not_what_waits_for_an_answer()
     {
         Ask(Member, Apple);

@@ -10,6 +10,9 @@ public static partial class QuillvexClientIO
 {
     private const float delaiConnexion = 5, delaiAccuse = 5, delaiRecherche = 20, delaiDuel = 12;
 
+    /// <summary>By then the master has found a person or a bot, unless no match is free.</summary>
+    private const float delaiComplet = 8;
+
     private static Action<string, int, string>? OnSuccessRecherche;
     private static Action? OnFailRecherche;
     private static bool RechercheActuForceIA;
@@ -104,6 +107,7 @@ public static partial class QuillvexClientIO
     {
         Minuter(delaiRecherche);
         SetTimeout.Add(Retenter, delaiAccuse);
+        SetTimeout.Add(VoirSiComplet, delaiComplet);
         Envoyer(TypeDePartie.normal, MasterEvents.Search, new()
         {
             ["nb_couronnes"] = ModelJoueur.coupe,
@@ -161,29 +165,42 @@ public static partial class QuillvexClientIO
         else Verifier();
     }
 
+    /// <summary>Others may have taken the last match since he was let in. He then waits at home, where he is told so and may give up.</summary>
+    private static void VoirSiComplet() => Interroger(() =>
+    {
+        // A match that is being prepared is worth a second's wait, a free one more.
+        if (FromGestionPartie.action_verification == "attente" && FromGestionPartie.temps_attente > 1) Attendre();
+    });
+
     /// <summary>The match may have been made, and only its address lost.</summary>
-    private static void Verifier()
+    private static void Verifier() => Interroger(() =>
+    {
+        if (FromGestionPartie.action_verification == "rejoindre_partie")
+        {
+            Clore();
+            Lanceur.Actuel?.RejoindrePartieEnCours(auto: true, force: true);
+        }
+        else if (FromGestionPartie.action_verification == "attente" && type_de_partie == TypeDePartie.normal) Attendre();
+        else Echouer();
+    });
+
+    private static void Interroger(Action conclure)
     {
         var recherche = OnFailRecherche;
-        ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie { callback_empty = Conclure });
-
-        void Conclure()
+        ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie
         {
-            // The address may have come meanwhile.
-            if (!ReferenceEquals(OnFailRecherche, recherche)) return;
+            callback_empty = () =>
+            {
+                // The address may have come meanwhile.
+                if (ReferenceEquals(OnFailRecherche, recherche)) conclure();
+            },
+        });
+    }
 
-            if (FromGestionPartie.action_verification == "rejoindre_partie")
-            {
-                Clore();
-                Lanceur.Actuel?.RejoindrePartieEnCours(auto: true, force: true);
-            }
-            else if (FromGestionPartie.action_verification == "attente" && type_de_partie == TypeDePartie.normal)
-            {
-                Clore();
-                Lanceur.Actuel?.AttendreUnePartie();
-            }
-            else Echouer();
-        }
+    private static void Attendre()
+    {
+        Clore();
+        Lanceur.Actuel?.AttendreUnePartie();
     }
 
     private static void Repondre(JsonMap? datas)
@@ -216,5 +233,6 @@ public static partial class QuillvexClientIO
         RechercheMinutee = false;
         SetTimeout.Remove(Expirer);
         SetTimeout.Remove(Retenter);
+        SetTimeout.Remove(VoirSiComplet);
     }
 }
