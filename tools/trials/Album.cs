@@ -6,7 +6,7 @@ namespace Pellomar.Trials;
 /// <summary>The pictures of a run, numbered in their order, and what was on them.</summary>
 public sealed partial class Album : IDisposable
 {
-    private const float smallestSize = 11;
+    private const float smallestSize = 12;
 
     private readonly DirectoryInfo folder;
     private readonly Renderer renderer = new();

@@ -162,6 +162,21 @@ public class CoquilleTests : Modeles
     }
 
     [Fact]
+    public void A_veil_holds_every_press_at_once_but_is_seen_only_when_the_answer_takes_a_while()
+    {
+        using var stage = new Stage();
+        stage.Add(ScreenLoader.Creer(1));
+        for (var question = 0; question < 2; question++)
+        {
+            ScreenLoader.ShowOverlay();
+            Assert.False(MyClickRaycaster.EnabledOverlay);
+            Assert.Equal(0, stage.Advance(0.1f).Find("attente")!.Look.Alpha);
+            Assert.Equal(1, stage.Advance(0.5f).Find("attente")!.Look.Alpha);
+            ScreenLoader.HideOverlay();
+        }
+    }
+
+    [Fact]
     public void A_dialogue_is_answered_while_the_loading_screen_and_every_veil_are_up()
     {
         using var stage = new Stage();

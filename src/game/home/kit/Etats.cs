@@ -17,6 +17,7 @@ public static class Etats
     {
         var fleur = Icones.Creer("icones/attente", taille);
         fleur.Add(new TurnEverytime(-360));
+        fleur.Add(FadeOnEnable.ApresUnMoment());
         return fleur;
     }
 

@@ -49,7 +49,7 @@ public sealed class Costumier : ICostumier
 
     public void Goutte(Vector2 place, int nectar, float taille)
     {
-        var goutte = new UneGoutteNectar(nectar) { Scale = new(taille) };
+        var goutte = new UneGoutteNectar(nectar, taille);
         MapController.stParentTousLesFruits.Add(goutte);
         goutte.WorldPosition = place;
     }

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public sealed class ScreenLoader : Component
 {
-    private const float fondu = 0.25f, avantLeVoile = 0.15f;
+    private const float fondu = 0.25f;
 
     private static ScreenLoader? instance;
     private static int etapes = 1;
@@ -62,7 +62,7 @@ public sealed class ScreenLoader : Component
         {
             new Image { Tint = Palette.VoileFin }.FillParent(),
             new Image("chargement/panier#orange") { Size = new(120), KeepsShape = true, Contents = { new TurnEverytime(-300) } },
-            new ApresUnMoment(),
+            FadeOnEnable.ApresUnMoment(),
         }.FillParent());
         var transparent = Voile(plan + 1);
         var loader = EcranDeChargement.Creer(plan + 2, out var ligne);
@@ -252,16 +252,5 @@ public sealed class ScreenLoader : Component
             calque.Active = false;
             puis?.Invoke();
         });
-    }
-
-    /// <summary>Most answers come at once: a veil that was seen for them would only flicker.</summary>
-    private sealed class ApresUnMoment : Component
-    {
-        protected override void OnEnable()
-        {
-            Owner.KillTweens();
-            Owner.Look.Alpha = 0;
-            Owner.FadeAllTo(1, fondu, Ease.OutQuad).After(avantLeVoile);
-        }
     }
 }

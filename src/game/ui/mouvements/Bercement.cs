@@ -26,6 +26,8 @@ public sealed class Bercement : Component
         angle = Owner.Rotation;
     }
 
+    protected override void OnEnable() => OnUpdate();
+
     protected override void OnUpdate()
     {
         var elan = MathF.Sin((Time.Now / Periode + Depart) * MathF.Tau);

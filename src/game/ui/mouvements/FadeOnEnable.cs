@@ -9,6 +9,9 @@ public sealed class FadeOnEnable : Component
 
     public float Delay { get; set; } = 0.2f;
 
+    /// <summary>For what tells that an answer is awaited: most come at once, and it would only flicker.</summary>
+    public static FadeOnEnable ApresUnMoment() => new() { Duration = 0.25f, Delay = 0.15f };
+
     protected override void OnCreate() => Owner.Look.Alpha = 0;
 
     protected override void OnEnable() => fondu = Owner.FadeAllTo(1, Duration, Ease.OutQuad).After(Delay);

@@ -24,11 +24,11 @@ public sealed class CarteQuiTourne : Element
     public IEnumerator<Wait> Tourner(TypeCarte rarete)
     {
         Cacher();
+        vitesse = tours = 0;
         Active = true;
         halo.Tint = anneaux[0].Tint = anneaux[1].Tint = HelperImagesFruits.GetCouleurRarete(rarete);
         lumiere.Look.Alpha = 1;
         eclair.Alpha = 0;
-        tours = 0;
         SoundManager.CallSound(_IDSon.GainCarteLegendaire, 1, StopMusic: true);
         AppartitionSprite(isChampi: rarete == TypeCarte.CHAMPIGNON);
         yield return elan = Tween.Number(0.1f, 1, dureeElan, part => vitesse = part, Ease.InQuad, this);
@@ -61,6 +61,8 @@ public sealed class CarteQuiTourne : Element
 
     private sealed class Toupie : Component<CarteQuiTourne>
     {
+        protected override void OnEnable() => OnUpdate();
+
         protected override void OnUpdate()
         {
             var vitesse = Owner.vitesse;

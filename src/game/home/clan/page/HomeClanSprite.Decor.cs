@@ -47,6 +47,7 @@ public sealed partial class HomeClanSprite
         FormulaireParent = new(monFagnon, Appel_CreerClub, Appel_CloseFormulaire) { Active = false };
         LoaderClan.Name = "attente";
         LoaderClan.Active = false;
+        LoaderClan.Add(FadeOnEnable.ApresUnMoment());
 
         ParentBaseClan.Avec(
             Icones.Creer(Pastille.Verte, 30).A(Align.Left, gaucheDuTitre, -34),
