@@ -131,7 +131,7 @@ public sealed class EnginsTests : SurLeTerrain
         using var partie = SansTours();
         var cactus = Lacher(FruitNom.Cactushelico, joueur: false);
         partie.Avancer(0.3f);
-        cactus.Init(cactus.monFruit, 1, spawntime: 0.1f, 0, 0, -1, canSpawn: true, Floor.up, -1, 0, -1);
+        cactus.Init(cactus.monFruit, 1, spawntime: 0.1f, posx: 0, posy: 0, idg: -1, canSpawn: true, Floor.up);
         partie.Avancer(0.2f);
         Assert.Empty(partie.Stage.Root.AllBelow<Helico>());
 

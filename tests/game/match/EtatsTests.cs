@@ -52,7 +52,7 @@ public sealed class EtatsTests : SurLeTerrain
         var modele = poire.monFruit;
         Assert.False(poire.Initialized);
 
-        poire.Init(null!, player: 1, 0, posx: 9, 0, -1, canSpawn: true, Floor.bottom, -1, 0, -1);
+        poire.Init(null!, player: 1, spawntime: 0, posx: 9, posy: 0, idg: -1, canSpawn: true, Floor.bottom);
         Assert.True(poire is { Initialized: true, _isLeft: true, DistanceParcourueX: 4, FloorFruit: Floor.up });
         Assert.Same(modele, poire.monFruit);
     }

@@ -56,8 +56,8 @@ public sealed class PorteesTests : SurLeTerrain
 
         citron.Owner.Active = true;
         citron.Init(
-            ModelsFruits.GetFruitByNumAndLvl(FruitNom.Citron, 1), player: 0, spawntime: 0, posx: 1, posy: 0, idg: 2, canSpawn: true, Floor.up,
-            vieactu: -1, type_fruit: 0, coutnectar: -1);
+            ModelsFruits.GetFruitByNumAndLvl(FruitNom.Citron, 1), player: 0, spawntime: 0, posx: 1, posy: 0, idg: 2, canSpawn: true,
+            Floor.up);
         Assert.Equal(seul + 3 * 0.4f, yeux.Size.X * citron.SizeFruit, 0.01f);
     }
 

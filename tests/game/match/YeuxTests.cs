@@ -62,7 +62,7 @@ public sealed class YeuxTests : SurLeTerrain
         var archer = partie.Stage.Add(objet).Get<Abs_IA>()!;
         objet.Scale = new(archer.SizeFruit);
         archer.Reinvoc = true;
-        archer.Init(carte, player: 0, spawntime: 0, posx: x, posy: 0, idg: -1, canSpawn: true, Floor.up, -1, 0, -1);
+        archer.Init(carte, player: 0, spawntime: 0, posx: x, posy: 0, idg: -1, canSpawn: true, Floor.up);
         archer.ChangerEtatFruit((int)Abs_IA.State.Walking, null);
         partie.Avancer(0.5f);
         return archer;

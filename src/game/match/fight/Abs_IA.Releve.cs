@@ -13,8 +13,8 @@ public abstract partial class Abs_IA
         MultiplayerEventsManager.SendPopFruit(num, delai, GetLvl, fromspell: syncid, _isLeft, posx: x, posy: y, floor: FloorFruit);
 
     /// <summary>The same after a while, at a place of the lane that is chosen now.</summary>
-    protected void AmenerPlusTard(float attente, int num, float x, float y, byte type_fruit = 0) =>
-        Run(ControllerCombat.CallSendPopFruitLatter(attente, num, _isLeft, GetLvl, syncid, x, y, FloorFruit, type_fruit));
+    protected void AmenerPlusTard(float attente, int num, float x, float y, byte typeFruit = 0) =>
+        Run(ControllerCombat.CallSendPopFruitLatter(attente, num, _isLeft, GetLvl, syncid, x, y, FloorFruit, typeFruit));
 
     private void DegatParMorphisme()
     {

@@ -21,10 +21,10 @@ public abstract partial class Abs_IA
     /// <summary>Puts it on the field. Called again in the same life, it only lets the fighter appear: the model is ignored.</summary>
     /// <param name="canSpawn">False: its shape is there, but it waits for <see cref="Liberer"/>.</param>
     /// <param name="vieactu">Above 0: the damage it has already taken, plus 1.</param>
-    /// <param name="type_fruit">1: it has been transformed.</param>
+    /// <param name="typeFruit">1: it has been transformed.</param>
     public virtual void Init(
         ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage,
-        int vieactu = -1, int type_fruit = 0, int coutnectar = -1)
+        int vieactu = -1, int typeFruit = 0, int coutnectar = -1)
     {
         if (DoneInit)
         {
@@ -58,7 +58,7 @@ public abstract partial class Abs_IA
         monFruit.ID_Temporaire = Chance.Between(0, 19_999_999);
         InitComponentsWithModelFruits();
         monFruit.Vie_Initiale_fruit = monFruit.vie;
-        isMorphed = type_fruit == 1;
+        isMorphed = typeFruit == 1;
         if (isMorphed) DegatParMorphisme();
         SoyunHypnotizado = vieactu > 0;
         if (SoyunHypnotizado) monFruit.vie += 1 - vieactu;

@@ -39,7 +39,7 @@ public sealed partial class PartieController
 
     /// <summary>One fighter comes without a card, at a place in hundredths from the end of his side.</summary>
     internal static void Appeler(int fruit, int niveau, bool j1, Floor voie, int posx, float delaiSpawn = 0.51f) =>
-        ControllerCombat.CreerFruitPlayer(fruit, delaiSpawn, niveau, fromspell: true, j1, Posx: posx, _floor: voie);
+        ControllerCombat.CreerFruitPlayer(fruit, delaiSpawn, niveau, fromspell: true, j1, posx: posx, floor: voie);
 
     private static void UpdateEncartsCacheChampis()
     {

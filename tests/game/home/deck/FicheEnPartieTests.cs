@@ -52,7 +52,7 @@ public sealed class FicheEnPartieTests : SurLeTerrain
         // Far enough for those who cannot shoot up close; but one turns into another on a long walk.
         var place = carte.num == FruitNom.Mignon ? 600 : 200;
         ControllerCombat.CreerFruitPlayer(
-            carte.num, carte.temps_spawn, niveau, fromspell: false, localPlayer: true, IDAction: 1, ChoixJoueur: true, place, Floor.up);
+            carte.num, carte.temps_spawn, niveau, fromspell: false, joueur_local: true, IdAction: 1, ChoixJoueur: true, place, Floor.up);
         return [.. ControllerCombat.UnitsJ1.Where(ia => ia.NumFruit == carte.num)];
     }
 

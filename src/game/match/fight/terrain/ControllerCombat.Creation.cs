@@ -17,20 +17,20 @@ public sealed partial class ControllerCombat
 
     /// <summary>Asks the match for a card's fighters, or for a single one when a spell brings it.</summary>
     public static void CreerFruitPlayer(
-        int _numFruit, float delaiSpawn, int level, bool fromspell, bool localPlayer, int IDAction = -1, bool ChoixJoueur = false,
-        int Posx = -1, Floor _floor = Floor.bottom, List<int>? SyncStack = null) =>
+        int id_fruit, float delaiSpawn, int lev, bool fromspell, bool joueur_local, int IdAction = -1, bool ChoixJoueur = false,
+        int posx = -1, Floor floor = Floor.bottom, List<int>? SyncStack = null) =>
         MultiplayerEventsManager.SendPopFruit(
-            _numFruit, delaiSpawn, level, fromspell ? 1 : -1, localPlayer, ParamsPartie.NumCeJoueur, Posx, IdAction: IDAction,
-            ChoixJoueur: ChoixJoueur, floor: _floor, SyncStack: SyncStack);
+            id_fruit, delaiSpawn, lev, fromspell ? 1 : -1, joueur_local, ParamsPartie.NumCeJoueur, posx, IdAction: IdAction,
+            ChoixJoueur: ChoixJoueur, floor: floor, SyncStack: SyncStack);
 
     /// <summary>For fighters that leave another one behind: run it on the one who leaves.</summary>
     public static IEnumerator<Wait> CallSendPopFruitLatter(
-        float t, int id, bool owner, int lvl, int syncid, float distx, float disty, Floor floor, byte type_fruit)
+        float attente, int id_fruit, bool joueur_local, int lev, int fromspell, float x, float y, Floor floor, byte typeFruit)
     {
-        yield return Wait.For(t);
+        yield return Wait.For(attente);
         MultiplayerEventsManager.SendPopFruit(
-            id, delaiSpawn: 0.01f, lvl, fromspell: syncid, owner, posx: (int)(distx * 100), posy: (int)(disty * 100), floor: floor,
-            typeFruit: type_fruit);
+            id_fruit, delaiSpawn: 0.01f, lev, fromspell, joueur_local, posx: (int)(x * 100), posy: (int)(y * 100), floor: floor,
+            typeFruit: typeFruit);
     }
 
     /// <summary>For the sessions: creates one of the fighters that a pop names.</summary>

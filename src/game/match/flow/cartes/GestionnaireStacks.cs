@@ -67,7 +67,7 @@ public static partial class GestionnaireStacks
         var action = MultiplayerEventsManager.SendLanceStack(id, stack.Price, choixJoueur: true, voie.Autre, -1, posX, soldes);
         if (soldes) PartieController.nbUseSoldesJ1--;
         ControllerCombat.CreerFruitPlayer(
-            fruit.num, fruit.temps_spawn, fruit.Level, fromspell: false, localPlayer: true, action, ChoixJoueur: true, posX, voie);
+            fruit.num, fruit.temps_spawn, fruit.Level, fromspell: false, joueur_local: true, action, ChoixJoueur: true, posX, voie);
         MajDiscount();
         return Refus.Aucun;
     }

@@ -69,7 +69,7 @@ public sealed class AI_Polymorphe : Abs_IA
         ControllerCombat.RepousseUniteDevant(
             _isLeft, DistanceParcourueX, pouvoir.explosion_zone, pouvoir.pourcentage_recul_air, pouvoir.pourcentage_recul_terre,
             pouvoir.duree_etourdissement, FloorFruit);
-        AmenerPlusTard(0.25f, num, PlaceSurLaVoie - 0.15f, DistanceParcourueY, type_fruit: 1);
+        AmenerPlusTard(0.25f, num, PlaceSurLaVoie - 0.15f, DistanceParcourueY, typeFruit: 1);
         CantRepositionne = false;
         Remplacer();
     }

@@ -31,9 +31,9 @@ public sealed class AI_ShamanVortex : Abs_IA
 
     public override void Init(
         ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
-        int type_fruit, int coutnectar)
+        int typeFruit, int coutnectar)
     {
-        base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, type_fruit, coutnectar);
+        base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, typeFruit, coutnectar);
         DeterminePositionSpawnVortex();
     }
 

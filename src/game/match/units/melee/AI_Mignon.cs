@@ -20,9 +20,9 @@ public sealed class AI_Mignon : Fruit_Melee
 
     public override void Init(
         ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
-        int type_fruit, int coutnectar)
+        int typeFruit, int coutnectar)
     {
-        base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, type_fruit: -1, coutnectar);
+        base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, typeFruit: -1, coutnectar);
         var x = DistanceParcourueX + monFruit.Pouvoir<PouvoirMonstre>().distance_carotte / 100f;
         PosCawotteForTrnsfo = x < bout ? x : x - bout;
         CawotteFloor = x < bout ? FloorFruit : FloorFruit.Autre;
