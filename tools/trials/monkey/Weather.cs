@@ -106,8 +106,13 @@ public sealed class Weather(TestServer server, Random random) : Component
             case Spell.OneRefusal: server.Line.Next().Say(Refuse); break;
             case Spell.OneLoss: server.Line.Next().Lose(); break;
             case Spell.BrokenLink:
-                if (Lanceur.EnLancement) launchesCut++;
                 server.MasterLink?.Dispose();
+
+                // Until the game notices, it asks for its match in vain.
+                this.After(0.5f, () =>
+                {
+                    if (Lanceur.EnLancement) launchesCut++;
+                });
                 break;
             case Spell.EmptyPurse: server.Change(player => player.Gems = player.Flowers = 0); break;
             case Spell.FullPurse: server.Change(FillThePurse); break;
