@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Pellomar.Tests.Engine;
 
 public class TextTests
@@ -85,11 +87,41 @@ public class TextTests
     [InlineData("\u202eà l'envers\u0000 \u200d\u2642\ufe0f")]
     [InlineData("<size=-5><size=NaN><mspace=1e30px><size=%>")]
     [InlineData("\r\n\r\n")]
+    [InlineData("\u2068a\n\u2069")]
+    [InlineData("a\n\u0323")]
     [InlineData("")]
     public void Nothing_that_players_write_breaks_a_text(string text)
     {
         foreach (var plain in new[] { true, false })
             Assert.True(new Label(text) { IsPlain = plain, Size = new(40, 40), MinFontSize = 5 }.TextHeight >= 0);
+
+        using var stage = new Stage();
+        using var renderer = new Renderer();
+        var entry = Open(stage);
+        stage.Type(text);
+        for (var i = 0; i < text.Length; i++)
+        {
+            entry.Typing.Select(i, i + 1);
+            stage.Step();
+            renderer.Capture(stage, 0.1f).Dispose();
+        }
+    }
+
+    [Fact]
+    public void A_letter_keeps_four_of_its_accents_and_the_rest_lie_over_no_other_text()
+    {
+        using var stage = new Stage();
+        var label = new Label();
+        stage.Add(new Canvas { label });
+        int Rows(int accents)
+        {
+            label.Text = "e" + new string('\u0301', accents);
+            stage.Step();
+            return PaintedRows(stage);
+        }
+
+        Assert.True(Rows(3) < Rows(4));
+        Assert.Equal(Rows(4), Rows(300));
     }
 
     [Fact]
@@ -198,6 +230,14 @@ public class TextTests
         stage.Press(Key.Backspace).Type("cd").Type("e").Press(Key.Tab);
 
         Assert.Equal(("abc", 2, true), (entry.Value, refusals, next.IsOpen));
+    }
+
+    /// <summary>How many rows of the screen are not empty.</summary>
+    private static int PaintedRows(Stage stage)
+    {
+        using var renderer = new Renderer();
+        using var picture = SKBitmap.FromImage(renderer.Capture(stage, 0.5f));
+        return picture.Pixels.Chunk(picture.Width).Count(static row => row.AsSpan().ContainsAnyExcept(SKColors.Empty, SKColors.Black));
     }
 
     private static TextEntry Open(Stage stage)

@@ -18,7 +18,8 @@ public static class Names
             && !Profanity.IsIn(name);
 
     /// <summary>A text for other players: on one line, its offences masked.</summary>
-    public static string Clean(string text) => Profanity.Mask(string.Concat(text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim());
+    public static string Clean(string text) =>
+        Profanity.Mask(string.Concat(text.Select(sign => char.IsControl(sign) || sign is '\u2028' or '\u2029' ? ' ' : sign)).Trim());
 
     /// <summary>Somebody's words, fit to stand in a text with tags: their angle brackets become look-alikes.</summary>
     public static string WithoutTags(string? text) => (text ?? "").Replace('<', '\u2039').Replace('>', '\u203a');

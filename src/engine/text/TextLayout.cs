@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text;
 using SkiaSharp;
@@ -17,12 +18,17 @@ internal sealed class TextLayout
 
     private readonly record struct Inset(string Tag, SKRect Place);
 
+    /// <summary>So many accents, one above the other, may a letter need in some script. A tower of them would lie over other texts.</summary>
+    private const int MostMarks = 4;
+
+    /// <summary>It takes no room, and the game's own fonts have it.</summary>
+    private const int Unseen = 0x200b;
+
     private static readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     private readonly TextBlock block = new() { FontMapper = Fonts.Mapper, Alignment = Topten.RichTextKit.TextAlignment.Left };
     private readonly List<Glyphs> glyphs = [];
     private readonly List<Inset> insets = [];
-    private readonly List<int> letters = [];
     private float width;
     private float side;
 
@@ -43,7 +49,7 @@ internal sealed class TextLayout
             return false;
 
             // Scripts without blanks may break anywhere.
-            bool IsLetter(int at) => letters[at] is < 0x2e80 and var letter && Rune.IsLetterOrDigit(new(letter));
+            bool IsLetter(int at) => block.CodePoints[at] is < 0x2e80 and var letter && Rune.IsLetterOrDigit(new(letter));
         }
     }
 
@@ -54,7 +60,6 @@ internal sealed class TextLayout
     public void Set(List<TextSpan> spans, float? width, float letterSpacing, float lineSpacing, int? mostLines = null)
     {
         block.Clear();
-        letters.Clear();
         block.MaxWidth = width;
         block.MaxLines = mostLines;
         Visible = string.Concat(spans.Where(span => span.Sprite is null).Select(span => span.Text));
@@ -68,11 +73,11 @@ internal sealed class TextLayout
                         (span.Sprite is null ? look.LetterWidth : look.Size) - Advance(look, rune.Value));
         }
 
+        Sanitize();
         block.Layout();
 
         void Add(TextSpan span, float spacing)
         {
-            foreach (var rune in span.Text.EnumerateRunes()) letters.Add(rune.Value);
             block.AddText(span.Text, new Stretch(span)
             {
                 FontFamily = span.Look.Font,
@@ -166,7 +171,7 @@ internal sealed class TextLayout
     /// <summary>The place of the caret before a letter, counted in code points.</summary>
     public SKRect Caret(int letter)
     {
-        var caret = block.GetCaretInfo(new(Math.Clamp(letter, 0, letters.Count), false));
+        var caret = At(letter);
         if (caret.IsNone) return new(Shift(null), 0, Shift(null), block.MeasuredHeight);
 
         var line = block.Lines[caret.LineIndex];
@@ -187,7 +192,7 @@ internal sealed class TextLayout
     /// <summary>The first and the last place for the caret on its line.</summary>
     public (int Start, int End) LineOf(int letter)
     {
-        var caret = block.GetCaretInfo(new(Math.Clamp(letter, 0, letters.Count), false));
+        var caret = At(letter);
         return caret.IsNone ? default : (block.Lines[caret.LineIndex].Start, End(block.Lines[caret.LineIndex]));
     }
 
@@ -198,13 +203,36 @@ internal sealed class TextLayout
             if (line.Start < to && from < line.End)
                 yield return new(X(Math.Max(from, line.Start), line), line.YCoord, X(Math.Min(to, line.End), line), line.YCoord + line.Height);
 
-        float X(int letter, TextLine line) =>
-            block.GetCaretInfo(new(letter, altPosition: letter == line.End)).CaretXCoord + Shift(line);
+        float X(int letter, TextLine line) => At(letter, endsLine: letter == line.End).CaretXCoord + Shift(line);
+    }
+
+    // The library fails at a place inside a letter, as before its accent, where a line or a font ends: the next place is as good.
+    private CaretInfo At(int letter, bool endsLine = false) =>
+        block.GetCaretInfo(new(block.CaretIndicies[block.LookupCaretIndex(Math.Clamp(letter, 0, block.MeasuredLength))], endsLine));
+
+    // What somebody wrote must not break the screens of others. What could becomes a sign that is not seen: all letters keep their places.
+    private void Sanitize()
+    {
+        var marks = 0;
+        for (var i = 0; i < block.Length; i++)
+        {
+            ref var letter = ref block.CodePoints[i];
+            if (!Rune.IsValid(letter)) letter = Rune.ReplacementChar.Value;
+            marks = Rune.GetUnicodeCategory(new(letter)) switch
+            {
+                UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark => marks + 1,
+                UnicodeCategory.SpacingCombiningMark or UnicodeCategory.Format => marks,
+                _ => 0,
+            };
+
+            // The library fails at a directional isolate that begins on one line and ends on another.
+            if (marks > MostMarks || letter is >= 0x2066 and <= 0x2069) letter = Unseen;
+        }
     }
 
     // The blank or break that ends a line is no place for the caret: it would show on the next one.
     private int End(TextLine line) =>
-        line.End > 0 && line != block.Lines[^1] && Rune.IsWhiteSpace(new(letters[line.End - 1])) ? line.End - 1 : line.End;
+        line.End > 0 && line != block.Lines[^1] && Rune.IsWhiteSpace(new(block.CodePoints[line.End - 1])) ? line.End - 1 : line.End;
 
     private float Shift(TextLine? line) => (width - (line?.Width ?? 0)) * side;
 

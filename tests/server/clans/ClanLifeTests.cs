@@ -159,7 +159,7 @@ public sealed class ClanLifeTests : InAClan
     public void The_chat_masks_offences_and_forgets_old_words_but_not_what_waits_for_an_answer()
     {
         Ask(Member, Apple);
-        for (var i = 0; i < 105; i++) Elder.Say("A peacock!\nMERDÉ");
+        for (var i = 0; i < 105; i++) Elder.Say("A\u2029peacock!\nMERDÉ");
 
         var chat = Last(Vice.Connect(), Show + Mine).GetDictionary(Room, "info_club").GetRecords("info_club_chat", item => item)!;
 
