@@ -172,6 +172,19 @@ public class TextTests
         Assert.Equal("CZoé et la s", entry.Value);
     }
 
+    [Fact]
+    public void A_key_at_which_something_fails_is_spent_all_the_same()
+    {
+        using var stage = new Stage();
+        var (entry, errors) = (Open(stage), 0);
+        stage.OnError = _ => ++errors > 0;
+        entry.Typing.Changed += static () => throw new InvalidOperationException();
+
+        stage.Type("a").Type("b").Press(Key.Backspace);
+
+        Assert.Equal(("a", 3), (entry.Value, errors));
+    }
+
     /// <summary>The field breaks the text after "two" and after "three".</summary>
     [Theory]
     [InlineData("Home", "one two three |four")]

@@ -94,14 +94,14 @@ public static partial class Input
 
                 // Some systems report the key that types a third sign as Control and Alt together.
                 var commands = IsHeld(Key.Control) && !IsHeld(Key.Alt);
-                if (TextInput.Current is { } open) open.Take(new(Key: news.Key, Shift: IsHeld(Key.Shift), Control: commands));
+                if (TextInput.Current is not null) HandOn(new(Key: news.Key, Shift: IsHeld(Key.Shift), Control: commands));
                 else if (isNew) pressed.Add(news.Key);
                 return true;
             case Kind.KeyUp:
                 held.Remove(news.Key);
                 return true;
             case Kind.Stroke:
-                TextInput.Current?.Take(news.Stroke);
+                HandOn(news.Stroke);
                 return true;
         }
 
@@ -126,5 +126,11 @@ public static partial class Input
             _ => known.Phase,
         }, news.Kind == Kind.Press ? place : known.Start);
         return true;
+    }
+
+    // The text is measured and told at once. A stroke that fails there is spent like any other, or it would come again in each frame.
+    private static void HandOn(in Stroke stroke)
+    {
+        if (TextInput.Current is { } open) Stage.Current.Guard((open, stroke), static typed => typed.open.Take(typed.stroke));
     }
 }
