@@ -124,6 +124,21 @@ public class TextTests
         Assert.Equal(Rows(4), Rows(300));
     }
 
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1)]
+    public void The_caret_of_an_empty_text_is_as_high_as_that_before_a_letter(float alignment)
+    {
+        using var stage = new Stage();
+        var entry = Open(stage);
+        entry.Alignment = new(0, alignment);
+        stage.Type(" ").Press(Key.Backspace);
+        var empty = PaintedRows(stage);
+
+        stage.Type(" ").Press(Key.Home);
+        Assert.InRange(empty, PaintedRows(stage) - 1, PaintedRows(stage) + 1);
+    }
+
     [Fact]
     public void The_hook_hears_of_different_texts_only_and_may_set_one_itself()
     {

@@ -128,7 +128,14 @@ public class TextEntry : Label
     private void Follow()
     {
         caret = Ready.Caret(Letter(Typing.Caret + Typing.Composition.Length));
-        caret.Inflate(FontSize / 20, caret.Height > 0 ? 0 : FontSize * EmptyLine / 2);
+        if (caret.Height <= 0)
+        {
+            // The first letter's line will lie around this point as the text is aligned.
+            caret.Top = -FontSize * EmptyLine * (1 - Alignment.Y);
+            caret.Bottom = FontSize * EmptyLine * Alignment.Y;
+        }
+
+        caret.Inflate(FontSize / 20, 0);
         scroll = !Typing.IsOpen ? default : new(
             Wraps ? 0 : Reach(scroll.X, caret.Left, caret.Right, Width, Math.Max(TextWidth, caret.Right)),
             Reach(scroll.Y, caret.Top, caret.Bottom, Height, TextHeight));
