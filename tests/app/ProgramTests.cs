@@ -8,6 +8,7 @@ namespace Pellomar.Tests.App;
 public sealed class ProgramTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private bool withoutCultures;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -40,8 +41,9 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public async Task It_starts_where_nothing_can_be_written_and_settings_are_damaged()
+    public async Task It_starts_without_cultures_where_nothing_can_be_written_and_settings_are_damaged()
     {
+        withoutCultures = true;
         var settings = Path.Combine(folder, "reglages.json");
         File.WriteAllText(settings, "{ \"Pref_Son\": ");
         // A file stands where the folder of logs should be.
@@ -51,6 +53,7 @@ public sealed class ProgramTests : IDisposable
 
         Assert.True(code == 0, output);
         Assert.Contains("no log file", output);
+        Assert.DoesNotContain("Exception", output);
     }
 
     [Fact]
@@ -123,6 +126,7 @@ public sealed class ProgramTests : IDisposable
             RedirectStandardError = true,
             Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },
         };
+        if (withoutCultures) start.Environment["DOTNET_SYSTEM_GLOBALIZATION_INVARIANT"] = "1";
         return Process.Start(start)!;
     }
 }
