@@ -40,11 +40,18 @@ public sealed class Matchmaker : Feature
         {
             { Port: not null } => new() { ["action"] = "rejoindre_partie" },
             not null => new() { ["action"] = "attente", ["temps_attente"] = 1 },
-            _ when Referees.MustWait(request.Work, player.Id) => new() { ["action"] = "attente", ["temps_attente"] = 5 },
+            _ when Referees.MustWait(request.Work, player.Id) => Postpone(player.Id),
             // A match has ended while he was away: its reward is shown before the next one takes its place.
             _ when player.Part<PendingReward>() is { Reward: not null, WasShown: false } => new() { ["action"] = "service_menu_affiche" },
             _ => new() { ["action"] = "OK", ["niaise"] = NeedsGentleBot(player, request.Rules) },
         };
+    }
+
+    /// <summary>He waits at home, may change his mind there, and searches again when he is let in.</summary>
+    private JsonMap Postpone(int player)
+    {
+        Withdraw(player);
+        return new() { ["action"] = "attente", ["temps_attente"] = 5 };
     }
 
     private JsonMap GiveUp(Request request)

@@ -160,19 +160,23 @@ public sealed class SettlementTests : IDisposable
         Assert.Equal(Math.Min(theirs + 1, free), lobby.Referees.Count - taken);
     }
 
-    [Fact]
-    public void Who_finds_all_matches_taken_once_he_searches_gets_the_next_that_is_free()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_finds_all_matches_taken_once_he_searches_gets_the_next_that_is_free_unless_he_was_sent_home(bool sentHome)
     {
         Occupy(free: 0);
+        var taken = lobby.Referees.Count;
         var player = lobby.Enter();
         player.Search();
         lobby.Wait(7);
         Assert.Equal([MasterEvents.SearchTaken], player.Heard().Select(news => news.Name));
+        if (sentHome) Assert.Equal("attente", player.Verify());
 
         lobby.Referees[0].Die();
         lobby.Wait(7);
 
-        Assert.Equal(player.Id, lobby.Referees[^1].Players[0]);
+        Assert.Equal(sentHome ? [] : [player.Id], lobby.Referees.Skip(taken).Select(referee => referee.Players[0]));
     }
 
     [Fact]
