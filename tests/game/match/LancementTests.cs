@@ -418,6 +418,50 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void A_long_wait_for_a_free_match_is_no_idleness_and_its_veil_keeps_still()
+    {
+        Demarrer();
+        FaireAttendre();
+        ViewManager.AfficheJeu();
+        stage.Advance(2);
+
+        for (var images = 0; images < 150 * 60; images++)
+        {
+            stage.Step();
+            Assert.Equal(1, stage.Find("attente")!.Look.Alpha);
+        }
+
+        Assert.Equal(Textes.AttenteTitre, NativeDialogs.Affiche?.Titre);
+    }
+
+    [Theory]
+    [InlineData("cancelled")]
+    [InlineData("cancelled after a nap of the machine")]
+    [InlineData("a duel that is called off")]
+    public void However_his_wait_for_a_free_match_ends_the_home_is_his_again(string fin)
+    {
+        Demarrer();
+        FaireAttendre();
+        ViewManager.AfficheJeu();
+        stage.Advance(11);
+        if (fin.EndsWith("machine", StringComparison.Ordinal))
+        {
+            stage.TellPause(true);
+            stage.TellPause(false);
+            stage.Advance(5);
+        }
+
+        Assert.Equal(Textes.AttenteTitre, NativeDialogs.Affiche?.Titre);
+        if (fin.StartsWith("cancelled", StringComparison.Ordinal)) NativeDialogs.Repondre(oui: true);
+        else LanceDuel(DuelAccepte(), id_chat_event: 0);
+        RenoncerAuDuel();
+        stage.Advance(1);
+
+        Assert.Null(NativeDialogs.Affiche);
+        Assert.Equal((true, false, false), (MyClickRaycaster.Ouvert, enCoursJeu, ViewManager.PartieEnCours));
+    }
+
+    [Fact]
     public void A_search_that_finds_no_match_free_goes_on_waiting_at_home()
     {
         Demarrer();
@@ -527,6 +571,9 @@ public sealed class LancementTests : Modeles, IDisposable
         duel.RegenereAdversaireMoi();
         return duel;
     }
+
+    private void FaireAttendre() =>
+        Serveur.Line.Next(Service.Match, times: 100).Answer(new() { ["action"] = "attente", ["temps_attente"] = 5 });
 
     /// <summary>The next matches are recorded under a version of the rules that the server has only in its archives.</summary>
     private void JouerAvecDAnciennesRegles(int delaiChampi)

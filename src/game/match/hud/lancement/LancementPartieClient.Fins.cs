@@ -80,6 +80,7 @@ public static partial class LancementPartieClient
     {
         Renoncer();
         if (GameController.VueActuelle != GameController.Scenes.Home) ViewManager.AfficheMenu(cancelPartie: true);
+        else ActionsJeu.PartieTerminee();
     }
 
     private static void AfficherSansRecompense() =>

@@ -82,8 +82,7 @@ public static partial class LancementPartieClient
 
     private static void RetourVerifierDebutPartiePossible()
     {
-        ScreenLoader.HideOverlay();
-        if (FromGestionPartie.action_verification != "attente") RetirerLAvis();
+        if (FromGestionPartie.action_verification != "attente") CesserDAttendre();
         switch (FromGestionPartie.action_verification)
         {
             case "OK" when partie_en_attente_online:
@@ -102,7 +101,8 @@ public static partial class LancementPartieClient
                 ViewManager.AfficheMenu(appelServeurAvant: true);
                 break;
             case "attente":
-                ScreenLoader.ShowOverlay();
+                // He does as he is told: nobody is to ask whether he is still there.
+                InactivityChecker.ResetInactiveTime();
                 enCoursJeu = false;
                 SetTimeout.Add(Verifier, Math.Max(1, FromGestionPartie.temps_attente));
                 if (avisDAttente is null && Maintenant - PartieEnCours >= delaiAvis) AnnoncerLAttente();
@@ -114,16 +114,17 @@ public static partial class LancementPartieClient
 
     private static void AnnoncerLAttente()
     {
-        avisDAttente = new(Textes.AttenteTitre, Textes.AttenteTexte, Textes.Annuler, () =>
-        {
-            ScreenLoader.HideOverlay();
-            RentrerSansMatch();
-        });
+        // Taken away without an answer, as when the machine sleeps, it comes back while he still waits.
+        avisDAttente = new(
+            Textes.AttenteTitre, Textes.AttenteTexte, Textes.Annuler, RentrerSansMatch, SansReponse: () => avisDAttente = null);
         NativeDialogs.Demander(avisDAttente);
     }
 
-    private static void RetirerLAvis()
+    /// <summary>However his wait has ended, neither its veil nor its notice stays. Without a launch, the veil is somebody else's.</summary>
+    private static void CesserDAttendre()
     {
+        SetTimeout.Remove(Verifier);
+        if (PartieEnCours > 0) ScreenLoader.HideOverlay();
         if (avisDAttente is { } avis) NativeDialogs.Retirer(avis);
         avisDAttente = null;
     }

@@ -51,8 +51,7 @@ public static partial class LancementPartieClient
 
     public static void Reset()
     {
-        SetTimeout.Remove(Verifier);
-        RetirerLAvis();
+        CesserDAttendre();
         SetTimeout.Remove(ChargerScene);
         StopTimeout();
         Quillvexs_Client.Stop(resetTypePartie: false);
