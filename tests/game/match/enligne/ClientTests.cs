@@ -3,6 +3,7 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
+using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using Pellomar.Trials;
 using static Pellomar.Common.CustomOpCodes;
@@ -94,6 +95,21 @@ public sealed class ClientTests : EnLigne
 
         serveur.Avancer(0.6f);
         Assert.Single(serveur.Recus(ClientAction_ClicStack));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_that_another_device_has_put_out_leaves_the_match_to_it(bool siegePerdu)
+    {
+        using var serveur = new ServeurScripte(Ordre());
+        if (siegePerdu) serveur.Raccrocher();
+        serveur.Avancer(0.5f);
+
+        ComportementErreurs.ResetGameFromError(RetourServeur.MULTI_NAVIGATEUR, MasterEvents.OtherDevice, -1);
+        serveur.Avancer(3);
+
+        Assert.False(serveur.JoueurConnecte);
     }
 
     [Fact]

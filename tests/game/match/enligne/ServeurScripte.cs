@@ -40,6 +40,8 @@ public sealed class ServeurScripte : IDisposable
     /// <summary>Not even pings are answered.</summary>
     public bool Muet { get; set; }
 
+    public bool JoueurConnecte => joueur is { IsConnected: true };
+
     /// <summary>The time of the match, as the server counts it.</summary>
     public double Temps => Heure - debut;
 
