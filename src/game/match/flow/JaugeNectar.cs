@@ -27,8 +27,8 @@ public sealed class JaugeNectar
     /// <summary>With the part of the next unit that is there.</summary>
     public float GetElixirQuantite => QuantityElixir + Completion;
 
-    /// <summary>How much of the next unit is there, from 0 to 1.</summary>
-    public float Completion { get; private set; }
+    /// <summary>How much of the next unit is there, from 0 to 1; none of it while a lesson has yet to give a rate.</summary>
+    public float Completion => ValueIncrementation > 0 ? Math.Min(1, valueFantome / ValueIncrementation) : 0;
 
     public void Preparer(int nectar, float parUnite)
     {
@@ -38,7 +38,6 @@ public sealed class JaugeNectar
         _freezeElixir = -1;
         NectarBoost = false;
         nbUseSoldes = 0;
-        Completion = 0;
     }
 
     /// <summary>At most one unit a frame; the rest is kept.</summary>
@@ -50,8 +49,6 @@ public sealed class JaugeNectar
             valueFantome -= ValueIncrementation;
             QuantityElixir++;
         }
-
-        Completion = valueFantome / ValueIncrementation;
     }
 
     /// <summary>True when the others should hear of it: the time gathered alone is no news.</summary>

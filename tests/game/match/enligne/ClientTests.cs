@@ -207,6 +207,25 @@ public sealed class ClientTests : EnLigne
     }
 
     [Fact]
+    public void A_unit_of_nectar_that_the_server_counts_first_is_not_seen_twice()
+    {
+        using var serveur = new ServeurScripte(Ordre());
+        var jauge = PartieController.JaugeJ1;
+        while (jauge.Completion < 0.95f) serveur.Avancer(Time.FrameDelta);
+
+        var nectar = jauge.QuantityElixir + 1;
+        serveur.Dire(new GameServer_MajJauge
+        {
+            TempsEcoule = MultiplayerEventsManager.TempEcoule + 0.05,
+            NectarActu = nectar,
+            GainNectar = jauge.ValueIncrementation,
+        });
+        while (jauge.QuantityElixir < nectar) serveur.Avancer(Time.FrameDelta);
+
+        Assert.Equal(nectar, jauge.GetElixirQuantite, tolerance: 0.02);
+    }
+
+    [Fact]
     public void A_match_of_other_people_is_not_joined()
     {
         using var serveur = new ServeurScripte(Ordre(), no_joueur: 3);
