@@ -79,17 +79,24 @@ public sealed class MainTests : Modeles, IDisposable
     [Fact]
     public void A_card_that_lacks_a_little_nectar_waits_for_it_and_the_hand_with_it()
     {
-        var prix = MesStacks.Main[0]!.Price;
-        PartieController.JaugeJ1.Preparer(prix - 1, 1 / ParamNectar.normal);
-        while (PartieController.JaugeJ1.Completion < 0.8f) stage.Step();
-
-        Glisser(0, Ecran(Floor.bottom, 6));
+        LaisserTomberTropTot();
         Glisser(1, Ecran(Floor.bottom, 6));
         Assert.Empty(Venus);
 
-        stage.Advance(2);
+        stage.Advance(0.6f);
         Assert.All(Venus, fruit => Assert.Equal(MesStacks.MaListedeStacksAVenir.Last().StackFruit.num, fruit.NumFruit));
         Assert.NotEmpty(Venus);
+    }
+
+    [Fact]
+    public void A_card_whose_nectar_freezes_while_it_waits_gives_the_hand_back()
+    {
+        LaisserTomberTropTot();
+        PartieController.JaugeJ1._freezeElixir = 10;
+        stage.Advance(2.5f);
+
+        Assert.Empty(Venus);
+        Assert.True(PartieView.Instance!.Main!.PeutJouer);
     }
 
     [Fact]
@@ -148,6 +155,14 @@ public sealed class MainTests : Modeles, IDisposable
 
     private static Vector2 Ecran(Floor voie, float x) =>
         Camera.Main!.WorldToScreen(MapController.GetPositionSpawn(true, voie) + new Vector2(x, 0.5f));
+
+    /// <summary>The first card, 0.3 short of its price: three quarters of a second.</summary>
+    private void LaisserTomberTropTot()
+    {
+        PartieController.JaugeJ1.Preparer(MesStacks.Main[0]!.Price - 1, 1 / ParamNectar.normal);
+        while (PartieController.JaugeJ1.Completion < 0.7f) stage.Step();
+        Glisser(0, Ecran(Floor.bottom, 6));
+    }
 
     private void Glisser(int place, Vector2 ou)
     {

@@ -84,8 +84,14 @@ public sealed partial class MainDuJoueur
         Visee.AffichageZoneSousDoigt(carte.monStack!, depot.Voie, GestionnaireStacks.GetPosCursor ?? Arrivee(), permis: true);
         carte.MoveWorldTo(Visee.AuDessus, 0.125f);
         carte.ScaleTo(reduiteSurLeTerrain, 0.05f);
+
+        // It may not come at all: the gauge freezes, or a lesson empties it.
         var parUnite = (PartieController.TimeSoonOver ? 2.75f : 4) * (PartieController.JaugeJ1.NectarBoost ? 0.8f : 1);
-        yield return Wait.For(Math.Max(0.2f, manque) * parUnite + 0.5f);
+        var auPlusTard = Time.Now + Math.Max(0.2f, manque) * parUnite + 0.5f;
+        yield return Wait.Until(() => carte.monStack!.isFull || Time.Now >= auPlusTard);
+
+        // The referee may count a little behind this gauge, and would refuse the card.
+        yield return Wait.For(0.1f);
 
         WaitingSoonReady = false;
         Jouer();
