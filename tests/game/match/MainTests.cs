@@ -4,6 +4,7 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game;
@@ -139,10 +140,12 @@ public sealed class MainTests : Modeles, IDisposable
     [Fact]
     public void The_result_waits_on_the_field_until_the_player_goes_on()
     {
+        Assert.Contains(Textes.MatchDEntrainementSortie, stage.Lire());
         for (var i = 0; i < 3; i++) GestionStars.AddStarTo(true);
         Assert.Equal(1, LancementPartieClient._lastPartieGagne);
 
         stage.Advance(12);
+        Assert.DoesNotContain(Textes.MatchDEntrainementSortie, stage.Lire());
         Assert.False(stage.Find("recompenses")!.Active);
 
         var continuer = stage.Find("continuer")!.WorldPosition;

@@ -16,13 +16,19 @@ public static partial class HudDeMatch
         var annonces = new Element("annonces") { IsOutOfReach = true, Contents = { message, new AffichageResultat() } }.FillParent();
         var terrain = new Element("contour") { visee, alerte, annonces, new MessageCentral { Texte = message } };
 
-        if (Quillvexs_Client.type_de_partie == TypeDePartie.entrainement) terrain.Add(Sortie());
-
         var (moi, adversaire) = (Joueur(moi: true), Joueur(moi: false));
         var onglets = OngletsAdverses.Creer();
         var titre = Titre(moi.Owner, adversaire.Owner, onglets.Owner, alerte);
 
         var bas = ParamsPartie.isReplay ? PanneauDeReplay() : PanneauDeJeu(visee);
+        List<Element> declencheurs = [.. bas.Declencheurs];
+        if (Quillvexs_Client.type_de_partie == TypeDePartie.entrainement)
+        {
+            var sortie = Sortie();
+            terrain.Add(sortie);
+            declencheurs.Add(sortie);
+        }
+
         var continuer = BoutonContinue();
         var fondBas = FondBas();
         var ciel = new Element("ciel") { IsOutOfReach = true }.FillParent();
@@ -50,7 +56,7 @@ public static partial class HudDeMatch
             EtoilesJ2 = adversaire,
             TopHud = score,
             BoutonContinue = continuer,
-            Declencheurs = bas.Declencheurs,
+            Declencheurs = declencheurs,
             Commandes = [bas.Podium, (Element)bas.Jauge.Owner],
         });
         return RepositionnementCote.Encadrer("HUD", order: 100, cadre);

@@ -12,7 +12,7 @@ public sealed partial class PartieView
     public required Score TopHud { get; init; }
     public required Clickable BoutonContinue { get; init; }
 
-    /// <summary>What goes at the last blow: the mushrooms, or the controls of a replay.</summary>
+    /// <summary>What goes at the last blow: the mushrooms, or the controls of a replay; and the word on how to leave.</summary>
     public required IReadOnlyList<Element> Declencheurs { get; init; }
 
     /// <summary>What makes room for the score: the cards and their nectar.</summary>
