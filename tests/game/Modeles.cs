@@ -25,6 +25,17 @@ public abstract class Modeles : IDisposable
 
     protected void Attendre(int secondes) => Serveur.Clock.Advance(TimeSpan.FromSeconds(secondes));
 
+    /// <summary>The machine sleeps, and the stage with it: as its window tells afterwards.</summary>
+    protected static void Sommeiller(int secondes)
+    {
+        Horloge = new HorlogeDeScene { Debut = Horloge.GetUtcNow().AddSeconds(secondes - Time.UnscaledNow) };
+        Stage.Current.Add(new SceneObject("veille") { new InactivityChecker() });
+        Device.Slept = TimeSpan.FromSeconds(secondes);
+        Stage.Current.TellPause(true);
+        Device.Slept = default;
+        Stage.Current.TellPause(false);
+    }
+
     /// <summary>A new player, with the game's own rules.</summary>
     protected static void Connecter() => ComportementLogin.Entrer();
 

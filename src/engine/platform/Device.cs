@@ -43,7 +43,7 @@ public static class Device
     /// <summary>
     /// How long the machine has just slept. A desktop tells of it only on waking, so the pause that is told then began this long ago.
     /// </summary>
-    public static TimeSpan Slept { get; internal set; }
+    public static TimeSpan Slept { get; set; }
 
     /// <summary>Keeps the screen lit while nobody touches anything, and every frame drawn while another window has the focus.</summary>
     public static bool StayAwake

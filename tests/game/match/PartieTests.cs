@@ -35,6 +35,17 @@ public sealed class PartieTests : EnMatch
     }
 
     [Fact]
+    public void A_match_on_this_device_sleeps_with_it()
+    {
+        using var partie = Commencer().Avancer(30);
+        var reste = PartieController.TempsRestant;
+        Sommeiller(60);
+        partie.Avancer(5);
+
+        Assert.Equal(reste - 5, PartieController.TempsRestant, tolerance: 1.01);
+    }
+
+    [Fact]
     public void Every_card_can_be_played_by_both_sides()
     {
         using var partie = Commencer();

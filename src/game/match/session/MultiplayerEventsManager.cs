@@ -107,6 +107,16 @@ public static class MultiplayerEventsManager
         if (reste < PartieController.TempsRestant) PartieController.TempsRestant = reste;
     }
 
+    /// <summary>
+    /// The machine has slept, and with it whoever decides the match on it. If that is another one, the time left still goes down when its
+    /// clock is known again; it could not go up.
+    /// </summary>
+    public static void Dormir(double secondes)
+    {
+        if (IsGameServer) FinDePartie += secondes;
+        else SyncableObjects.Dormir(secondes);
+    }
+
     public static bool IsModeLag() => Implementation is IMultiplayerEventManager_Client client && client.IsModeLag();
 
     public static int GetPopFruitWaiting() => (Implementation as IMultiplayerEventManager_Client)?.GetPopFruitWaiting() ?? 0;

@@ -1,6 +1,7 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Match.Session;
 
@@ -12,9 +13,13 @@ public sealed class SalleSession : Salle
 
     public override void Enregistrer() => TerrainDeJeu.Enregistrer();
 
-    public override void Brancher() => Quillvexs_Client.HeureDuServeur += (heure, trajet) =>
+    public override void Brancher()
     {
-        SyncableObjects.TimeStamp = heure;
-        SyncableObjects.PingRetour = trajet;
-    };
+        Quillvexs_Client.HeureDuServeur += (heure, trajet) =>
+        {
+            SyncableObjects.TimeStamp = heure;
+            SyncableObjects.PingRetour = trajet;
+        };
+        InactivityChecker.Endormi += () => MultiplayerEventsManager.Dormir(Device.Slept.TotalSeconds);
+    }
 }

@@ -206,6 +206,20 @@ public sealed class ClientTests : EnLigne
         Assert.Equal(demandes, serveur.Recus(ClientAction_DemandeResync).Count);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_sleep_the_clock_is_the_servers_whether_it_has_slept_on_the_same_machine_or_gone_on(bool aussi)
+    {
+        using var serveur = new ServeurScripte(Ordre(), dejaJoue: 30);
+        Sommeiller(60);
+        if (aussi) serveur.Avance -= 60;
+        serveur.Avancer(3);
+
+        Assert.Equal(serveur.Temps - 0.5, MultiplayerEventsManager.TempEcoule, tolerance: 0.05);
+        Assert.Equal(184 - MultiplayerEventsManager.TempEcoule, PartieController.TempsRestant, tolerance: 0.1);
+    }
+
     [Fact]
     public void A_unit_of_nectar_that_the_server_counts_first_is_not_seen_twice()
     {

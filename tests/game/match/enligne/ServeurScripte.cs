@@ -13,9 +13,6 @@ namespace Pellomar.Tests.Game;
 /// </summary>
 public sealed class ServeurScripte : IDisposable
 {
-    /// <summary>Its clock is that many seconds ahead of the device's.</summary>
-    private const int avance = 1000;
-
     private readonly Stage stage = new();
     private readonly ServerSocketTrelk socket = new(IPAddress.Loopback, port: 0) { Admits = _ => true };
     private readonly List<IIncommingMessage> entendu = [];
@@ -37,6 +34,9 @@ public sealed class ServeurScripte : IDisposable
         Avancer(1.5f);
     }
 
+    /// <summary>Seconds by which its clock is ahead of the device's.</summary>
+    public int Avance { get; set; } = 1000;
+
     /// <summary>Not even pings are answered.</summary>
     public bool Muet { get; set; }
 
@@ -45,7 +45,7 @@ public sealed class ServeurScripte : IDisposable
     /// <summary>The time of the match, as the server counts it.</summary>
     public double Temps => Heure - debut;
 
-    private static double Heure => ModelPrincipal.GetTimeStampSec() + avance;
+    private double Heure => ModelPrincipal.GetTimeStampSec() + Avance;
 
     public List<IIncommingMessage> Recus(CustomOpCodes opCode) => entendu.FindAll(message => message.OpCode == (short)opCode);
 
