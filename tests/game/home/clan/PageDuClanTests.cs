@@ -112,6 +112,15 @@ public sealed class PageDuClanTests : AlAccueil
     }
 
     [Fact]
+    public void A_double_click_asks_for_one_duel_and_a_later_click_is_told_that_it_waits()
+    {
+        EnClan().Cliquer("Friendly duel", 0.1f).Cliquer("Friendly duel");
+        Assert.DoesNotContain(Textes.DuelAttendDeja, Stage.Lire());
+
+        Assert.Contains(Textes.DuelAttendDeja, Stage.Cliquer("Friendly duel").Lire());
+    }
+
+    [Fact]
     public void Only_the_players_own_message_brings_the_chat_down_and_it_arrives_masked()
     {
         EnClan().Tourner(Chat, -8);

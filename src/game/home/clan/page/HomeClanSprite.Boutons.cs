@@ -95,6 +95,7 @@ public sealed partial class HomeClanSprite
     {
         if (DuelAttend()) return;
 
+        Input.SpendClick();
         DoBloqueClanForDuel();
         ActionsClub.DemandeDuel(DemandeDuelComplete);
     }
