@@ -307,6 +307,32 @@ public sealed class ActionsClubTests : AvecServeur
         Assert.Null(DeepLinking.DeepLinkWaiting ?? Dialogue);
     }
 
+    [Theory]
+    [InlineData(Invitation.Friend, 1, false)]
+    [InlineData(Invitation.Clan, 0, true)]
+    public void A_link_that_the_server_does_not_answer_is_followed_after_the_next_login(string genre, int amis, bool clan)
+    {
+        var hote = Company.Person("Hôte");
+        hote.Found("La Cave");
+        ComportementLogin.StartConnectGameService();
+        Patienter();
+
+        Serveur.MasterLink!.Dispose();
+        (Ligne.IsDown, Serveur.NewsIsLate) = (true, true);
+        DeepLinking.OnDeepLink($"pellomar://{genre}?ami={hote.Read(lui => lui.PublicId)}");
+        Scene.Advance(20);
+        Assert.Equal(Textes.ServeurMuetTitre, Dialogue);
+
+        (Ligne.IsDown, Serveur.NewsIsLate) = (false, false);
+        NativeDialogs.Repondre(oui: true);
+        Patienter();
+        ComportementLogin.StartConnectGameService();
+        Patienter();
+
+        Assert.Equal((amis, clan), (Serveur.Core.Transact(work => Friends.Of(work, hote.Id).Count), MasterSocketIO.IsClubConnected));
+        Assert.Null(DeepLinking.DeepLinkWaiting ?? Dialogue);
+    }
+
     [Fact]
     public void The_link_that_led_to_the_installation_is_followed_once()
     {

@@ -96,6 +96,7 @@ public sealed class DeepLinking : Component
 
         if (OnDeepLinkAction is null || IsPaused) DeepLinkWaiting = lien;
         else if ((lien == GetDeferrerdDeeplink() && UsedDeferrerdDeeplink) || OnDeepLinkAction(lien)) ValideWaiting(lien);
+        else DeepLinkWaiting = lien;
     }
 
     private static void Relever()
