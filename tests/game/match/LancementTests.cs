@@ -26,6 +26,8 @@ namespace Pellomar.Tests.Game;
 /// <summary>The ways into a match and out of it, with the whole game and its server; online, with a referee in his own process.</summary>
 public sealed class LancementTests : Modeles, IDisposable
 {
+    private const int anciennesRegles = 9000;
+
     private readonly Stage stage = new();
     private readonly List<ActionsJeu.StatusLancerReplay> reponses = [];
 
@@ -240,6 +242,39 @@ public sealed class LancementTests : Modeles, IDisposable
         Assert.Equal(etoiles, (resultat.etoilesMoi, resultat.etoilesAdversaire));
         ActionsJeu.LancerReplay(resultat, ModelJoueur.IDJoueur, reponses.Add);
         Jusqua(() => MultiplayerEventsManager.PartieStarted);
+    }
+
+    [Theory]
+    [InlineData("asks for its rules")]
+    [InlineData("is paused")]
+    [InlineData("has just ended")]
+    public void A_duel_begins_while_the_replay_of_an_old_match(string moment)
+    {
+        Demarrer();
+        var (cacheActuel, vrai) = (ParamsPartie.DureeCacheChampi, Serveur.StartReferee);
+        JouerAvecDAnciennesRegles(delaiChampi: cacheActuel + 1);
+        Archiver(new ReplayArchive(ParamsJeu.version_fruits_general, anciennesRegles,
+            [new GameServer_FinPartie { TempsEcoule = 8, Etat = 1, EtoileJ1 = 1 }]).ToBytes());
+        Serveur.StartReferee = vrai;
+        if (moment == "asks for its rules") Serveur.Line.Next(Service.Match, "demande_params").HoldBack();
+
+        ActionsJeu.LancerReplay(Assert.Single(Historique()), ModelJoueur.IDJoueur, reponses.Add);
+        Jusqua(() => moment switch
+        {
+            "asks for its rules" => enCoursJeu,
+            "has just ended" => MultiplayerEventsManager.PartieFinie && MultiplayerEventsManager.TempEcoule > 8,
+            _ => MultiplayerEventsManager.TempEcoule > 5,
+        });
+        if (moment == "is paused") Cliquer("pause");
+        stage.Advance(0.5f);
+        Assert.Equal(moment == "is paused", Time.Scale == 0);
+        LanceDuel(DuelAccepte(), id_chat_event: 0);
+        stage.Advance(1);
+        Serveur.Line.Release();
+
+        Jusqua(() => MultiplayerEventsManager.PartieStarted && Quillvexs_Client.type_de_partie == TypeDePartie.ami);
+        Assert.Equal((1f, cacheActuel), (Time.Scale, ParamsPartie.DureeCacheChampi));
+        Finir();
     }
 
     [Fact]
@@ -578,11 +613,11 @@ public sealed class LancementTests : Modeles, IDisposable
     /// <summary>The next matches are recorded under a version of the rules that the server has only in its archives.</summary>
     private void JouerAvecDAnciennesRegles(int delaiChampi)
     {
-        const int ancienne = 9000;
-        var combat = Json.Write(new JsonMap(Rules.Shipped.Section("combat")) { ["version"] = ancienne, ["delai_champi"] = delaiChampi });
-        Serveur.Core.Transact(work => work.Db.Execute($"INSERT INTO match_rules VALUES ('combat', {ancienne}, {combat})"));
+        var combat = Json.Write(
+            new JsonMap(Rules.Shipped.Section("combat")) { ["version"] = anciennesRegles, ["delai_champi"] = delaiChampi });
+        Serveur.Core.Transact(work => work.Db.Execute($"INSERT INTO match_rules VALUES ('combat', {anciennesRegles}, {combat})"));
         var vrai = Serveur.StartReferee;
-        Serveur.StartReferee = (order, heard) => vrai(order with { VersionCombat = ancienne }, heard);
+        Serveur.StartReferee = (order, heard) => vrai(order with { VersionCombat = anciennesRegles }, heard);
     }
 
     private void Cliquer(string commande)

@@ -25,6 +25,8 @@ public static partial class LancementPartieClient
     /// <param name="id_chat_event">The duel's item in the clan's chat; 0 between friends.</param>
     public static void LanceDuel(ModelInfoDuel infoDuel, int id_chat_event)
     {
+        // A replay can be watched again, and somebody waits for him here.
+        if (MultiplayerEventsManager.Implementation is MultiplayerEventManager_Replay) Reset();
         if (!Commencer(online: true)) return;
 
         partie_en_attente_ami = infoDuel;

@@ -22,6 +22,7 @@ public static partial class LancementPartieClient
     {
         ActionsAmis.RenoncerAuxDuels();
         enCoursJeu = true;
+        var replay = MultiplayerEventsManager.Implementation;
         var fruits = Manquante(MultiplayerEventsManager.VersionFruits, ParamsJeu.version_fruits_general);
         var combat = Manquante(MultiplayerEventsManager.VersionCombat, ParamsJeu.version_combat);
         FromGestionPartie.get_params_ok = fruits == 0 && combat == 0;
@@ -33,6 +34,13 @@ public static partial class LancementPartieClient
 
         void Demarrer()
         {
+            if (MultiplayerEventsManager.Implementation != replay)
+            {
+                // A duel has begun meanwhile: these rules have come for nothing.
+                ParamsJeu.FromLocalFile();
+                return;
+            }
+
             var possible = FromGestionPartie.get_params_ok;
             if (possible) AfficheReplay(infoDuel);
             else Renoncer();
