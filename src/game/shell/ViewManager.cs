@@ -48,7 +48,7 @@ public static class ViewManager
             return;
         }
 
-        ControllerExternalData.SendAction(new PHP_Menu_Affiche { callback_empty = DOAfficheMenuApresAppelServeur });
+        ControllerExternalData.SendAction(new PHP_Menu_Affiche { callback_empty = Poursuivre });
         RetourDePartie?.Invoke();
     }
 
@@ -59,7 +59,7 @@ public static class ViewManager
         if (!GetBoutiqueOK && (boutiqueDue || ModelPaiements.heure_rotation_boutique <= ModelPrincipal.GetTimeStamp()))
         {
             GetBoutiqueOK = true;
-            ControllerExternalData.SendAction(new PHP_Boutique_GetOffres { callback_empty = DOAfficheMenuApresAppelServeur });
+            ControllerExternalData.SendAction(new PHP_Boutique_GetOffres { callback_empty = Poursuivre });
         }
         else if (GameController.VueActuelle == GameController.Scenes.Home)
         {
@@ -70,4 +70,10 @@ public static class ViewManager
     }
 
     public static void AfficheMenuOK() => ActionsJeu.PartieTerminee();
+
+    // A duel may have begun while the server was asked: its way home comes later.
+    private static void Poursuivre()
+    {
+        if (!Lanceur.EnLancement) DOAfficheMenuApresAppelServeur();
+    }
 }

@@ -248,6 +248,7 @@ public sealed class LancementTests : Modeles, IDisposable
     [InlineData("asks for its rules")]
     [InlineData("is paused")]
     [InlineData("has just ended")]
+    [InlineData("is being left")]
     public void A_duel_begins_while_the_replay_of_an_old_match(string moment)
     {
         Demarrer();
@@ -266,8 +267,14 @@ public sealed class LancementTests : Modeles, IDisposable
             _ => MultiplayerEventsManager.TempEcoule > 5,
         });
         if (moment == "is paused") Cliquer("pause");
+        if (moment == "is being left")
+        {
+            Serveur.Line.Next().HoldBack();
+            Cliquer("sortie");
+        }
+
         stage.Advance(0.5f);
-        Assert.Equal(moment == "is paused", Time.Scale == 0);
+        Assert.Equal((moment == "is paused", moment != "is being left"), (Time.Scale == 0, enCoursJeu));
         LanceDuel(DuelAccepte(), id_chat_event: 0);
         stage.Advance(1);
         Serveur.Line.Release();
