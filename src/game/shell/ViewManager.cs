@@ -74,6 +74,6 @@ public static class ViewManager
     // A duel may have begun while the server was asked: its way home comes later.
     private static void Poursuivre()
     {
-        if (!Lanceur.EnLancement) DOAfficheMenuApresAppelServeur();
+        if (Lanceur.Actuel is not { PartieEnCours: > 0, partie_en_attente_ami: not null }) DOAfficheMenuApresAppelServeur();
     }
 }

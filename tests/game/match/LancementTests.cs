@@ -521,6 +521,8 @@ public sealed class LancementTests : Modeles, IDisposable
         // The last one was taken just after he had asked.
         Serveur.Line.Next(Service.Match).Answer(new() { ["action"] = "OK" });
         ViewManager.AfficheJeu();
+        // The shop's offers have run out meanwhile: they are asked for on the way home.
+        ModelPaiements.FromDictionary([]);
         Jusqua(() => NativeDialogs.Affiche is not null, secondes: 16);
 
         Assert.Equal((Textes.AttenteTitre, true), (NativeDialogs.Affiche?.Titre, ALaMaison));

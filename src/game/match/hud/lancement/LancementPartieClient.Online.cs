@@ -62,6 +62,8 @@ public static partial class LancementPartieClient
     /// <inheritdoc cref="ILanceurDeParties.AttendreUnePartie"/>
     public static void AttendreUnePartie()
     {
+        // The way home may have to ask for the shop's offers first: the held scene, given up only then, would take the new wait along.
+        GameController.CancelAutoSceneActivation();
         RentrerSansMatch();
         AfficheJeuOnline();
     }
