@@ -29,6 +29,8 @@ internal sealed class DrawList
 
     public void Clear(DrawList? top = null)
     {
+        // Unused places must not keep what they held: a screen that is gone would stay in memory.
+        Array.Clear(items, 0, Count);
         Count = 0;
         sorted = true;
         Top = top ?? this;

@@ -29,6 +29,7 @@ internal sealed class Gathering
     {
         Crops.Clear();
         Fades.Clear();
+        for (var i = 0; i < groupsUsed; i++) groups[i].Clear();
         groupsUsed = 0;
         World.Clear();
         Screen.Clear();

@@ -13,6 +13,8 @@ public sealed class CustomEvent
 
     public void AddListener(Action listener)
     {
+        // Not only in a raise, which may never come: a listener that stays keeps the whole screen that it was part of.
+        if (!invoking) events.RemoveAll(EstMort);
         if (!events.Contains(listener)) events.Add(listener);
     }
 
@@ -49,7 +51,7 @@ public sealed class CustomEvent
         {
             for (var i = 0; i < events.Count && !mustClear; i++)
             {
-                if (events[i].Target is IMortal { IsDestroyed: true }) toRemove.Add(events[i]);
+                if (EstMort(events[i])) toRemove.Add(events[i]);
                 else events[i]();
             }
         }
@@ -62,4 +64,6 @@ public sealed class CustomEvent
             mustClear = false;
         }
     }
+
+    private static bool EstMort(Action listener) => listener.Target is IMortal { IsDestroyed: true };
 }

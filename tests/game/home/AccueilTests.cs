@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
@@ -151,6 +152,31 @@ public sealed class AccueilTests : AlAccueil
 
         NotifDemandeCarte.FromReceptionDon("<b>Kiwi", 2, 1, champi: false);
         Assert.Contains("b›Kiwi gave you Whippy Strawberry x2", Stage.Advance(3).Lire().Last());
+    }
+
+    [Fact]
+    public void The_next_home_keeps_nothing_of_the_last_one_in_memory()
+    {
+        using var renderer = new Renderer();
+        Serveur.LogIn(Someone.InArena(5));
+        Company.LivelyClan();
+        Stage.Scenes.Load(ScenesDuJeu.Depart);
+        var ancien = Regarder(AbsPageHomeSprite.Clan);
+        GameController.AfficherVue(GameController.Scenes.Home, recharger: true);
+        Regarder(AbsPageHomeSprite.Combat);
+        GC.Collect();
+
+        Assert.DoesNotContain(ancien, static objet => objet.IsAlive);
+
+        // Apart, for the test itself must not hold what it has seen.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        List<WeakReference> Regarder(int page)
+        {
+            Stage.Advance(5);
+            MenuViewSprite.AfficheUnePage(page);
+            renderer.Capture(Stage.Advance(1), 0.25f).Dispose();
+            return [.. MenuViewSprite.Instance!.Owner.AllBelow<SceneObject>().Select(static objet => new WeakReference(objet))];
+        }
     }
 
     [Fact]

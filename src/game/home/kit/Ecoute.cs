@@ -17,10 +17,6 @@ public sealed class Ecoute : Component
 
     protected override void OnDestroy() => evenement.RemoveListener(Entendre);
 
-    // OnDestroy is not called on what was never shown: such a listener leaves here.
-    private void Entendre()
-    {
-        if (Owner.IsDestroyed) evenement.RemoveListener(Entendre);
-        else reagir();
-    }
+    // OnDestroy is not called on what was never shown: by this method the event knows whose listener it is, and drops it.
+    private void Entendre() => reagir();
 }
