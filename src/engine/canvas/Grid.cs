@@ -2,16 +2,13 @@ using System.Numerics;
 
 namespace Pellomar.Engine;
 
-/// <summary>Children in equal cells, row by row from the upper left.</summary>
+/// <summary>Children in equal cells, as large as the largest child, row by row from the upper left.</summary>
 public sealed class Grid(int columns = 0, float spacing = 0, string name = "Grid") : Layout(name)
 {
     /// <summary>0 for as many as fit.</summary>
     public int Columns { get; set; } = columns;
 
     public Vector2 Spacing { get; set; } = new(spacing);
-
-    /// <summary>By itself as large as the largest child.</summary>
-    public Vector2? CellSize { get; set; }
 
     protected override Vector2 Content =>
         Measure() is var (cell, columns, rows) ? new Vector2(columns, rows) * (cell + Spacing) - (rows > 0 ? Spacing : default) : default;
@@ -36,7 +33,6 @@ public sealed class Grid(int columns = 0, float spacing = 0, string name = "Grid
         foreach (var child in children)
             if (Held(child) is { } element) (cell, count) = (Vector2.Max(cell, element.Size), count + 1);
 
-        cell = CellSize ?? cell;
         var room = (GivenWidth ?? float.MaxValue) - Padding.Left - Padding.Right + Spacing.X;
         var columns = Columns > 0 ? Columns : (int)Math.Clamp(room / Math.Max(1, cell.X + Spacing.X), 1, Math.Max(1, count));
         return (cell, columns, (count + columns - 1) / columns);

@@ -10,7 +10,6 @@ public sealed class Collider : Component
 {
     private Vector2 size = Vector2.One;
     private Vector2 offset;
-    private float rotation;
     private int moves = -1;
 
     public Collider() { }
@@ -20,9 +19,6 @@ public sealed class Collider : Component
     public Vector2 Size { get => size; set => (size, moves) = (value, -1); }
 
     public Vector2 Offset { get => offset; set => (offset, moves) = (value, -1); }
-
-    /// <summary>The box's own turn, in degrees, on top of the object's.</summary>
-    public float Rotation { get => rotation; set => (rotation, moves) = (value, -1); }
 
     public string Tag => Owner.Tag;
 
@@ -45,7 +41,6 @@ public sealed class Collider : Component
     public bool Contains(Vector2 local)
     {
         local -= offset;
-        if (rotation != 0) local = Vector2.Transform(local, Matrix3x2.CreateRotation(-rotation * (MathF.PI / 180)));
         return MathF.Abs(local.X) <= size.X / 2 && MathF.Abs(local.Y) <= size.Y / 2;
     }
 
@@ -55,10 +50,9 @@ public sealed class Collider : Component
 
         moves = Owner.Moves;
         ref readonly var world = ref Owner.World;
-        var (sin, cos) = rotation == 0 ? (0f, 1f) : MathF.SinCos(rotation * (MathF.PI / 180));
         Centre = Vector2.Transform(offset, world);
-        HalfX = Vector2.TransformNormal(new Vector2(cos, sin) * (size.X / 2), world);
-        HalfY = Vector2.TransformNormal(new Vector2(-sin, cos) * (size.Y / 2), world);
+        HalfX = Vector2.TransformNormal(new Vector2(size.X / 2, 0), world);
+        HalfY = Vector2.TransformNormal(new Vector2(0, size.Y / 2), world);
         Reach = Vector2.Abs(HalfX) + Vector2.Abs(HalfY);
     }
 

@@ -131,8 +131,6 @@ public partial class SceneObject
         }
     }
 
-    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
-
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, World);
 
     /// <summary>A branch scaled to nothing has no inside: every point is its centre.</summary>

@@ -97,7 +97,7 @@ public sealed class Scenes
 }
 
 /// <summary>A scene on its way.</summary>
-public sealed class SceneLoad : IWaitable
+public sealed class SceneLoad
 {
     private readonly IEnumerator<float>? work;
 
@@ -118,8 +118,6 @@ public sealed class SceneLoad : IWaitable
 
     /// <summary>Hold a load back with false, and release it when the screen is covered.</summary>
     public bool AllowActivation { get; set; } = true;
-
-    public static implicit operator Wait(SceneLoad load) => Wait.Until(load);
 
     internal bool PrepareSome()
     {

@@ -9,17 +9,14 @@ public class Crop : Component
     /// <summary>Left, lower edge, right, upper edge.</summary>
     public virtual SKRect Area { get; set; }
 
-    /// <summary>The area is given in the world instead, whatever place the object takes.</summary>
-    public bool InWorld { get; set; }
-
-    internal Matrix4x4 Place => InWorld ? Matrix4x4.Identity : Owner.World;
+    internal Matrix4x4 Place => Owner.World;
 
     /// <summary>Corners rounded by that much.</summary>
     public float Radius { get; set; }
 
     internal bool Shows(Vector2 point)
     {
-        if (!InWorld) point = Owner.ToLocal(point);
+        point = Owner.ToLocal(point);
         return Area.Contains(point.X, point.Y);
     }
 

@@ -5,7 +5,6 @@ public sealed class Animator : Component
 {
     private readonly IReadOnlyDictionary<string, Clip> clips;
     private readonly Pose pose = new();
-    private readonly Dictionary<string, string> instead = [];
     private Clip? clip;
     private float time;
 
@@ -42,13 +41,12 @@ public sealed class Animator : Component
     /// <summary>Changes to a state; playing the one that runs changes nothing.</summary>
     public void Play(string state)
     {
-        if (State != Actual(state)) Restart(state);
+        if (State != state) Restart(state);
     }
 
     /// <summary>Starts a state anew, from any point of it.</summary>
     public void Restart(string state, float from = 0)
     {
-        state = Actual(state);
         if (!clips.TryGetValue(state, out var next))
             throw new ArgumentException($"'{Owner.Name}' has no state '{state}'. It has: {string.Join(", ", clips.Keys)}.");
 
@@ -62,13 +60,6 @@ public sealed class Animator : Component
     {
         Restart(state);
         pose.Change(blend: 0);
-    }
-
-    /// <summary>While set, one state stands in for another: <c>Replace("marche", "marche-blessee")</c>. Null ends it.</summary>
-    public void Replace(string state, string? by)
-    {
-        if (by is null) instead.Remove(state);
-        else instead[state] = by;
     }
 
     protected override void OnEnable() => Stage.Animators.Add(this);
@@ -112,6 +103,4 @@ public sealed class Animator : Component
         if (clip.Loops) at = (at + Phase) % 1;
         pose.Apply(Puppet ?? Owner, clip, at);
     }
-
-    private string Actual(string state) => instead.GetValueOrDefault(state, state);
 }

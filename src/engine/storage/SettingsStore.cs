@@ -86,12 +86,6 @@ public partial class SettingsStore
 
     public void Remove(string key) => isUnsaved |= values.Remove(key);
 
-    public void Clear()
-    {
-        isUnsaved |= values.Count > 0;
-        values.Clear();
-    }
-
     /// <summary>
     /// Writes only after a change. False when the file cannot be written, or could not be read; the log tells why, and the values stay in
     /// memory.

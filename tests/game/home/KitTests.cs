@@ -10,8 +10,11 @@ public sealed class KitTests : AlAccueil
     public void A_long_list_keeps_a_handful_of_rows_and_each_click_knows_its_item()
     {
         var (faites, choisi) = (0, -1);
-        ListeRecyclee<Bouton> liste = null!;
-        liste = new(Ligne, static (ligne, numero) => ligne.Texte = $"item {numero}");
+        var liste = new ListeRecyclee<Bouton>(Ligne, (ligne, numero) =>
+        {
+            ligne.Texte = $"item {numero}";
+            ligne.Clic.OnClick = () => choisi = numero;
+        });
         Poser(liste.De(800, 600)).Montrer(5000);
 
         Stage.Tourner(liste, 100).Cliquer("item 102");
@@ -28,10 +31,8 @@ public sealed class KitTests : AlAccueil
 
         Bouton Ligne()
         {
-            var ligne = new Bouton("", Teinte.Bleu);
-            ligne.Clic.OnClick = () => choisi = liste.NumeroDe(ligne);
             faites++;
-            return ligne;
+            return new("", Teinte.Bleu);
         }
     }
 

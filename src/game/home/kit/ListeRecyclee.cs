@@ -31,9 +31,6 @@ public sealed class ListeRecyclee<TLigne>(Func<TLigne> creer, Action<TLigne, int
     /// <summary>Brings an item to the middle.</summary>
     public void AllerA(int numero, float duree = 0) => Aller((numero + 0.5f) * pas - Height / 2, duree);
 
-    /// <summary>The item that a row shows now: for its click.</summary>
-    public int NumeroDe(TLigne ligne) => lignes.Find(place => place.Ligne == ligne).Numero;
-
     protected override void Suivre()
     {
         if (!Vue.Active) return;
