@@ -503,8 +503,10 @@ public sealed class LancementTests : Modeles, IDisposable
         Assert.Equal((true, false, false), (MyClickRaycaster.Ouvert, enCoursJeu, ViewManager.PartieEnCours));
     }
 
-    [Fact]
-    public void A_search_that_finds_no_match_free_goes_on_waiting_at_home()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_search_that_finds_no_match_free_goes_on_waiting_at_home(bool ligneLente)
     {
         Demarrer();
         List<ScriptedReferee> arbitres = [];
@@ -521,8 +523,21 @@ public sealed class LancementTests : Modeles, IDisposable
         // The last one was taken just after he had asked.
         Serveur.Line.Next(Service.Match).Answer(new() { ["action"] = "OK" });
         ViewManager.AfficheJeu();
-        // The shop's offers have run out meanwhile: they are asked for on the way home.
-        ModelPaiements.FromDictionary([]);
+        if (ligneLente)
+        {
+            Jusqua(() => Serveur.Line.Count(Service.Match) == 2);
+            Serveur.Line.Next(Service.Match).HoldBack();
+            Jusqua(() => ALaMaison);
+            Serveur.Line.Release();
+            stage.Advance(3);
+            Assert.False(MyClickRaycaster.Ouvert);
+        }
+        else
+        {
+            // The shop's offers have run out meanwhile: they are asked for on the way home.
+            ModelPaiements.FromDictionary([]);
+        }
+
         Jusqua(() => NativeDialogs.Affiche is not null, secondes: 16);
 
         Assert.Equal((Textes.AttenteTitre, true), (NativeDialogs.Affiche?.Titre, ALaMaison));

@@ -108,6 +108,8 @@ public static partial class LancementPartieClient
                 // He does as he is told: nobody is to ask whether he is still there.
                 InactivityChecker.ResetInactiveTime();
                 enCoursJeu = false;
+                // On his way home from a search, the change of scenes takes the veil away.
+                ScreenLoader.ShowOverlay();
                 SetTimeout.Add(Verifier, Math.Max(1, FromGestionPartie.temps_attente));
                 if (avisDAttente is null && Maintenant - PartieEnCours >= delaiAvis) AnnoncerLAttente();
                 break;
