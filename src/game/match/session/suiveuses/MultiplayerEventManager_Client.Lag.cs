@@ -65,7 +65,9 @@ public sealed partial class MultiplayerEventManager_Client
         ModeLag = fige;
         PartieController.CanMove = !fige;
         PartieController.CanPlay = !fige;
-        Coquille.Actuelle?.MontrerErrReseau(fige);
+
+        // A game that has left the line by itself has told the player why.
+        Coquille.Actuelle?.MontrerErrReseau(fige && !Coquille.Actuelle.IsDeco);
     }
 
     /// <summary>Asks for the whole state of the match. Plays without an answer stay, but not the fighters that were shown for them.</summary>
