@@ -1,6 +1,8 @@
+using System.Net;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 
@@ -108,13 +110,15 @@ public static class MultiplayerEventsManager
     }
 
     /// <summary>
-    /// The machine has slept, and with it whoever decides the match on it. If that is another one, the time left still goes down when its
-    /// clock is known again; it could not go up.
+    /// The machine has slept, and with it whoever decides the match on it. A server elsewhere has gone on: the clock is right as it is.
+    /// If it fell only at the next ping, a match whose time has run out meanwhile would end there as one without a network.
     /// </summary>
     public static void Dormir(double secondes)
     {
+        var serveur = new Uri(ParamServeur.URL_BASE);
         if (IsGameServer) FinDePartie += secondes;
-        else SyncableObjects.Dormir(secondes);
+        else if (serveur.IsLoopback || serveur.Host.Equals(Dns.GetHostName(), StringComparison.OrdinalIgnoreCase))
+            SyncableObjects.Dormir(secondes);
     }
 
     public static bool IsModeLag() => Implementation is IMultiplayerEventManager_Client client && client.IsModeLag();

@@ -21,7 +21,7 @@ public static class SyncableObjects
     /// <summary>Seconds by which the clock of this device is ahead of the server's.</summary>
     public static double DecalageLocal => _decalage_local - PingRetour;
 
-    /// <summary>The server has slept, too, as far as anybody knows before the next ping.</summary>
+    /// <summary>The server has slept, too.</summary>
     public static void Dormir(double secondes) => _decalage_local += secondes;
 
     public static bool IsModeLag() => Quillvexs_Client.GetCurrentRTT() > lent;

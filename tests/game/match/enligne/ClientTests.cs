@@ -1,7 +1,9 @@
+using System.Net;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
@@ -206,18 +208,27 @@ public sealed class ClientTests : EnLigne
         Assert.Equal(demandes, serveur.Recus(ClientAction_DemandeResync).Count);
     }
 
+    public static TheoryData<string, bool> Adresses { get; } = new()
+    {
+        { "http://127.0.0.1/", true },
+        { $"https://{Dns.GetHostName()}/", true },
+        { "https://garden.example/", false },
+    };
+
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void After_a_sleep_the_clock_is_the_servers_whether_it_has_slept_on_the_same_machine_or_gone_on(bool aussi)
+    [MemberData(nameof(Adresses))]
+    public void After_a_sleep_the_clock_is_at_once_that_of_the_server_which_has_slept_here_or_gone_on_elsewhere(string adresse, bool ici)
     {
         using var serveur = new ServeurScripte(Ordre(), dejaJoue: 30);
+        ParamServeur.SetURLBase(adresse);
         Sommeiller(60);
-        if (aussi) serveur.Avance -= 60;
-        serveur.Avancer(3);
-
-        Assert.Equal(serveur.Temps - 0.5, MultiplayerEventsManager.TempEcoule, tolerance: 0.05);
-        Assert.Equal(184 - MultiplayerEventsManager.TempEcoule, PartieController.TempsRestant, tolerance: 0.1);
+        if (ici) serveur.Avance -= 60;
+        foreach (var secondes in new[] { 0.1f, 3 })
+        {
+            serveur.Avancer(secondes);
+            Assert.Equal(serveur.Temps - 0.5, MultiplayerEventsManager.TempEcoule, tolerance: 0.05);
+            Assert.Equal(184 - MultiplayerEventsManager.TempEcoule, PartieController.TempsRestant, tolerance: 0.1);
+        }
     }
 
     [Fact]
