@@ -22,7 +22,7 @@ public sealed class MenuService : Feature
 
     private static JsonMap KeepAlive(Request request) => [];
 
-    private static JsonMap Rename(Request request)
+    private JsonMap Rename(Request request)
     {
         var player = request.Player;
         var name = request.Form.Text("nouveau_nom", Form.MaxBytes).Trim();
@@ -30,6 +30,7 @@ public sealed class MenuService : Feature
 
         player.Name = name;
         player.NameChanges++;
+        Core.Get<Clans>().Visit(request.Work, player.Clan, room => room.Tell(ClanEvents.Show, member: room.Clan.Find(player.Id)));
         return new() { ["nom"] = player.Name, ["nom_edite"] = player.NameChanges };
     }
 

@@ -87,6 +87,14 @@ public sealed class ClanLifeTests : InAClan
     }
 
     [Fact]
+    public void Who_changes_his_name_has_the_new_one_in_his_clan_at_once()
+    {
+        Member.Ask(Service.Menu, 9, ("nouveau_nom", "Maxime"));
+
+        Assert.Equal("Maxime", Last(Vice, Show).GetStringS(null, Room, "joueur_unique", "display_pseudo"));
+    }
+
+    [Fact]
     public void A_full_request_takes_no_more_and_no_copy_is_made_or_lost_except_by_a_VIP()
     {
         Member.Change(player => player.Cups = 0);
