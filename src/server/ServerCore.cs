@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Pellomar.Server;
 
 /// <summary>
@@ -126,7 +128,8 @@ public sealed class ServerCore : IDisposable
     /// <summary>
     /// For work that no caller waits for, such as a timer's: a failure is logged, and a server that has ended does nothing.
     /// </summary>
-    public void TryTransact(string what, Action<Work> body)
+    /// <param name="peer">Whose event it is. He might make it fail without end, and the log keeps only so much.</param>
+    public void TryTransact(string what, Action<Work> body, IPAddress? peer = null)
     {
         try
         {
@@ -135,7 +138,7 @@ public sealed class ServerCore : IDisposable
         }
         catch (Exception error)
         {
-            Options.Log($"{what} failed: {error}");
+            if (Limits.AllowLoggedRefusal(peer)) Options.Log($"{what} failed: {error}");
         }
     }
 

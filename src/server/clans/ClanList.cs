@@ -113,8 +113,8 @@ public static class ClanList
         var bound => (bound.Value, int.MaxValue),
     };
 
-    /// <summary>Without case and accents.</summary>
-    private static string Plain(string text) => string.Concat(text.Normalize(NormalizationForm.FormD)
+    /// <summary>Without case and accents. U+FFFE is no character, and the library would throw.</summary>
+    private static string Plain(string text) => string.Concat(text.Replace('\ufffe', '\ufffd').Normalize(NormalizationForm.FormD)
         .Where(sign => CharUnicodeInfo.GetUnicodeCategory(sign) != UnicodeCategory.NonSpacingMark)).ToLowerInvariant();
 
     private static ListedClan Read(SqliteDataReader row) => new(

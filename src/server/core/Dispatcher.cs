@@ -22,7 +22,7 @@ internal sealed class Dispatcher(ServerCore core)
         }
         catch (Exception error)
         {
-            core.Options.Log($"{service?.Script} failed: {error}");
+            if (core.Limits.AllowLoggedRefusal(submission.Sender)) core.Options.Log($"{service?.Script} failed: {error}");
             return Refusal.Broken.Reply;
         }
     }

@@ -14,7 +14,7 @@ namespace Pellomar.Server;
 /// <param name="Challenges">Of one player to another.</param>
 /// <param name="Accounts">New ones, for one address.</param>
 /// <param name="Letters">To whoever runs the server, from one address, however many accounts it has.</param>
-/// <param name="LoggedRefusals">Of one address.</param>
+/// <param name="LoggedRefusals">Of one address, with what it has made fail.</param>
 public sealed record LimitNumbers(
     int Connections, int Links, int Turns, int Requests, int Unread, Allowance Events, Allowance Replies, Allowance Challenges,
     Allowance Accounts, Allowance Letters, Allowance LoggedRefusals)

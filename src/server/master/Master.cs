@@ -71,17 +71,19 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         if (isKnown && replies.Contains(name))
         {
             // Others have made his game speak. That is no reason to hang up, unless it goes on without end.
-            if (Core.Limits.AllowReply(player)) Core.TryTransact("a reply", work => Hear(connection, name, text, work));
+            if (Core.Limits.AllowReply(player)) Take("a reply");
             else if (!Core.Limits.AllowEvent(connection)) connection.Close();
         }
         else if (!Core.Limits.AllowEvent(isKnown ? player : connection)) connection.Close();
-        else if (isKnown || name == MasterEvents.Identity) Core.TryTransact("an event", work => Hear(connection, name, text, work));
+        else if (isKnown || name == MasterEvents.Identity) Take("an event");
+
+        void Take(string what) => Core.TryTransact(what, work => Hear(connection, name, text, work), connection.Address);
     }
 
     public void Disconnect(IConnection connection) => Core.TryTransact("a leave", work =>
     {
         if (Forget(connection) is { } player) Left?.Invoke(work.Players[player], work);
-    });
+    }, connection.Address);
 
     public void Dispose()
     {

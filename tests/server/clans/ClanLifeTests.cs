@@ -177,6 +177,7 @@ public sealed class ClanLifeTests : InAClan
 
     [Theory]
     [InlineData("nom_specifique", "petits POÎS", "Les Petits Pois")]
+    [InlineData("nom_specifique", "\ufffe", "")]
     [InlineData("coupe_min", "1600", "Amanites Unies,Royal Orchard")]
     [InlineData("membre_max", "4", "Fruit Salad")]
     [InlineData("pays_de_recherche", "GB", "Jam Session,Royal Orchard,The Seedlings")]

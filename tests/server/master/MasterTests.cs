@@ -72,6 +72,24 @@ public sealed class MasterTests : IDisposable
     }
 
     [Fact]
+    public void Who_makes_the_server_fail_without_end_does_not_fill_its_log()
+    {
+        var player = lobby.Enter();
+        Master.On("broken", _ => throw new NotSupportedException());
+        lobby.Core.Routes.Map(Service.Texts, "broken", _ => throw new NotSupportedException());
+        var request = new Submission(
+            Service.Texts.Script, new([("service_demande", "broken")]), new("http://127.0.0.1/"), player.Link.Address);
+
+        for (var i = 0; i < 35; i++)
+        {
+            player.Emit("broken", []);
+            lobby.Core.Handle(request);
+        }
+
+        Assert.InRange(lobby.Log.Count, 2, 25);
+    }
+
+    [Fact]
     public void Who_is_challenged_without_end_is_neither_cut_off_nor_kept_from_his_friends()
     {
         var (player, pest, friend) = (lobby.Enter(), lobby.Enter(), lobby.Enter());
