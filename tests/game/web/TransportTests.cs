@@ -108,6 +108,16 @@ public sealed class TransportTests : AvecServeur
     }
 
     [Fact]
+    public void A_reply_that_is_far_too_long_is_not_taken_for_silence()
+    {
+        Ligne.Next().Say(new string(' ', PlusLongueReponse + 1));
+        SendAction(Renommer());
+        Patienter();
+
+        Assert.Equal(Textes.ErreurTitre, Dialogue);
+    }
+
+    [Fact]
     public void A_name_that_reads_like_a_refusal_is_only_a_name()
     {
         SendAction(Renommer("INVALID SESSION"));
