@@ -40,6 +40,7 @@ public class ShopTests : Modeles
         var customer = Customer();
         var today = Offers(customer);
         Assert.Equal("OK", BuyCard(customer, place: 0).GetString("status"));
+        Offers(customer);
         Assert.Equal("item_non_disponible", BuyCard(customer, place: 0).GetString("status"));
 
         Serveur.Clock.Advance(TimeSpan.FromDays(1));
