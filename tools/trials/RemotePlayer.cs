@@ -20,6 +20,9 @@ public sealed class RemotePlayer(TestClient account) : IDisposable
     /// <summary>Scheme, address and port.</summary>
     public Uri Server { get; set; } = TestServer.Origin;
 
+    /// <summary>By which the master knows him.</summary>
+    public string Identity => Json.Write(new JsonMap { ["no_joueur"] = account.Id, ["mdp"] = account.Password });
+
     /// <summary>The server has gone, or has hung up.</summary>
     public static bool IsCut(Exception error) =>
         error is HttpRequestException { StatusCode: null } or WebSocketException or IOException or SocketException;
@@ -34,7 +37,7 @@ public sealed class RemotePlayer(TestClient account) : IDisposable
     public async Task Connect()
     {
         await Knock();
-        await Emit(MasterEvents.Identity, new() { ["no_joueur"] = account.Id, ["mdp"] = account.Password });
+        await Send(Encoding.UTF8.GetBytes(Event + Payload(MasterEvents.Identity, Identity)));
     }
 
     /// <summary>A new connection, on which he has not said yet who he is.</summary>

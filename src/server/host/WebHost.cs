@@ -68,7 +68,14 @@ public sealed class WebHost : IAsyncDisposable
     public Uri Address => new(app.Urls.First());
 
     /// <summary>Takes a port, 0 for a free one, ahead of the server's start.</summary>
-    public static Socket Bind(IPEndPoint endpoint) => SocketTransportOptions.CreateDefaultBoundListenSocket(endpoint);
+    public static Socket Bind(IPEndPoint endpoint)
+    {
+        var socket = SocketTransportOptions.CreateDefaultBoundListenSocket(endpoint);
+
+        // Its connections inherit it. The system would hold megabytes for each whose answers nobody reads.
+        socket.SendBufferSize = 64 << 10;
+        return socket;
+    }
 
     /// <inheritdoc cref="ServeAsync"/>
     public static Task<WebHost> StartAsync(ServerCore core, IPEndPoint endpoint, X509Certificate2? certificate = null) =>

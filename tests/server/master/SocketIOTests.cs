@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 using Pellomar.Game.Match.Net;
@@ -101,6 +102,34 @@ public sealed class SocketIOTests : IAsyncLifetime
         Assert.Equal(delivered, heard.Count(packet => packet.StartsWith("42[\"news\"", StringComparison.Ordinal)));
     }
 
+    /// <summary>By long polling, where each answer could have a connection of its own.</summary>
+    [Fact]
+    public async Task Who_leaves_an_answer_unread_gets_no_other_and_is_hung_up_on()
+    {
+        using var patience = new CancellationTokenSource(Patience);
+        using var http = new HttpClient(Direct());
+        lobby.Core.Get<Master>().On("news", wish => wish.Reply("news", new() { ["text"] = new string('x', 2_000_000) }));
+        var session = await Poll(http, lobby.Enter(), $"42{SocketIOPackets.Payload("news", "")}");
+        using var deaf = new TcpClient();
+        await deaf.ConnectAsync(host.Address.Host, host.Address.Port, patience.Token);
+        var line = deaf.GetStream();
+        await line.WriteAsync(Encoding.UTF8.GetBytes($"GET {new Uri(session).PathAndQuery} HTTP/1.1\r\nHost: localhost\r\n\r\n"), patience.Token);
+        while (deaf.Available == 0) await Task.Delay(1, patience.Token);
+
+        using var other = await http.GetAsync(session, patience.Token);
+
+        Assert.Equal(HttpStatusCode.BadRequest, other.StatusCode);
+        await Assert.ThrowsAsync<IOException>(async () =>
+        {
+            while (true)
+            {
+                lobby.Wait(1);
+                await line.WriteAsync(new byte[1], patience.Token);
+                await Task.Delay(1, patience.Token);
+            }
+        });
+    }
+
     [Fact]
     public async Task A_client_that_falls_silent_is_dropped()
     {
@@ -137,7 +166,7 @@ public sealed class SocketIOTests : IAsyncLifetime
     [MemberData(nameof(Transports))]
     public async Task A_server_that_accepts_and_says_nothing_is_given_up(SocketTransport transport)
     {
-        using var mute = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
+        using var mute = new TcpListener(IPAddress.Loopback, 0);
         mute.Start();
 
         using var link = new SocketIOClient(Address(transport, ((IPEndPoint)mute.LocalEndpoint).Port),

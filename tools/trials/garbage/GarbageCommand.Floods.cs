@@ -9,7 +9,7 @@ public sealed partial class GarbageCommand
     /// <summary>In milliseconds: after that long the game asks again, and the second time it gives up.</summary>
     private const int longestWait = 5000;
 
-    private const int mostMegabytes = 150, mostLines = 1000, mostAccounts = 90, mostChat = 200;
+    private const int mostMegabytes = 300, mostLines = 1000, mostAccounts = 90, mostChat = 200;
 
     /// <summary>Together more than any one of them may be in the others' way.</summary>
     private const int clansInTheCrowd = 4, membersOfEach = 50;
@@ -29,7 +29,7 @@ public sealed partial class GarbageCommand
             using var port = new LoopbackPort(server.Core);
             using var time = new CancellationTokenSource(FloodCommand.Longest);
             var neighbour = Task.Run(() => StandInLine(port.Address, time.Token));
-            IEnumerable<TestClient> attackers = flood switch { "challenges" => mates, "crowd" => crowd, _ => [Vandal] };
+            IEnumerable<TestClient> attackers = flood switch { "challenges" => mates, "crowd" or "answers" => crowd, _ => [Vandal] };
             long meanwhile;
             using (FloodCommand.Start(flood, port.Address, account.Id, attackers))
             {

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Text;
@@ -106,7 +107,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         return Answer(http, session.Handshake);
     }
 
-    private static async Task Poll(HttpContext http, SocketIOSession session)
+    private async Task Poll(HttpContext http, SocketIOSession session)
     {
         if (!session.BeginPoll())
         {
@@ -116,13 +117,26 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
 
         // A request that is given up ends its session: what it would have carried is lost.
         await using var abort = http.RequestAborted.Register(session.Close);
-        var packets = new List<string>();
-        // The close packet has a reply to itself: clients drop the events that come with it.
-        if (!await session.Outbox.WaitToReadAsync()) packets.Add(Close);
-        while (session.Outbox.TryRead(out var packet)) packets.Add(packet);
+        var answer = Fetch();
 
+        // Until he has read it he gets no other, and it goes with his session.
+        await Task.WhenAny(answer, session.Closed);
+        await Task.WhenAny(answer, Task.Delay(Farewell, time));
+        if (!answer.IsCompleted) http.Abort();
+        await answer;
         session.EndPoll();
-        await Answer(http, string.Join(Separator, packets));
+
+        // One after the other: a packet that he does not read still waits in the outbox, where it counts.
+        async Task Fetch()
+        {
+            // The close packet has a reply to itself: clients drop the events that come with it.
+            await Answer(http, await session.Outbox.WaitToReadAsync() && session.Outbox.TryRead(out var first) ? first : Close);
+            while (session.Outbox.TryRead(out var packet))
+            {
+                http.Response.BodyWriter.Write([(byte)Separator]);
+                await http.Response.WriteAsync(packet);
+            }
+        }
     }
 
     private async Task TakePost(HttpContext http, SocketIOSession session)
