@@ -34,10 +34,6 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
             using var port = new LoopbackPort(server.Core);
             using var stage = new Stage(seed);
             using var renderer = new Renderer();
-
-            // Before the port is in use, which company does without. Whoever has much on his screens has more to leave behind.
-            server.LogIn(Someone.InArena(arena));
-            Company.LivelyClan();
             ParamServeur.SetURLBase(new Uri(port.Address, WebHost.ServicesPath).AbsoluteUri);
             ControllerExternalData.CreerHandler = NewHandler;
             MasterSocketIO.Ouvrir = (address, options) => new SocketIOClient(address, options, NewHandler());
@@ -73,6 +69,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
             referees++;
             return referee;
         };
+        server.SignUp(Someone.InArena(arena));
         sitter.AfterFrame = Pace;
         stage.Scenes.Load(ScenesDuJeu.Depart);
         sitter.WaitFor(() => Sitter.IsHome);
