@@ -130,6 +130,22 @@ public sealed class SocketIOTests : IAsyncLifetime
         });
     }
 
+    /// <summary>On a slow line in a lively clan it would never end, and he hears it only then.</summary>
+    [Fact]
+    public async Task What_comes_while_he_reads_an_answer_waits_for_the_next()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        using var http = new HttpClient(Direct());
+        lobby.Core.Get<Master>().On("news", wish => wish.Reply("news", new() { ["text"] = new string('x', 2_000_000) }));
+        var session = await Poll(http, lobby.Enter(), $"42{SocketIOPackets.Payload("news", "")}");
+
+        using var answer = await http.GetAsync(session, HttpCompletionOption.ResponseHeadersRead, stop);
+        using var sent = await http.PostAsync(session, new StringContent($"42{SocketIOPackets.Payload("echo", "later")}"), stop);
+
+        Assert.DoesNotContain("later", await answer.Content.ReadAsStringAsync(stop), StringComparison.Ordinal);
+        Assert.Contains("later", await http.GetStringAsync(session, stop), StringComparison.Ordinal);
+    }
+
     [Fact]
     public async Task A_client_that_falls_silent_is_dropped()
     {

@@ -13,6 +13,10 @@ internal sealed class Outbox(int most) : ChannelReader<string>
     private readonly Channel<string> packets = Channel.CreateUnbounded<string>();
     private int waiting, longest;
 
+    public override bool CanCount => true;
+
+    public override int Count => packets.Reader.Count;
+
     /// <summary>False when too much waits already, or nothing more is taken.</summary>
     public bool TryWrite(string packet)
     {

@@ -120,8 +120,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         var answer = Fetch();
 
         // Until he has read it he gets no other, and it goes with his session.
-        await Task.WhenAny(answer, session.Closed);
-        await Task.WhenAny(answer, Task.Delay(Farewell, time));
+        if (await Task.WhenAny(answer, session.Closed) != answer) await Task.WhenAny(answer, Task.Delay(Farewell, time));
         if (!answer.IsCompleted) http.Abort();
         await answer;
         session.EndPoll();
@@ -129,9 +128,14 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         // One after the other: a packet that he does not read still waits in the outbox, where it counts.
         async Task Fetch()
         {
+            var isOpen = await session.Outbox.WaitToReadAsync();
+
+            // He hears nothing of an answer before its end: what comes meanwhile is for the next one.
+            var others = session.Outbox.Count - 1;
+
             // The close packet has a reply to itself: clients drop the events that come with it.
-            await Answer(http, await session.Outbox.WaitToReadAsync() && session.Outbox.TryRead(out var first) ? first : Close);
-            while (session.Outbox.TryRead(out var packet))
+            await Answer(http, isOpen && session.Outbox.TryRead(out var first) ? first : Close);
+            while (others-- > 0 && session.Outbox.TryRead(out var packet))
             {
                 http.Response.BodyWriter.Write([(byte)Separator]);
                 await http.Response.WriteAsync(packet);
