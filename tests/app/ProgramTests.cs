@@ -108,6 +108,33 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(0, server.ExitCode);
     }
 
+    [Fact]
+    public async Task A_server_whose_terminal_takes_nothing_starts_and_ends_all_the_same()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+
+        // The pipe that nobody reads is full from the start.
+        using var server = Start(["serve", "--host", "localhost", "--port", "0"], first: "timeout 1 head -c 65536 /dev/zero");
+        try
+        {
+            var log = Path.Combine(folder, "logs", "serve.log");
+            for (var tries = 0; !File.Exists(log) || !File.ReadAllText(log).Contains("address https://", StringComparison.Ordinal); tries++)
+            {
+                Assert.True(tries < 600, "It does not start.");
+                await Task.Delay(100, TestContext.Current.CancellationToken);
+            }
+
+            using var kill = Process.Start("kill", ["-TERM", $"{server.Id}"]);
+            await server.WaitForExitAsync(TestContext.Current.CancellationToken)
+                .WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
+            Assert.Equal(0, server.ExitCode);
+        }
+        finally
+        {
+            server.Kill();
+        }
+    }
+
     private async Task<(int Code, string Output)> Run(params string[] options)
     {
         using var program = Start(options);
@@ -117,10 +144,13 @@ public sealed class ProgramTests : IDisposable
         return (program.ExitCode, await errors + await output);
     }
 
-    private Process Start(string[] options)
+    /// <param name="first">A shell's command that has the program's output before it.</param>
+    private Process Start(string[] options, string? first = null)
     {
         if (!options.Contains("--data-dir")) options = ["--data-dir", folder, .. options];
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "pellomar.dll"), .. options])
+        string[] command = ["dotnet", Path.Combine(AppContext.BaseDirectory, "pellomar.dll"), .. options];
+        if (first is not null) command = ["sh", "-c", first + "; exec \"$0\" \"$@\"", .. command];
+        var start = new ProcessStartInfo(command[0], command.Skip(1))
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 
 namespace Pellomar.Tests.Engine;
 
@@ -140,6 +141,32 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_paused_terminal_holds_up_nobody_and_then_takes_in_order_what_found_room()
+    {
+        var (output, errors, toConsole) = (Console.Out, Console.Error, Log.ToConsole);
+        var terminal = new Terminal();
+        Console.SetOut(terminal);
+        Console.SetError(terminal);
+        Log.ToConsole = true;
+
+        Log.Write("first");
+        Log.Warn("second");
+        Log.Write(new('x', Log.LargestFile));
+        Log.Write("lost");
+        var takenWhilePaused = terminal.Taken.Count;
+        terminal.GoOn();
+        List<string> taken = [terminal.Next(), terminal.Next(), terminal.Next()[..1]];
+        Log.Write("last");
+        taken.Add(terminal.Next());
+
+        Log.ToConsole = toConsole;
+        Console.SetOut(output);
+        Console.SetError(errors);
+        Assert.Equal(0, takenWhilePaused);
+        Assert.Equal(["first", "warning: second", "x", "last"], taken);
+    }
+
+    [Fact]
     public void A_log_begins_with_its_title_and_does_not_grow_for_ever()
     {
         var toConsole = Log.ToConsole;
@@ -205,6 +232,25 @@ public sealed class StorageTests : IDisposable
     {
         Log.Written -= log.Add;
         folder.Delete(recursive: true);
+    }
+
+    /// <summary>It is paused at first.</summary>
+    private sealed class Terminal : StringWriter
+    {
+        private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+        private readonly TaskCompletionSource goesOn = new();
+
+        public BlockingCollection<string> Taken { get; } = [];
+
+        public void GoOn() => goesOn.TrySetResult();
+
+        public string Next() => Taken.TryTake(out var line, patience) ? line : "nothing";
+
+        public override void WriteLine(string? value)
+        {
+            if (!goesOn.Task.Wait(patience)) GoOn();
+            Taken.Add(value!);
+        }
     }
 
     private sealed class Full : StringWriter

@@ -2,7 +2,7 @@ namespace Pellomar.Engine;
 
 /// <summary>
 /// One line at a time, to the console and, once <see cref="OpenFile"/> was called, to a file. A line that finds no room is lost, and the
-/// next one is tried again: neither a full disk nor a terminal that is gone stops whoever writes.
+/// next one is tried again: neither a full disk nor a terminal that is gone or paused stops whoever writes.
 /// </summary>
 public static class Log
 {
@@ -72,7 +72,7 @@ public static class Log
     {
         lock (gate)
         {
-            if (ToConsole) Try(() => console.WriteLine(line));
+            if (ToConsole) ConsoleLines.Add(line, console);
             Try(() =>
             {
                 if (file is null or { BaseStream: { CanSeek: true, Position: > LargestFile } }) StartFile();
