@@ -234,20 +234,25 @@ public sealed class ActionsClubTests : AvecServeur
     }
 
     [Theory]
-    [InlineData(true, FriendDuelEvents.Withdrawn)]
-    [InlineData(false, FriendDuelEvents.Declined)]
-    public void Another_match_ends_the_challenge_that_waits(bool leSien, string entendu)
+    [InlineData("to a friend", FriendDuelEvents.Withdrawn)]
+    [InlineData("from a friend", FriendDuelEvents.Declined)]
+    [InlineData("to his clan", ClanEvents.CancelDuel)]
+    public void Another_match_ends_the_challenge_that_waits_also_when_the_server_is_silent(string defi, string entendu)
     {
         var ami = Company.LivelyClan()[0];
         Patienter();
-        if (leSien) ActionsAmis.DemandeDuelJoueurClub(ami.Id);
+        if (defi == "to a friend") ActionsAmis.DemandeDuelJoueurClub(ami.Id);
+        else if (defi == "to his clan") ActionsClub.DemandeDuel(null);
         else ami.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
         Scene.Advance(0.5f);
 
+        Serveur.NewsIsLate = true;
         LancementPartieClient.AfficheJeuOffline();
         Scene.Advance(0.2f);
-
         Assert.Equal(entendu, ami.Heard[^1].Name);
+
+        Scene.Advance(8.5f);
+        Assert.Null(Dialogue);
     }
 
     [Theory]

@@ -63,6 +63,14 @@ public static partial class ActionsClub
     public static void AnnulerDuel(int ID_ChatEvent, Action<ResultatServicesClub>? onResponse) =>
         EnMembre(annulerDuel, onResponse, Demande(("ID_chat_event", ID_ChatEvent)));
 
+    /// <summary>The player turns to something else. No answer is awaited: without one, the game would start again in his match.</summary>
+    public static void RetirerMonDefi()
+    {
+        var defi = ModelInfoClub.info_club_chat.Find(
+            item => item.type_message == TypeDeMessage.demande_duel && item.no_auteur == ModelJoueur.IDJoueur);
+        if (defi is not null) MasterSocketIO.SendEvent(ClanEvents.CancelDuel, Demande(("ID_chat_event", defi.id_chat_event)));
+    }
+
     /// <summary>Without any answer while the clan's page is locked for a duel.</summary>
     public static void AccepterDuel(int ID_ChatEvent, Action<ResultatServicesAccepterDuel>? onResponse)
     {

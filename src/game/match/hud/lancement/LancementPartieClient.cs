@@ -97,6 +97,7 @@ public static partial class LancementPartieClient
 
         Reset();
         ActionsAmis.RenoncerAuxDuels();
+        ActionsClub.RetirerMonDefi();
         enCoursJeu = true;
         PartieEnCours = Maintenant;
         partie_en_attente_online = online;
