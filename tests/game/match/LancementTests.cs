@@ -424,7 +424,7 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Fact]
-    public void Told_to_wait_the_launch_asks_again_and_is_still_one()
+    public void Told_to_wait_the_launch_asks_again_and_is_still_one_whose_match_outlasts_a_nap()
     {
         Demarrer();
         Serveur.Line.Next(Service.Match, times: 2).Answer(new() { ["service_demande"] = "verification", ["action"] = "attente" });
@@ -432,11 +432,18 @@ public sealed class LancementTests : Modeles, IDisposable
         ViewManager.AfficheJeuOffline();
         stage.Advance(1.5f);
         Assert.Equal(2, Serveur.Line.Count(Service.Match));
+        Attendre(600);
         stage.Advance(1);
         ViewManager.AfficheJeuOffline();
 
         Jusqua(() => MultiplayerEventsManager.PartieStarted);
         Assert.Equal((3, 1), (Serveur.Line.Count(Service.Match), Serveur.Line.Count(Service.LocalMatch)));
+
+        stage.TellPause(true);
+        Attendre(10);
+        stage.TellPause(false);
+        stage.Advance(1);
+        Assert.True(MultiplayerEventsManager.PartieStarted);
     }
 
     [Theory]

@@ -86,7 +86,14 @@ public static partial class LancementPartieClient
 
     private static void RetourVerifierDebutPartiePossible()
     {
-        if (FromGestionPartie.action_verification != "attente") CesserDAttendre();
+        if (FromGestionPartie.action_verification != "attente")
+        {
+            CesserDAttendre();
+
+            // However long he has waited, his match begins only now.
+            PartieEnCours = Maintenant;
+        }
+
         switch (FromGestionPartie.action_verification)
         {
             case "OK" when partie_en_attente_online:
