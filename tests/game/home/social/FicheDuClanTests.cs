@@ -41,13 +41,17 @@ public sealed class FicheDuClanTests : ParmiLesAutres
         Assert.True(MyClickRaycaster.Ouvert);
     }
 
-    [Fact]
-    public void A_clan_that_wants_more_cups_says_how_many()
+    [Theory]
+    [InlineData("en", TypeDeClub.Ouvert, "Join: from 2400 cups")]
+    [InlineData("en", TypeDeClub.Ferme, "Ask to join: from 2400 cups")]
+    [InlineData("fr", TypeDeClub.Ouvert, "Rejoindre : dès 2400 coupes")]
+    [InlineData("fr", TypeDeClub.Ferme, "Demander : dès 2400 coupes")]
+    public void A_clan_that_wants_more_cups_says_how_many_on_one_line(string langue, TypeDeClub type, string bouton)
     {
-        Entrer();
-        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = 7, HasInfos = true, coupe_min = ModelJoueur.coupe + 1 }));
+        Entrer(joueur: lui => lui.Language = langue);
+        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = 7, HasInfos = true, type = type, coupe_min = 2400 }));
 
-        Stage.Voir(Textes.RejoindreDesCoupes.Avec("bouton", "Join").Avec("nb", ModelJoueur.coupe + 1));
+        Assert.Equal(1, ((Label)Stage.Voir(bouton)).LineCount);
     }
 
     [Fact]

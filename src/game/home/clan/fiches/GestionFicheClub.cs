@@ -29,7 +29,7 @@ public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
     public GestionFicheClub()
     {
         liste = new(() => new() { Clicked = CacherClubLeft, ClickedBack = ReshowClub }, EcrireMembre);
-        BoutonRejoindre = new("", Teinte.Vert, CallDemandeRejoindre, 520);
+        BoutonRejoindre = new("", Teinte.Vert, CallDemandeRejoindre, 680);
         BoutonQuitter = new(Textes.QuitterClan, Teinte.Rouge, CallQuitter);
         BoutonInviter = new(Textes.Inviter, Teinte.Vert, ActionsClub.InviterUnAmiShare) { Icone = "icones/amis" };
         liste.Vue.Content.Add(BoutonInviter.CentreSur(Align.Bottom, 0, Theme.PasDeLigne / 2));
