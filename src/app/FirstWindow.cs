@@ -17,8 +17,6 @@ internal sealed class FirstWindow : IDisposable
     private FileStream? folderLock;
     private NamedPipeServerStream? calls;
 
-    private static string LockFile => DataFolder.File("window.lock");
-
     // Apart from the lock, which nobody else can read.
     private static string AddressFile(string folder) => Path.Combine(folder, "window.pipe");
 
@@ -26,27 +24,37 @@ internal sealed class FirstWindow : IDisposable
     public static FirstWindow? Claim()
     {
         var first = new FirstWindow();
+        return first.Take(DataFolder.Path) ? first : null;
+    }
+
+    /// <summary>Also lets go of the folder that it had before. False, and nothing has changed, when another program has this one.</summary>
+    public bool Take(string folder)
+    {
+        FileStream? taken = null;
+        var lockFile = Path.Combine(folder, "window.lock");
         try
         {
-            Directory.CreateDirectory(DataFolder.Path);
-            first.folderLock = new(LockFile, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
-            Files.RemoveDrafts(DataFolder.Path);
+            Directory.CreateDirectory(folder);
+            taken = new(lockFile, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            Files.RemoveDrafts(folder);
 
             var address = $"pellomar-{Environment.ProcessId}";
-            first.calls = new(
+            calls ??= new(
                 address, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
-            Files.WriteWhole(AddressFile(DataFolder.Path), address);
+            Files.WriteWhole(AddressFile(folder), address);
         }
-        catch (IOException) when (first.folderLock is null && File.Exists(LockFile))
+        catch (IOException) when (taken is null && File.Exists(lockFile))
         {
-            return null;
+            return false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"[FirstWindow] a second start will not find this window: {error.Message}");
         }
 
-        return first;
+        folderLock?.Dispose();
+        folderLock = taken;
+        return true;
     }
 
     /// <summary>Asks the program that has the folder to show itself, and hands it the link that this start was given.</summary>

@@ -134,7 +134,8 @@ public sealed class SceneProgram(string title, string firstScene)
         using var signals = options.GetValue(capture) is null ? new EndSignals() : null;
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
         DataFolder.Open();
-        if (options.GetValue(server) is { } remote) DataFolder.Path = DataFolder.File(serversFolder, remote.FolderName);
+        var account = options.GetValue(server) is { } remote ? new ServerFolder(DataFolder.File(serversFolder), remote) : null;
+        if (account is not null) DataFolder.Path = account.Find();
         var invitation = HasServer ? options.GetValue(link) : null;
         var isAlone = OnlyOnce && options.GetValue(capture) is null;
         // A link does not say where it comes from, and other people are found only on a server that they share.
@@ -155,7 +156,7 @@ public sealed class SceneProgram(string title, string firstScene)
         Log.OpenFile(logFile, $"{title} {ParamClient.VERSION_CLIENT_COMPLETE}");
         try
         {
-            using var builtIn = HasServer ? Connect(options) : null;
+            using var builtIn = HasServer ? Connect(options, account, first) : null;
             return Show(options, logFile, first, builtIn, signals?.Asked) ? 0 : 1;
         }
         catch (Exception error)
@@ -170,14 +171,37 @@ public sealed class SceneProgram(string title, string firstScene)
         }
     }
 
+    /// <summary>Goes on in another folder when this one may hold another server's account.</summary>
+    private static bool Leave(ServerFolder account, FirstWindow? first)
+    {
+        if (account.FindForNewAccount() is not { } folder) return false;
+
+        if (first?.Take(folder) == false)
+        {
+            // That garden is open in another window.
+            FirstWindow.Call(folder, link: null);
+            Device.Quit();
+            return true;
+        }
+
+        Memoire.Enregistrer();
+        DataFolder.Path = folder;
+        Memoire.Rouvrir();
+        Memoire.Trousseau = new SystemKeyring(folder);
+        account.Claim();
+        return true;
+    }
+
     /// <returns>The game's own server, unless it plays on another.</returns>
-    private BuiltInServer? Connect(ParseResult options)
+    private BuiltInServer? Connect(ParseResult options, ServerFolder? account, FirstWindow? first)
     {
         var isCapture = options.GetValue(capture) is not null;
         Memoire.Trousseau = new SystemKeyring(DataFolder.Path);
-        if (options.GetValue(server) is { } remote)
+        if (account is not null)
         {
-            ServerLink.Connect(remote.Origin, remote.NewHandler, isCapture);
+            ServerLink.Connect(account.Server.Origin, account.Server.NewHandler, isCapture);
+            ComportementLogin.RouteOuverte += account.Claim;
+            ComportementLogin.ChangerDeDossier = () => Leave(account, first);
             return null;
         }
 

@@ -1,5 +1,6 @@
 using System.CommandLine;
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using Pellomar.Engine;
@@ -12,6 +13,9 @@ namespace Pellomar.App;
 internal sealed class ServeCommand : Command
 {
     private const int usualPort = 5443;
+
+    // Kept free for examples: they stand for all that lies beyond this network.
+    private static readonly IPAddress anywhere = IPAddress.Parse("192.0.2.1"), anywhereByIPv6 = IPAddress.Parse("2001:db8::1");
 
     private readonly Option<ushort> port = new("--port")
     {
@@ -28,6 +32,11 @@ internal sealed class ServeCommand : Command
     public ServeCommand() : base("serve", "run the server alone, and print the address that players pass to --server")
     {
         foreach (var option in (Option[])[port, host, certificate, key, freeStore]) Add(option);
+        host.Validators.Add(given =>
+        {
+            if (given.GetValueOrDefault<string>() is { } name && Uri.CheckHostName(name) == UriHostNameType.Unknown)
+                given.AddError($"--host: '{name}' is no name or address such as my.home or 203.0.113.7. The port is that of --port.");
+        });
         Validators.Add(given =>
         {
             if (given.GetResult(key) is not null && given.GetResult(certificate) is null) given.AddError("--key needs its --certificate.");
@@ -35,15 +44,28 @@ internal sealed class ServeCommand : Command
         SetAction(Run);
     }
 
-    private static string OwnName()
+    /// <summary>The address by which this machine speaks to its network. Its own name means little to others, or another machine.</summary>
+    private static string OwnAddress()
+    {
+        var address = AddressTowards(anywhere) ?? AddressTowards(anywhereByIPv6) ?? NetworkInterface.GetAllNetworkInterfaces()
+            .Where(link => link is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback })
+            .SelectMany(link => link.GetIPProperties().UnicastAddresses, (_, own) => own.Address)
+            .FirstOrDefault(own => own.AddressFamily == AddressFamily.InterNetwork);
+        return address is null ? "localhost" : $"{address}";
+    }
+
+    /// <summary>Asks the system only: a datagram socket sends nothing when it connects. Null without a way there.</summary>
+    private static IPAddress? AddressTowards(IPAddress target)
     {
         try
         {
-            return Dns.GetHostAddresses(Dns.GetHostName()).Length > 0 ? Dns.GetHostName() : "localhost";
+            using var socket = new Socket(target.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
+            socket.Connect(target, usualPort);
+            return ((IPEndPoint)socket.LocalEndPoint!).Address;
         }
         catch (SocketException)
         {
-            return "localhost";
+            return null;
         }
     }
 
@@ -118,10 +140,14 @@ internal sealed class ServeCommand : Command
         using var identity = given is null ? Certificates.Own(folder) : Certificates.Read(given, options.GetValue(key)?.FullName);
         await using var web = await WebHost.ServeAsync(core, socket, identity, given is null ? null : Certificates.Chain(given));
 
-        var origin = new UriBuilder(Uri.UriSchemeHttps, options.GetValue(host) ?? OwnName(), web.Address.Port).Uri;
+        // A given certificate is for a name.
+        var name = options.GetValue(host) ?? (given is null ? OwnAddress() : Dns.GetHostName());
+        var origin = new UriBuilder(Uri.UriSchemeHttps, name, web.Address.Port).Uri;
         if (!IPAddress.IsLoopback(where))
             Log.Write($"Players must reach this machine by TCP port {ownPort} and by UDP ports {matches.First} to {matches.Last}.");
         Log.Write($"address {new ServerAddress(origin, given is null ? Certificates.Fingerprint(identity) : null)}");
+        if (options.GetValue(host) is null)
+            Log.Write($"Players outside your network need its public address or name in place of {name}; --host prints it there.");
         await ended;
     }
 }

@@ -8,7 +8,7 @@ public sealed record ServerAddress(Uri Origin, string? Fingerprint = null)
 {
     private const int fingerprintLength = 64;
 
-    /// <summary>For this server's account and caches. A new certificate does not change it.</summary>
+    /// <summary>Of a new <see cref="ServerFolder"/>.</summary>
     public string FolderName => FormattableString.Invariant(
         $"{string.Concat(Origin.IdnHost.Select(sign => char.IsAsciiLetterOrDigit(sign) || sign is '.' or '-' ? sign : '_'))}_{Origin.Port}");
 
@@ -23,7 +23,8 @@ public sealed record ServerAddress(Uri Origin, string? Fingerprint = null)
         if (address.UserInfo is { Length: > 0 } print && (print.Length != fingerprintLength || !print.All(char.IsAsciiHexDigit)))
             throw new FormatException($"the fingerprint before the '@' must be {fingerprintLength} hexadecimal digits.");
 
-        return new(new UriBuilder(address.Scheme, address.Host, address.Port).Uri, address.UserInfo.Length > 0 ? address.UserInfo : null);
+        var fingerprint = address.UserInfo.Length > 0 ? address.UserInfo.ToLowerInvariant() : null;
+        return new(new UriBuilder(address.Scheme, address.Host, address.Port).Uri, fingerprint);
     }
 
     public HttpMessageHandler NewHandler()

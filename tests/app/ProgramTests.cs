@@ -32,6 +32,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--speed", "0", "0.01")]
     [InlineData("--speed", "0,5", "0,5")]
     [InlineData("serve", "--key=key.pem", "--certificate")]
+    [InlineData("serve", "--host=https://my.home", "my.home")]
     public async Task A_wrong_option_is_explained(string option, string value, string explained)
     {
         var (code, output) = await Run(option, value);

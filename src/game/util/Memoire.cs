@@ -15,12 +15,23 @@ public interface ITrousseau
 /// <summary>What this device remembers between runs. A test puts stores without a file here.</summary>
 public static class Memoire
 {
-    public static SettingsStore Reglages { get; set; } = new(DataFolder.File("reglages.json"));
+    public const string FichierSecrets = "secrets.json";
 
-    public static SecretStore Secrets { get; set; } = new(DataFolder.File("secrets.json"));
+    private const string fichierReglages = "reglages.json";
+
+    public static SettingsStore Reglages { get; set; } = new(DataFolder.File(fichierReglages));
+
+    public static SecretStore Secrets { get; set; } = new(DataFolder.File(FichierSecrets));
 
     /// <summary>Better than <see cref="Secrets"/>, where there is one.</summary>
     public static ITrousseau? Trousseau { get; set; }
+
+    /// <summary>For a data folder that was chosen after the first use.</summary>
+    public static void Rouvrir()
+    {
+        Reglages = new(DataFolder.File(fichierReglages));
+        Secrets = new(DataFolder.File(FichierSecrets));
+    }
 
     /// <summary>Tries again what could not be read.</summary>
     public static void Relire()

@@ -11,6 +11,12 @@ public static partial class ComportementLogin
     /// </summary>
     public static Func<int, string?>? RefaireMdp { get; set; }
 
+    /// <summary>
+    /// Called before the device's account is given up, since it may be another server's. True when it has led to another folder, where
+    /// nothing needs to be given up.
+    /// </summary>
+    public static Func<bool>? ChangerDeDossier { get; set; }
+
     /// <summary>For a password that is missing or refused. True when the device holds one that opens its account again.</summary>
     internal static bool RetrouverLeCompte()
     {
@@ -64,8 +70,12 @@ public static partial class ComportementLogin
 
     private static void RenoncerAuCompte()
     {
-        Memoire.AccepterLesDegats();
-        PreferencesJoueur.ResetAll();
+        if (ChangerDeDossier?.Invoke() != true)
+        {
+            Memoire.AccepterLesDegats();
+            PreferencesJoueur.ResetAll();
+        }
+
         Recommencer();
     }
 

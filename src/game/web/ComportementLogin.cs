@@ -69,6 +69,7 @@ public static partial class ComportementLogin
         HasPopupCGU = false;
         ConnectGCManuel = false;
         RefaireMdp = null;
+        ChangerDeDossier = null;
         LoginOK = false;
         OnLoginCompleteAction = null;
         OnLoginGameServiceComplete = null;

@@ -63,8 +63,7 @@ public static class WindowCommand
             player.Part<PotShelf>().ReadyAt = work.Now + work.Rules.Pot(TypePot.EARTHEN_POT).duree;
             return (player.Id, password);
         });
-        Memoire.Reglages = new(DataFolder.File("reglages.json"));
-        Memoire.Secrets = new(DataFolder.File("secrets.json"));
+        Memoire.Rouvrir();
         Memoire.Reglages.Set(ComportementLogin.CleConditions, 1);
         PreferencesJoueur.no_joueur = id;
         PreferencesJoueur.mdp = password;

@@ -1,0 +1,72 @@
+using Pellomar.Engine;
+using Pellomar.Game.Util;
+
+namespace Pellomar.App;
+
+/// <summary>
+/// The data folder for somebody else's server. Each lists the addresses at which its account was let in, with their fingerprints: a server
+/// that has moved is found again, and another one at the old address gets a folder of its own.
+/// </summary>
+/// <param name="parent">Holds the folders of all servers.</param>
+public sealed class ServerFolder(string parent, ServerAddress server)
+{
+    private const string listName = "addresses.txt";
+
+    /// <summary>Named as long as there was only the name to know a server by.</summary>
+    private readonly string named = Path.Combine(parent, server.FolderName);
+
+    public ServerAddress Server => server;
+
+    /// <summary>Where a start looks for its account.</summary>
+    public string Find()
+    {
+        if (Folders().FirstOrDefault(folder => Addresses(folder).Contains($"{server}")) is { } known) return known;
+
+        // An account without a list may be older than the lists. A server without a fingerprint is known by its name, whatever it had before.
+        return HasAccount(named) && (server.Fingerprint is null || Addresses(named) is []) ? named : FindOther();
+    }
+
+    /// <summary>For a new account, where it takes the place of no other server's. Null when the folder in use is this server's own.</summary>
+    public string? FindForNewAccount() => Addresses(DataFolder.Path).Any(IsOurs) ? null : FindOther();
+
+    /// <summary>The folder in use is this server's from now on.</summary>
+    public void Claim()
+    {
+        try
+        {
+            // Written at each login: the file's time tells which of several folders was used last.
+            var others = Addresses(DataFolder.Path).Where(address => address != $"{server}");
+            Files.WriteWhole(DataFolder.File(listName), string.Join('\n', [$"{server}", .. others]));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"[ServerFolder] this account will not be found when its server has moved: {error.Message}");
+        }
+    }
+
+    private static bool HasAccount(string folder) =>
+        Directory.Exists(folder) && Directory.EnumerateFiles(folder, Memoire.FichierSecrets + "*").Any();
+
+    private static string[] Addresses(string folder)
+    {
+        var list = Path.Combine(folder, listName);
+        return File.Exists(list) ? File.ReadAllLines(list) : [];
+    }
+
+    private bool IsOurs(string address) =>
+        server.Fingerprint is null ? address == $"{server}" : address.Contains($"/{server.Fingerprint}@", StringComparison.Ordinal);
+
+    private IEnumerable<string> Folders() => Directory.Exists(parent)
+        ? Directory.GetDirectories(parent).OrderByDescending(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, listName)))
+        : [];
+
+    /// <summary>This server's from another address, else a new one.</summary>
+    private string FindOther()
+    {
+        if (Folders().FirstOrDefault(folder => Addresses(folder).Any(IsOurs)) is { } moved) return moved;
+
+        var free = named;
+        for (var number = 2; HasAccount(free) || Addresses(free) is not []; number++) free = FormattableString.Invariant($"{named}_{number}");
+        return free;
+    }
+}

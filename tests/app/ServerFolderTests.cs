@@ -1,0 +1,89 @@
+using Pellomar.App;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Tests.App;
+
+/// <summary>Two servers, and the addresses at which they stand.</summary>
+public sealed class ServerFolderTests : IDisposable
+{
+    private const string home = "192.168.1.10:5443", elsewhere = "203.0.113.7:5443", cafe = "my.cafe:5443";
+
+    private static readonly string ann = new('a', 64), ben = new('b', 64);
+
+    private readonly DirectoryInfo parent = Directory.CreateTempSubdirectory("pellomar");
+
+    public void Dispose() => parent.Delete(recursive: true);
+
+    [Fact]
+    public void A_server_keeps_its_account_wherever_it_stands_and_gives_it_to_no_other()
+    {
+        var atAnns = Play(ann, home);
+
+        Assert.Equal(atAnns, Play(ann, elsewhere));
+        var atBens = Play(ben, home);
+        Assert.NotEqual(atAnns, atBens);
+        Assert.Equal(atBens, Play(ben, cafe));
+        Assert.Equal((atAnns, atBens), (Play(ann, home), Play(ben, home)));
+    }
+
+    [Fact]
+    public void Accounts_from_before_stay_with_the_address_where_they_were_made()
+    {
+        var atHome = AccountFromBefore(home);
+        var atElsewhere = AccountFromBefore(elsewhere);
+
+        Assert.Equal((atHome, atElsewhere), (Play(ann, home), Play(ann, elsewhere)));
+        Assert.Equal(atElsewhere, Play(ann, cafe));
+    }
+
+    [Fact]
+    public void An_account_that_its_server_refuses_makes_room_only_if_it_may_be_another_servers()
+    {
+        var before = AccountFromBefore(home);
+        var bens = Start(ben, home);
+        Assert.Equal(before, DataFolder.Path);
+
+        DataFolder.Path = bens.FindForNewAccount()!;
+        bens.Claim();
+
+        Assert.Null(bens.FindForNewAccount());
+        Assert.Equal((before, DataFolder.Path), (Play(ann, home), Play(ben, home)));
+    }
+
+    [Fact]
+    public void A_server_with_a_trusted_certificate_is_known_by_its_name()
+    {
+        var before = Play(ann, cafe);
+
+        Assert.Equal(before, Play(null, cafe));
+        Assert.NotEqual(before, Play(null, "my.home:5443"));
+    }
+
+    private string AccountFromBefore(string address)
+    {
+        var folder = Path.Combine(parent.FullName, ServerAddress.Parse(address).FolderName);
+        SignUp(folder);
+        return folder;
+    }
+
+    private static void SignUp(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, Memoire.FichierSecrets), "{}");
+    }
+
+    private ServerFolder Start(string? fingerprint, string address)
+    {
+        var server = new ServerFolder(parent.FullName, ServerAddress.Parse(fingerprint is null ? address : $"{fingerprint}@{address}"));
+        DataFolder.Path = server.Find();
+        return server;
+    }
+
+    private string Play(string? fingerprint, string address)
+    {
+        var server = Start(fingerprint, address);
+        SignUp(DataFolder.Path);
+        server.Claim();
+        return DataFolder.Path;
+    }
+}
