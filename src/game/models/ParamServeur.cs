@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Pellomar.Game.Models;
 
 /// <summary>
@@ -22,6 +25,9 @@ public static partial class ParamServeur
     public static string?[] ACTIONS_URLS { get; private set; } = ScriptsDeDepart();
 
     public static string URL_BASE { get; private set; } = baseParDefaut;
+
+    /// <summary>The server runs on this machine, and sleeps with it. Found out at once: after a sleep, the network may be away.</summary>
+    public static bool ServeurIci { get; private set; } = true;
 
     /// <summary>With "{lang}" and "{version}" to be filled in.</summary>
     public static string? URL_TEXTES { get; private set; }
@@ -58,16 +64,36 @@ public static partial class ParamServeur
         URL_CUSTOMER_SERVICE = Sure(adresses.GetString("url_ecrire_service_clientele"));
     }
 
-    public static void SetURLBase(string url) => URL_BASE = Sure(url);
+    public static void SetURLBase(string url)
+    {
+        URL_BASE = Sure(url);
+        var serveur = new Uri(URL_BASE);
+        ServeurIci = serveur.IsLoopback || serveur.Host.Equals(Dns.GetHostName(), StringComparison.OrdinalIgnoreCase)
+            || (IPAddress.TryParse(serveur.Host, out var adresse) && EstANous(adresse));
+    }
 
     public static void Reinitialiser()
     {
         ACTIONS_URLS = ScriptsDeDepart();
-        URL_BASE = baseParDefaut;
+        SetURLBase(baseParDefaut);
         IP_MASTER_SERVER = masterParDefaut;
         PORT_MASTER_SERVER = portParDefaut;
         URL_TEXTES = VERSION_TXT = null;
         URL_SITE = URL_GOOLE_PLAY_STORE = URL_TERMS_AND_CONDITIONS = URL_PRIVACY_POLICIES = URL_CUSTOMER_SERVICE = null;
+    }
+
+    /// <summary>A machine can listen only at its own addresses.</summary>
+    private static bool EstANous(IPAddress adresse)
+    {
+        try
+        {
+            using var essai = new UdpClient(new IPEndPoint(adresse, port: 0));
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
     }
 
     private static string?[] ScriptsDeDepart()

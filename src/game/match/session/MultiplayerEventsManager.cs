@@ -1,4 +1,3 @@
-using System.Net;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
@@ -115,10 +114,8 @@ public static class MultiplayerEventsManager
     /// </summary>
     public static void Dormir(double secondes)
     {
-        var serveur = new Uri(ParamServeur.URL_BASE);
         if (IsGameServer) FinDePartie += secondes;
-        else if (serveur.IsLoopback || serveur.Host.Equals(Dns.GetHostName(), StringComparison.OrdinalIgnoreCase))
-            SyncableObjects.Dormir(secondes);
+        else if (ParamServeur.ServeurIci) SyncableObjects.Dormir(secondes);
     }
 
     public static bool IsModeLag() => Implementation is IMultiplayerEventManager_Client client && client.IsModeLag();

@@ -1,4 +1,6 @@
 using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
@@ -208,10 +210,16 @@ public sealed class ClientTests : EnLigne
         Assert.Equal(demandes, serveur.Recus(ClientAction_DemandeResync).Count);
     }
 
+    private static IEnumerable<IPAddress> OwnAddresses => NetworkInterface.GetAllNetworkInterfaces()
+        .SelectMany(link => link.GetIPProperties().UnicastAddresses, (_, own) => own.Address)
+        .Where(own => own.AddressFamily == AddressFamily.InterNetwork);
+
     public static TheoryData<string, bool> Adresses { get; } = new()
     {
         { "http://127.0.0.1/", true },
         { $"https://{Dns.GetHostName()}/", true },
+        { $"https://{OwnAddresses.Last()}/", true },
+        { "https://203.0.113.9/", false },
         { "https://garden.example/", false },
     };
 
