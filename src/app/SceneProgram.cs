@@ -187,7 +187,7 @@ public sealed class SceneProgram(string title, string firstScene)
         Memoire.Enregistrer();
         DataFolder.Path = folder;
         Memoire.Rouvrir();
-        Memoire.Trousseau = new SystemKeyring(folder);
+        Memoire.Trousseau = new SystemKeyring(folder, isCapture: false);
         account.Claim();
         return true;
     }
@@ -196,7 +196,7 @@ public sealed class SceneProgram(string title, string firstScene)
     private BuiltInServer? Connect(ParseResult options, ServerFolder? account, FirstWindow? first)
     {
         var isCapture = options.GetValue(capture) is not null;
-        Memoire.Trousseau = new SystemKeyring(DataFolder.Path);
+        Memoire.Trousseau = new SystemKeyring(DataFolder.Path, isCapture);
         if (account is not null)
         {
             ServerLink.Connect(account.Server.Origin, account.Server.NewHandler, isCapture);

@@ -7,7 +7,8 @@ using Pellomar.Game.Util;
 namespace Pellomar.App;
 
 /// <summary>The system's keyring, with one entry for each data folder.</summary>
-internal sealed class SystemKeyring(string folder) : ITrousseau
+/// <param name="isCapture">The game's time runs as fast as the machine can: each answer is waited for.</param>
+internal sealed class SystemKeyring(string folder, bool isCapture) : ITrousseau
 {
     private readonly Lazy<Storage> storage = new(() =>
     {
@@ -18,39 +19,53 @@ internal sealed class SystemKeyring(string folder) : ITrousseau
             .Build());
     });
 
-    public string? Lire()
+    private Task last = Task.CompletedTask;
+
+    public Task<string?> Lire() => Next(keyring =>
     {
-        string? secret = null;
-        var worked = Try(keyring =>
-        {
-            secret = Encoding.UTF8.GetString(keyring.ReadData());
+        var secret = Read(keyring);
+        if (secret.Length > 0) return secret;
 
-            // A keyring that stays locked reads as an empty one.
-            if (secret.Length == 0) keyring.VerifyPersistence();
-        });
-        return worked ? secret : null;
-    }
+        // A keyring that stays locked reads as an empty one. This asks the player again, who may open it now.
+        keyring.VerifyPersistence();
+        return Read(keyring);
+    });
 
-    public bool Ecrire(string secret) => Try(keyring =>
+    public Task<bool> Ecrire(string secret) => Next(keyring =>
     {
         keyring.VerifyPersistence();
         keyring.WriteData(Encoding.UTF8.GetBytes(secret));
+        return true;
     });
 
-    public void Effacer() => Try(keyring => keyring.Clear());
+    public Task Effacer() => Next(keyring =>
+    {
+        keyring.Clear();
+        return true;
+    });
 
-    private bool Try(Action<Storage> use)
+    private static string Read(Storage keyring) => Encoding.UTF8.GetString(keyring.ReadData());
+
+    /// <summary>Beside the game, which goes on while the system asks the player.</summary>
+    private Task<T?> Next<T>(Func<Storage, T> use)
+    {
+        var next = last.ContinueWith(_ => Try(use), TaskScheduler.Default);
+        last = next;
+        if (isCapture) next.Wait();
+        return next;
+    }
+
+    private T? Try<T>(Func<Storage, T> use)
     {
         try
         {
-            use(storage.Value);
-            return true;
+            return use(storage.Value);
         }
         // Each system fails in its own way, a missing library among them.
         catch (Exception error)
         {
             Log.Write($"[SystemKeyring] not available: {error.GetBaseException().GetType().Name}");
-            return false;
+            return default;
         }
     }
 }

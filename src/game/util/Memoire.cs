@@ -1,15 +1,17 @@
 namespace Pellomar.Game.Util;
 
-/// <summary>Where the system keeps one secret for us.</summary>
+/// <summary>
+/// Where the system keeps one secret for us. It may first ask the player for a password of its own, and takes one call after the other.
+/// </summary>
 public interface ITrousseau
 {
     /// <summary>Empty when it holds none; null when it does not answer.</summary>
-    string? Lire();
+    Task<string?> Lire();
 
     /// <summary>False when it cannot keep it.</summary>
-    bool Ecrire(string secret);
+    Task<bool> Ecrire(string secret);
 
-    void Effacer();
+    Task Effacer();
 }
 
 /// <summary>What this device remembers between runs. A test puts stores without a file here.</summary>

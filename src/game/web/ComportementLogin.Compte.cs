@@ -70,7 +70,11 @@ public static partial class ComportementLogin
 
     private static void RenoncerAuCompte()
     {
-        if (ChangerDeDossier?.Invoke() != true)
+        if (ChangerDeDossier?.Invoke() == true)
+        {
+            PreferencesJoueur.OublierLeTrousseau();
+        }
+        else
         {
             Memoire.AccepterLesDegats();
             PreferencesJoueur.ResetAll();

@@ -12,6 +12,7 @@ public static partial class ComportementLogin
 {
     public const string CleConditions = "AcceptedConditions";
 
+    private static Task mdpDemande = Task.CompletedTask;
     private static bool _txtLoaded;
     private static bool _initOk;
     private static bool HasPopupCGU;
@@ -34,15 +35,14 @@ public static partial class ComportementLogin
         OnLoginCompleteAction = OnComplete;
         Memoire.Relire();
         if (!_txtLoaded) _FirstInit();
-        if (!CompteLisible()) return;
-
-        if (string.IsNullOrEmpty(ModelJoueur.DEVICE_UID)) ModelJoueur.DEVICE_UID = Appareil.Identifiant;
-        _Init();
+        mdpDemande = PreferencesJoueur.DemanderMdp();
+        _OuvrirLeCompte();
     }
 
     /// <summary>For tools, and for a scene that runs alone: logs in before it returns, without terms, screens or other services.</summary>
     public static void Entrer()
     {
+        PreferencesJoueur.DemanderMdp().Wait();
         ModelPrincipal.Init();
         ModelJoueur.Langue = ControllerChargement.LangueDeDepart;
         ControllerExternalData.SendActionEtAttendre(new(ActionsServeur.INIT));
@@ -55,6 +55,7 @@ public static partial class ComportementLogin
     /// <summary>A start that is given up waits for nothing any more.</summary>
     internal static void Stop()
     {
+        SetTimeout.Remove(_OuvrirLeCompte);
         ControllerChargement.langueOK.RemoveListener(ShowCGU);
         ControllerChargement.MinReadyEvent.RemoveListener(_TextesReadyAfterLogin);
         LocaleParser.RemoveListener(_TextesReadyAfterLogin);
@@ -86,6 +87,20 @@ public static partial class ComportementLogin
 
         _txtLoaded = true;
         EcransDuWeb.Actuels?.TextesPrets();
+    }
+
+    private static void _OuvrirLeCompte()
+    {
+        if (!mdpDemande.IsCompleted)
+        {
+            SetTimeout.Add(_OuvrirLeCompte, 0);
+            return;
+        }
+
+        if (!CompteLisible()) return;
+
+        if (string.IsNullOrEmpty(ModelJoueur.DEVICE_UID)) ModelJoueur.DEVICE_UID = Appareil.Identifiant;
+        _Init();
     }
 
     private static void _Init()

@@ -146,12 +146,49 @@ public sealed class SessionTests : AvecServeur
         trousseau.Absent = true;
         Demarrer();
         Patienter();
-        Assert.Equal((Textes.TrousseauTitre, 0), (Dialogue, Ligne.Posts.Count));
+        Assert.Equal((Textes.TrousseauTitre, 1, 0), (Dialogue, trousseau.Demandes, Ligne.Posts.Count));
 
         trousseau.Absent = false;
         NativeDialogs.Repondre(oui: true);
         Patienter();
         Assert.Equal((1, joueur), (Logins, ModelJoueur.IDJoueur));
+    }
+
+    [Fact]
+    public void While_the_keyring_asks_the_player_his_login_waits_and_a_restart_asks_nothing_more()
+    {
+        var trousseau = ConfierLeMdpAUnTrousseau();
+        var question = trousseau.Question = new();
+        Demarrer();
+        Patienter();
+        ResetGame();
+        Patienter();
+        Assert.Equal((null, 1, 0), (Dialogue, trousseau.Demandes, Ligne.Posts.Count));
+
+        question.SetResult();
+        Patienter();
+        Assert.Equal((1, 1, joueur), (trousseau.Demandes, Logins, ModelJoueur.IDJoueur));
+    }
+
+    [Fact]
+    public void A_new_password_leaves_the_disk_only_when_the_keyring_has_it()
+    {
+        var mdp = PreferencesJoueur.mdp;
+        var trousseau = new Trousseau();
+        Memoire.Trousseau = trousseau;
+        var premiere = trousseau.Question = new();
+        PreferencesJoueur.mdp = "that of an account given up meanwhile";
+        var seconde = trousseau.Question = new();
+        PreferencesJoueur.mdp = mdp;
+
+        premiere.SetResult();
+        Demarrer();
+        Patienter();
+        Assert.Equal((1, joueur, mdp), (Logins, ModelJoueur.IDJoueur, Memoire.Secrets.GetString("mdp")));
+
+        seconde.SetResult();
+        Patienter();
+        Assert.Equal((mdp, "", mdp), (trousseau.Garde, Memoire.Secrets.GetString("mdp"), PreferencesJoueur.mdp));
     }
 
     [Theory]
@@ -162,7 +199,7 @@ public sealed class SessionTests : AvecServeur
     public void A_data_folder_on_another_computer_opens_its_own_garden_and_gives_up_no_other_unasked(bool sonServeur, string? mdpTrouve)
     {
         var trousseau = ConfierLeMdpAUnTrousseau();
-        trousseau.Ecrire(mdpTrouve ?? "");
+        trousseau.Garde = mdpTrouve ?? "";
         trousseau.Absent = mdpTrouve is null;
         if (sonServeur) ComportementLogin.RefaireMdp = numero => Serveur.Core.Transact(work => Accounts.RenewPassword(work, numero));
 
@@ -171,6 +208,7 @@ public sealed class SessionTests : AvecServeur
 
         Assert.Equal(sonServeur ? (null, 1) : (Textes.ClePerdueTitre, 0), (Dialogue, Logins));
         Assert.Equal(joueur, PreferencesJoueur.no_joueur);
+        if (trousseau.Absent) Assert.Equal(1, trousseau.Demandes);
     }
 
     [Fact]
@@ -221,7 +259,7 @@ public sealed class SessionTests : AvecServeur
         var mdp = PreferencesJoueur.mdp;
         Memoire.Trousseau = trousseau;
         PreferencesJoueur.mdp = mdp;
-        Assert.Equal((mdp, ""), (trousseau.Lire(), Memoire.Secrets.GetString("mdp")));
+        Assert.Equal((mdp, ""), (trousseau.Garde, Memoire.Secrets.GetString("mdp")));
 
         // As at the next start of the program.
         var reglages = Memoire.Reglages;
@@ -229,23 +267,44 @@ public sealed class SessionTests : AvecServeur
         PreferencesJoueur.ResetAll();
         Memoire.Reglages = reglages;
         Memoire.Trousseau = trousseau;
+        trousseau.Demandes = 0;
         return trousseau;
     }
 
     private sealed class Trousseau : ITrousseau
     {
-        private string garde = "";
+        public string Garde { get; set; } = "";
 
         public bool Absent { get; set; }
 
-        public string? Lire() => Absent ? null : garde;
+        public int Demandes { get; set; }
 
-        public bool Ecrire(string secret)
+        /// <summary>What the system asks the player first, until he answers.</summary>
+        public TaskCompletionSource? Question { get; set; }
+
+        public async Task<string?> Lire()
         {
-            if (!Absent) garde = secret;
+            await Demander();
+            return Absent ? null : Garde;
+        }
+
+        public async Task<bool> Ecrire(string secret)
+        {
+            await Demander();
+            if (!Absent) Garde = secret;
             return !Absent;
         }
 
-        public void Effacer() => garde = "";
+        public Task Effacer()
+        {
+            Garde = "";
+            return Task.CompletedTask;
+        }
+
+        private Task Demander()
+        {
+            Demandes++;
+            return Question?.Task ?? Task.CompletedTask;
+        }
     }
 }
