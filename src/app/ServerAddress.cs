@@ -31,6 +31,7 @@ public sealed record ServerAddress(Uri Origin, string? Fingerprint = null)
     {
         // A server that is known by its fingerprint is a neighbour's machine, which a proxy would not find.
         var handler = new SocketsHttpHandler { UseProxy = !Origin.IsLoopback && Fingerprint is null, AllowAutoRedirect = false };
+        handler.ConnectCallback = HappyEyeballs.Connect;
         if (Fingerprint is not null) handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, _) => IsPinned(certificate);
         return handler;
     }
