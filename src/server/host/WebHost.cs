@@ -72,8 +72,9 @@ public sealed class WebHost : IAsyncDisposable
     {
         var socket = SocketTransportOptions.CreateDefaultBoundListenSocket(endpoint);
 
-        // Its connections inherit it. The system would hold megabytes for each whose answers nobody reads.
+        // Its connections inherit both. The system would hold megabytes for each: answers that nobody reads, and what he sends meanwhile.
         socket.SendBufferSize = 64 << 10;
+        socket.ReceiveBufferSize = 64 << 10;
         return socket;
     }
 
