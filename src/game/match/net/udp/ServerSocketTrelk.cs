@@ -13,8 +13,14 @@ public sealed class ServerSocketTrelk : IDisposable
     /// <summary>An honest player needs a second one while his last has yet to time out.</summary>
     private static readonly int connectionsPerTicket = OssivarTopology.Topology.MaxConnections / 2;
 
-    private readonly NetManager host;
-    private readonly Dictionary<NetPeer, (PeerTrelk Peer, TicketHolder Holder)> peers = [];
+    /// <summary>What a machine's own name often stands for under Linux. No network card has it.</summary>
+    private static readonly IPAddress ownName = new([127, 0, 1, 1]);
+
+    /// <summary>One, or one for all addresses of this machine and then one for each of them.</summary>
+    private readonly List<NetManager> hosts = [];
+
+    // Behind one router, two players who ask for different addresses of ours may look alike.
+    private readonly Dictionary<NetPeer, (PeerTrelk Peer, TicketHolder Holder)> peers = new(ReferenceEqualityComparer.Instance);
     private readonly Dictionary<string, TicketHolder> holders = [];
 
     /// <param name="address">"::" is every address of this machine, of both kinds.</param>
@@ -22,18 +28,16 @@ public sealed class ServerSocketTrelk : IDisposable
     /// <param name="ports">How many may be tried, from that one on.</param>
     public ServerSocketTrelk(IPAddress address, int port, int ports = 1)
     {
-        var ipv6 = address.AddressFamily == AddressFamily.InterNetworkV6;
-        var older = !ipv6 ? address : address.Equals(IPAddress.IPv6Any) ? IPAddress.Any : IPAddress.Loopback;
         var events = new EventBasedNetListener();
         events.ConnectionRequestEvent += Decide;
         events.NetworkReceiveEvent += (from, datagram, _, _) => Hear(from, datagram);
         events.PeerDisconnectedEvent += (gone, _) => Forget(gone);
-        host = OssivarTopology.Topology.CreateHost(events, ipv6);
 
         // The transport complains aloud of each port that it cannot have.
         var taken = IPGlobalProperties.GetIPGlobalProperties().GetActiveUdpListeners().Select(listener => listener.Port);
         var free = Enumerable.Range(port, ports).Except(taken);
-        if (!free.Any(candidate => host.StartInManualMode(older, ipv6 ? address : IPAddress.IPv6Loopback, candidate)))
+        var isForAll = address.Equals(IPAddress.IPv6Any) || address.Equals(IPAddress.Any);
+        if (!free.Any(candidate => isForAll ? ListenToAll(address, candidate, events) : Listen(address, candidate, events)))
             throw new IOException($"Cannot listen on {address}: of {ports} ports from {port} on, none is free.");
     }
 
@@ -46,21 +50,63 @@ public sealed class ServerSocketTrelk : IDisposable
     /// <inheritdoc cref="RefereeOrder.MessagesPerSecond"/>
     public int MessagesPerSecond { get; init; } = int.MaxValue;
 
-    public int Port => host.LocalPort;
+    public int Port => hosts[0].LocalPort;
 
-    public void Receive() => host.PollEvents();
+    public void Receive()
+    {
+        foreach (var host in hosts) host.PollEvents();
+    }
 
     /// <summary>Sends what waits, that many seconds after the last time.</summary>
     public void Flush(float seconds)
     {
         foreach (var holder in holders.Values) holder.Refill(seconds);
-        host.ManualUpdate(seconds * 1000);
+        foreach (var host in hosts) host.ManualUpdate(seconds * 1000);
     }
 
     public void Dispose()
     {
-        host.Stop();
+        foreach (var host in hosts) host.Stop();
         foreach (var connection in peers.Keys.ToList()) Forget(connection);
+    }
+
+    /// <summary>
+    /// A player's router lets an answer in only from the address that he asked, and a socket for all of them answers by whichever the
+    /// system prefers. So each has its own; the one for all is there for the loopback, and for addresses that come during the match.
+    /// </summary>
+    private bool ListenToAll(IPAddress address, int port, EventBasedNetListener events)
+    {
+        // Sockets that share a port would share it with another match, too: this one begins to share when it has the port to itself.
+        using var claim = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        try
+        {
+            claim.Bind(new IPEndPoint(IPAddress.Any, port));
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
+
+        claim.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
+        port = ((IPEndPoint)claim.LocalEndPoint!).Port;
+        if (!Listen(address, port, events, isShared: true)) return false;
+
+        var own = NetworkInterface.GetAllNetworkInterfaces().SelectMany(card => card.GetIPProperties().UnicastAddresses)
+            .Select(known => known.Address).Where(known => !IPAddress.IsLoopback(known) && !known.IsIPv6LinkLocal);
+        foreach (var one in own.Append(ownName)) Listen(one, port, events, isShared: true);
+        return true;
+    }
+
+    private bool Listen(IPAddress address, int port, EventBasedNetListener events, bool isShared = false)
+    {
+        var ipv6 = address.AddressFamily == AddressFamily.InterNetworkV6;
+        var older = !ipv6 ? address : address.Equals(IPAddress.IPv6Any) ? IPAddress.Any : IPAddress.Loopback;
+        var host = OssivarTopology.Topology.CreateHost(events, ipv6);
+        host.ReuseAddress = isShared;
+        if (!host.StartInManualMode(older, ipv6 ? address : IPAddress.IPv6Loopback, port)) return false;
+
+        hosts.Add(host);
+        return true;
     }
 
     private void Decide(ConnectionRequest request)
