@@ -11,6 +11,7 @@ namespace Pellomar.Engine;
 public sealed unsafe partial class GameWindow : IDisposable
 {
     private const int SmallestHeight = 400;
+    private const float MostOfDesk = 0.9f;
 
     private readonly SDL_Window* window;
     private readonly WindowSurface surface;
@@ -29,6 +30,7 @@ public sealed unsafe partial class GameWindow : IDisposable
 
         Size = StartSize(size);
         surface = Open(title, Size, out window);
+        MakeRoomForFrame();
         SDL_SetWindowMinimumSize(window, (int)(SmallestHeight * Screen.Aspect), SmallestHeight);
         Device.Window = this;
         Clipboard.Read = () => SDL_GetClipboardText() ?? "";
@@ -68,6 +70,15 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         get => Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    /// <summary>The size itself if there is room for it, else a smaller one in the same shape.</summary>
+    public static (int Width, int Height) Fit((int Width, int Height) size, (int Width, int Height) room)
+    {
+        if (size.Width <= room.Width && size.Height <= room.Height) return size;
+
+        var scale = MostOfDesk * Math.Min((float)room.Width / size.Width, (float)room.Height / size.Height);
+        return ((int)(size.Width * scale), (int)(size.Height * scale));
     }
 
     public void Close() => IsClosing = true;
@@ -175,9 +186,26 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         SDL_Rect desk;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk)) return ((int)Screen.Width, (int)Screen.Height);
-        if (last is { Width: > 0, Height: >= SmallestHeight } size) return (Math.Min(size.Width, desk.w), Math.Min(size.Height, desk.h));
+        if (last is { Width: > 0, Height: >= SmallestHeight } size) return Fit(size, (desk.w, desk.h));
 
-        var height = Math.Min(desk.h * 0.9f, Screen.Height);
+        var height = Math.Min(desk.h * MostOfDesk, Screen.Height);
         return ((int)(height * Screen.Aspect), (int)height);
+    }
+
+    // Only a window that is shown knows its frame.
+    private void MakeRoomForFrame()
+    {
+        SDL_Rect desk;
+        int top, left, bottom, right;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk)
+            || !SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right)) return;
+
+        var (width, height) = (desk.w - left - right, desk.h - top - bottom);
+        var size = Fit(Size, (width, height));
+        if (size == Size) return;
+
+        Size = size;
+        SDL_SetWindowSize(window, size.Width, size.Height);
+        SDL_SetWindowPosition(window, desk.x + left + (width - size.Width) / 2, desk.y + top + (height - size.Height) / 2);
     }
 }
