@@ -6,7 +6,10 @@ namespace Pellomar.Engine;
 /// </summary>
 public static class Whim
 {
-    private static readonly Random source = new(0);
+    private static Random source = new(0);
+
+    /// <summary>Without it each run looks the same, which pictures hang on.</summary>
+    public static void Seed(int seed) => source = new Random(seed);
 
     /// <summary>From 0 up to, not including, 1.</summary>
     public static float Unit => source.NextSingle();
