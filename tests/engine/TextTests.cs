@@ -124,6 +124,20 @@ public class TextTests
         Assert.Equal(Rows(4), Rows(300));
     }
 
+    [Fact]
+    public void Letters_that_reach_far_are_seen_for_half_a_line_beyond_their_text()
+    {
+        using var stage = new Stage();
+        // A low line stands for those scripts whose letters hang below each other: their fonts are not everywhere.
+        var label = new Label("E\u0301\u0301\u0301\u0301", 60) { LineSpacing = 0.4f };
+        stage.Add(new Canvas { label });
+        stage.Step();
+
+        // The picture is half as large.
+        var line = label.TextHeight * label.World.M22 / 2;
+        Assert.InRange(PaintedRows(stage), line, 2 * line);
+    }
+
     [Theory]
     [InlineData(0.5f)]
     [InlineData(1)]

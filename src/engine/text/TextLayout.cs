@@ -32,11 +32,16 @@ internal sealed class TextLayout
     private float width;
     private float side;
 
+    /// <summary>Set where letters reach so far that they would lie over other texts: in some scripts each can hang below the last.</summary>
+    private SKRect? clip;
+
     public float Width => block.MeasuredWidth;
 
     public float Height => block.MeasuredHeight;
 
     public int LineCount => block.Lines.Count;
+
+    private float LineHeight => block.MeasuredHeight / Math.Max(1, LineCount);
 
     /// <summary>A line ends inside a word, for want of room.</summary>
     public bool BreaksWords
@@ -96,6 +101,7 @@ internal sealed class TextLayout
         Forget();
         this.width = width;
         this.side = side;
+        var ink = SKRect.Empty;
         using var builder = new SKTextBlobBuilder();
         foreach (var line in block.Lines)
         {
@@ -121,9 +127,15 @@ internal sealed class TextLayout
                 var indent = span.Look.LetterWidth > 0 ? run.Style.LetterSpacing / 2 : 0;
                 for (var i = 0; i < places.Length; i++) places[i].Offset(shift + indent, 0);
                 builder.AddPositionedRun(run.Glyphs.ToArray(), font, places);
-                if (builder.Build() is { } blob) glyphs.Add(new(blob, span.Look, Gradient(span.Look, line.YCoord + line.BaseLine)));
+                if (builder.Build() is not { } blob) continue;
+
+                glyphs.Add(new(blob, span.Look, Gradient(span.Look, line.YCoord + line.BaseLine)));
+                ink.Union(blob.Bounds);
             }
         }
+
+        var edge = LineHeight / 2;
+        clip = ink.Top < -edge || ink.Bottom > Height + edge ? new(ink.Left - edge, -edge, ink.Right + edge, Height + edge) : null;
     }
 
     public void Draw(Painter painter, Vector2 at)
@@ -131,12 +143,13 @@ internal sealed class TextLayout
         // The gradients lie where the letters were set: the canvas moves, not the letters.
         painter.Canvas.Save();
         painter.Canvas.Translate(at.X, at.Y);
+        if (clip is { } room) painter.Canvas.ClipRect(room);
 
         // Fading letters must not show their outline through: they fade as one.
         var layered = painter.Alpha < 1 && glyphs.Exists(static one => one.Look.Style.Outline is not null);
         if (layered)
         {
-            var edge = block.MeasuredHeight / Math.Max(1, LineCount);
+            var edge = LineHeight;
             painter.Canvas.SaveLayer(new(-edge, -edge, width + edge, Height + edge), painter.Paint(SKColors.White));
         }
 
