@@ -13,6 +13,8 @@ public sealed unsafe class SoundOutput : IDisposable
 
     public SoundOutput()
     {
+        // Twice the usual: on a busy machine the mixer often comes too late for less, and 23 ms more are not heard.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Sound.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Feed, 0);
