@@ -22,8 +22,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     {
         if (Folders().FirstOrDefault(folder => Addresses(folder).Contains($"{server}")) is { } known) return known;
 
-        // An account without a list may be older than the lists. A server without a fingerprint is known by its name, whatever it had before.
-        return HasAccount(named) && (server.Fingerprint is null || Addresses(named) is []) ? named : FindOther();
+        // An account without a list may be older than the lists. A server is known by its name as long as it, or the list, has no fingerprint.
+        return HasAccount(named) && (server.Fingerprint is null || !Addresses(named).Any(HasFingerprint)) ? named : FindOther();
     }
 
     /// <summary>For a new account, where it takes the place of no other server's. Null when the folder in use is this server's own.</summary>
@@ -52,6 +52,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
         var list = Path.Combine(folder, listName);
         return File.Exists(list) ? File.ReadAllLines(list) : [];
     }
+
+    private static bool HasFingerprint(string address) => address.Contains('@', StringComparison.Ordinal);
 
     private bool IsOurs(string address) =>
         server.Fingerprint is null ? address == $"{server}" : address.Contains($"/{server.Fingerprint}@", StringComparison.Ordinal);

@@ -57,6 +57,9 @@ public sealed class ServerFolderTests : IDisposable
 
         Assert.Equal(before, Play(null, cafe));
         Assert.NotEqual(before, Play(null, "my.home:5443"));
+
+        // Such a certificate runs out, and its host goes on with the server's own.
+        Assert.Equal(Play(null, home), Play(ben, home));
     }
 
     private string AccountFromBefore(string address)
