@@ -12,9 +12,6 @@ public sealed class ServerFolder(string parent, ServerAddress server)
 {
     private const string listName = "addresses.txt";
 
-    /// <summary>Named as long as there was only the name to know a server by.</summary>
-    private readonly string named = Path.Combine(parent, server.FolderName);
-
     public ServerAddress Server => server;
 
     /// <summary>Where a start looks for its account.</summary>
@@ -22,8 +19,10 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     {
         if (Folders().FirstOrDefault(folder => Addresses(folder).Contains($"{server}")) is { } known) return known;
 
-        // An account without a list may be older than the lists. A server is known by its name as long as it, or the list, has no fingerprint.
-        return HasAccount(named) && (server.Fingerprint is null || !Addresses(named).Any(HasFingerprint)) ? named : FindOther();
+        // An account without a list is older than the lists, or its list found no room on the disk. A server is known by its name as long as
+        // it, or the list, has no fingerprint.
+        return Named().TakeWhile(HasAccount).FirstOrDefault(folder => server.Fingerprint is null || !Addresses(folder).Any(HasFingerprint))
+            ?? FindOther();
     }
 
     /// <summary>For a new account, where it takes the place of no other server's. Null when the folder in use is this server's own.</summary>
@@ -67,8 +66,14 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     {
         if (Folders().FirstOrDefault(folder => Addresses(folder).Any(IsOurs)) is { } moved) return moved;
 
-        var free = named;
-        for (var number = 2; HasAccount(free) || Addresses(free) is not []; number++) free = FormattableString.Invariant($"{named}_{number}");
-        return free;
+        return Named().First(free => !HasAccount(free) && Addresses(free) is []);
+    }
+
+    /// <summary>The first is named as long as there was only the name to know a server by.</summary>
+    private IEnumerable<string> Named()
+    {
+        var named = Path.Combine(parent, server.FolderName);
+        yield return named;
+        for (var number = 2; ; number++) yield return FormattableString.Invariant($"{named}_{number}");
     }
 }

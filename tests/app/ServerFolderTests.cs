@@ -51,6 +51,17 @@ public sealed class ServerFolderTests : IDisposable
     }
 
     [Fact]
+    public void An_account_whose_address_found_no_room_on_the_disk_is_there_at_the_next_start()
+    {
+        Play(ann, home);
+        Start(ben, home);
+        var atBens = DataFolder.Path;
+        SignUp(atBens);
+
+        Assert.Equal(atBens, Play(ben, home));
+    }
+
+    [Fact]
     public void A_server_with_a_trusted_certificate_is_known_by_its_name()
     {
         var before = Play(ann, cafe);
