@@ -12,6 +12,9 @@ public sealed class ServerFolder(string parent, ServerAddress server)
 {
     private const string listName = "addresses.txt";
 
+    // A folder may be closed to us, after a start as another user: it stops no other server's game.
+    private static readonly EnumerationOptions readable = new() { IgnoreInaccessible = true };
+
     public ServerAddress Server => server;
 
     /// <summary>Where a start looks for its account.</summary>
@@ -34,7 +37,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
         try
         {
             // Written at each login: the file's time tells which of several folders was used last.
-            var others = Addresses(DataFolder.Path).Where(address => address != $"{server}");
+            var others = ReadList(DataFolder.Path).Where(address => address != $"{server}");
             Files.WriteWhole(DataFolder.File(listName), string.Join('\n', [$"{server}", .. others]));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -44,9 +47,21 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     }
 
     private static bool HasAccount(string folder) =>
-        Directory.Exists(folder) && Directory.EnumerateFiles(folder, Memoire.FichierSecrets + "*").Any();
+        Directory.Exists(folder) && Directory.EnumerateFiles(folder, Memoire.FichierSecrets + "*", readable).Any();
 
     private static string[] Addresses(string folder)
+    {
+        try
+        {
+            return ReadList(folder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return [];
+        }
+    }
+
+    private static string[] ReadList(string folder)
     {
         var list = Path.Combine(folder, listName);
         return File.Exists(list) ? File.ReadAllLines(list) : [];
@@ -58,7 +73,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
         server.Fingerprint is null ? address == $"{server}" : address.Contains($"/{server.Fingerprint}@", StringComparison.Ordinal);
 
     private IEnumerable<string> Folders() => Directory.Exists(parent)
-        ? Directory.GetDirectories(parent).OrderByDescending(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, listName)))
+        ? Directory.GetDirectories(parent, "*", readable).Where(folder => Addresses(folder) is not [])
+            .OrderByDescending(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, listName)))
         : [];
 
     /// <summary>This server's from another address, else a new one.</summary>
