@@ -145,6 +145,7 @@ public sealed class SceneProgram(string title, string firstScene)
         if (isAlone && first is null)
         {
             FirstWindow.Call(DataFolder.Path, invitation);
+            if (account is not null) Log.Write("This garden is open in another window. If its server has moved, close that one first.");
             return 0;
         }
 
