@@ -87,7 +87,13 @@ public sealed class ServerSocketTrelk : IDisposable
             return false;
         }
 
-        claim.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
+        try
+        {
+            claim.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
+        }
+        // Windows may take it only before, and does not ask this socket who else shares.
+        catch (SocketException) { }
+
         port = ((IPEndPoint)claim.LocalEndPoint!).Port;
         if (!Listen(address, port, events, isShared: true)) return false;
 
