@@ -77,6 +77,8 @@ internal sealed class FirstWindow : IDisposable
 
     /// <summary>Hands the link to a program that runs in one of the folders inside this one: of several, the last to have started.</summary>
     public static bool CallAnyIn(string parent, string link) => Directory.Exists(parent) && Directory.GetDirectories(parent)
+        // A folder that is closed to us seems to have none, and would not tell its time.
+        .Where(folder => File.Exists(AddressFile(folder)))
         .OrderByDescending(folder => File.GetLastWriteTimeUtc(AddressFile(folder)))
         .Any(folder => Call(folder, link));
 
