@@ -106,7 +106,7 @@ public sealed class IleTests : AlAccueil
     [Fact]
     public void A_card_comes_back_from_training_with_copies_and_the_next_is_paid_on_both_sides()
     {
-        Visiter().Cliquer("Training");
+        Visiter().Cliquer("Academy");
         var copies = ModelFruitsJoueur.GetFruitJoueur(FruitNom.Poire)!.carte;
 
         Stage.Cliquer("Collect");
@@ -120,7 +120,7 @@ public sealed class IleTests : AlAccueil
     [Fact]
     public void A_place_of_the_camp_is_bought_from_the_store()
     {
-        Visiter().Cliquer("Training").Cliquer("€2.99");
+        Visiter().Cliquer("Academy").Cliquer("€2.99");
         NativeDialogs.Repondre(true);
         Stage.Advance(1);
 

@@ -95,7 +95,7 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
 
     [Theory]
     [InlineData("Pots")]
-    [InlineData("Training")]
+    [InlineData("Academy")]
     public void Without_a_store_the_island_says_why_it_sells_no_place(string batiment)
     {
         using var serveur = new TestServer(hasFreeStore: false);

@@ -44,8 +44,8 @@ public sealed class FicheDuClanTests : ParmiLesAutres
     [Theory]
     [InlineData("en", TypeDeClub.Ouvert, "Join: from 2400 cups")]
     [InlineData("en", TypeDeClub.Ferme, "Ask to join: from 2400 cups")]
-    [InlineData("fr", TypeDeClub.Ouvert, "Rejoindre : dès 2400 coupes")]
-    [InlineData("fr", TypeDeClub.Ferme, "Demander : dès 2400 coupes")]
+    [InlineData("fr", TypeDeClub.Ouvert, "Rejoindre\u00a0: dès 2400 coupes")]
+    [InlineData("fr", TypeDeClub.Ferme, "Demander\u00a0: dès 2400 coupes")]
     public void A_clan_that_wants_more_cups_says_how_many_on_one_line(string langue, TypeDeClub type, string bouton)
     {
         Entrer(joueur: lui => lui.Language = langue);

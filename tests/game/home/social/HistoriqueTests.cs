@@ -40,7 +40,7 @@ public sealed class HistoriqueTests : ParmiLesAutres
     }
 
     [Theory]
-    [InlineData(false, "Duel result")]
+    [InlineData(false, "Match result")]
     [InlineData(true, "Duel under way")]
     public void A_duel_that_still_runs_has_no_result(bool enCours, string titre)
     {
