@@ -29,13 +29,13 @@ public sealed class SceneProgram(string title, string firstScene)
     private readonly Option<float> speed = Choice("--speed", "N", "run N times as fast", 1f, text => Number(text, 0.01f, 100));
     private readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "fix every random draw" };
     private readonly Option<Vector2?> screen = ScreenOption();
-    private readonly Option<string?> data = Choice("--data-dir", "DIR", "where settings, cache and logs are kept", null, Place);
+    private readonly Option<string?> data = Choice("--data-dir", "DIR", "where accounts, settings and logs are kept", null, Place);
     private readonly Option<string?> log = Choice("--log", "FILE", "where to write the log", null, Place);
     private readonly Option<ServerAddress?> server =
-        Choice<ServerAddress?>("--server", "ADDRESS", "play on that server, with an account of its own", null, ServerAddress.Parse);
+        Choice<ServerAddress?>("--server", "ADDRESS", "play on that server, with a separate account for it", null, ServerAddress.Parse);
     private readonly Argument<string?> link = new("LINK")
     {
-        Description = "an invitation from a friend or a clan; a game that is running takes it over",
+        Description = "an invitation from a friend or a clan; a running game picks it up",
         Arity = ArgumentArity.ZeroOrOne,
         CustomParser = ReadLink,
     };
@@ -93,14 +93,14 @@ public sealed class SceneProgram(string title, string firstScene)
     private static string Scene(string text) => Scenes.Exists(text)
         ? text
         : throw new FormatException(
-            $"no scene is called '{text}'. There are: {string.Join(", ", Scenes.Known.Select(known => known.Name).Order())}.");
+            $"no scene is called '{text}'. The scenes are: {string.Join(", ", Scenes.Known.Select(known => known.Name).Order())}.");
 
     private static string? ReadLink(ArgumentResult result)
     {
         var text = result.Tokens[0].Value;
         if (text.Contains("://", StringComparison.Ordinal)) return Invitation.ToLink(text);
 
-        result.AddError($"'{text}' is no option, no command and no link.");
+        result.AddError($"'{text}' is not an option, a command or a link.");
         return null;
     }
 
@@ -109,11 +109,11 @@ public sealed class SceneProgram(string title, string firstScene)
     private static float Number(string text, float least, float most) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
             ? number
-            : throw new FormatException(FormattableString.Invariant($"'{text}' is no number from {least} to {most}."));
+            : throw new FormatException(FormattableString.Invariant($"'{text}' is not a number from {least} to {most}."));
 
     private static Vector2 Size(string text) => text.Split('x') is [var width, var height]
         ? new(Number(width, 100, 8000), Number(height, 100, 8000))
-        : throw new FormatException($"'{text}' is no size such as 1080x1920.");
+        : throw new FormatException($"'{text}' is not a size such as 1080x1920.");
 
     /// <summary>The runtime notes what a start needs, and at the next one compiles it on another processor before it is called.</summary>
     private static void CompileAhead()

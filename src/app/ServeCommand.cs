@@ -20,26 +20,30 @@ internal sealed class ServeCommand : Command
     private readonly Option<ushort> port = new("--port")
     {
         HelpName = "N",
-        Description = "where to listen, with the matches on the ports after it; 0 takes a free port",
+        Description = "where to listen, with the matches on the ports after it; 0 picks a free one",
         DefaultValueFactory = _ => usualPort,
     };
-    private readonly Option<string?> host = new("--host") { HelpName = "NAME", Description = "by which players reach this machine; localhost keeps others out" };
+    private readonly Option<string?> host = new("--host")
+    {
+        HelpName = "NAME",
+        Description = "the name or address by which players reach this machine; localhost keeps others out",
+    };
     private readonly Option<FileInfo?> certificate =
         new("--certificate") { HelpName = "FILE.pem", Description = "a certificate that systems trust, in place of the server's own" };
     private readonly Option<FileInfo?> key = new("--key") { HelpName = "FILE.pem", Description = "its key, unless the same file holds it" };
     private readonly Option<bool> freeStore = new("--free-store") { Description = "let players take the packs of the play-money store" };
 
-    public ServeCommand() : base("serve", "run the server alone, and print the address that players pass to --server")
+    public ServeCommand() : base("serve", "run only the server, and print the address that players pass to --server")
     {
         foreach (var option in (Option[])[port, host, certificate, key, freeStore]) Add(option);
         host.Validators.Add(given =>
         {
             if (given.GetValueOrDefault<string>() is { } name && Uri.CheckHostName(name) == UriHostNameType.Unknown)
-                given.AddError($"--host: '{name}' is no name or address such as my.home or 203.0.113.7. The port is that of --port.");
+                given.AddError($"--host: '{name}' is not a name or address such as my.home or 203.0.113.7. The port goes into --port.");
         });
         Validators.Add(given =>
         {
-            if (given.GetResult(key) is not null && given.GetResult(certificate) is null) given.AddError("--key needs its --certificate.");
+            if (given.GetResult(key) is not null && given.GetResult(certificate) is null) given.AddError("--key needs a --certificate.");
         });
         SetAction(Run);
     }
@@ -147,7 +151,7 @@ internal sealed class ServeCommand : Command
             Log.Write($"Players must reach this machine by TCP port {ownPort} and by UDP ports {matches.First} to {matches.Last}.");
         Log.Write($"address {new ServerAddress(origin, given is null ? Certificates.Fingerprint(identity) : null)}");
         if (options.GetValue(host) is null)
-            Log.Write($"Players outside your network need its public address or name in place of {name}; --host prints it there.");
+            Log.Write($"Players outside your network need your public address or name in place of {name}; --host NAME prints that one.");
         await ended;
     }
 }

@@ -17,7 +17,7 @@ public sealed record ServerAddress(Uri Origin, string? Fingerprint = null)
     {
         if (!Uri.TryCreate(text.Contains("://", StringComparison.Ordinal) ? text : $"https://{text}", UriKind.Absolute, out var address)
             || address.Scheme is not ("http" or "https"))
-            throw new FormatException($"'{text}' is no address such as 'pellomar serve' prints.");
+            throw new FormatException($"'{text}' is not an address such as 'pellomar serve' prints.");
         if (address.Scheme == "http" && (!address.IsLoopback || address.UserInfo.Length > 0))
             throw new FormatException("plain http is for this machine alone, and has no fingerprint: use https.");
         if (address.UserInfo is { Length: > 0 } print && (print.Length != fingerprintLength || !print.All(char.IsAsciiHexDigit)))
