@@ -1,7 +1,7 @@
 namespace Pellomar.Common;
 
 /// <summary>
-/// A clan's events on the master connection. Who acts is answered by the name followed by "_moi"; the clan hears the plain name.
+/// A clan's events on the master connection. Whoever acts is answered by the name followed by "_moi"; the clan hears the plain name.
 /// </summary>
 public static class ClanEvents
 {

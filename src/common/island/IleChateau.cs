@@ -10,7 +10,7 @@ public sealed class IleChateau(JsonMap datas)
 
     public int niv_max => cout_upgrade.Count;
 
-    /// <summary>For so long after a visit the workers go on.</summary>
+    /// <summary>Seconds for which the workers go on after a visit.</summary>
     public static int SecondesDeReserve(int niveau) => (heuresAuDepart + heuresParNiveau * niveau) * 3600;
 
     /// <summary>A level beyond the table costs its last entry; one before it, nothing.</summary>

@@ -3,7 +3,7 @@ namespace Pellomar.Common;
 /// <summary>The greenhouse where mushroom pots grow.</summary>
 public sealed class IleFermeAuxChampis(JsonMap datas)
 {
-    /// <summary>After so many pots a place breaks.</summary>
+    /// <summary>How many pots a place grows before it breaks.</summary>
     public int max_use_slot { get; } = datas.GetInt("max_use_slot");
     public int max_pots { get; } = datas.GetInt("max_pots");
 

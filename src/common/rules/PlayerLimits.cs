@@ -6,6 +6,6 @@ public static class PlayerLimits
     /// <summary>The first name counts.</summary>
     public const int NameChanges = 2;
 
-    /// <summary>So many come before he may give cards or take part in the clan's duels.</summary>
+    /// <summary>How many matches he must win before he may give cards, or take part in the clan's duels.</summary>
     public const int WinsToJoinIn = 3;
 }

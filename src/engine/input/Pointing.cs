@@ -69,7 +69,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
             && Time.UnscaledNow - lastPress.Time < DoubleClickTime && Vector2.Distance(at, lastPress.At) < DragDistance;
         if (Input.IsDoubleClick && (Input.ClickIsSpent || (lastClicked is not null && lastClicked != clicked)))
         {
-            // Meant for what was there before: who closes a sheet by a double click doesn't want what lay beneath it.
+            // Meant for what was there before: whoever closes a sheet by a double click doesn't want what lay beneath it.
             pressed = clicked = null;
             return;
         }

@@ -7,10 +7,10 @@ namespace Pellomar.Engine;
 /// <summary>Runs a stage in a window: sixty updates a second, whatever the display does.</summary>
 public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 {
-    /// <summary>So many updates late, time is dropped: a slow frame piles up no work.</summary>
+    /// <summary>The most late updates that are made up for: a slow frame piles up no work.</summary>
     private const int MostAtOnce = 4;
 
-    /// <summary>Of so many frames one is drawn while the player works in another window.</summary>
+    /// <summary>One frame in this many is drawn while the player works in another window.</summary>
     private const int FramesAside = 6;
 
     private readonly HashSet<string> seen = [];

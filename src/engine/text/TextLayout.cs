@@ -18,7 +18,7 @@ internal sealed class TextLayout
 
     private readonly record struct Inset(string Tag, SKRect Place);
 
-    /// <summary>So many accents, one above the other, may a letter need in some script. A tower of them would lie over other texts.</summary>
+    /// <summary>The most accents, one above another, that a script needs on a letter. A tower of them would lie over other texts.</summary>
     private const int MostMarks = 4;
 
     /// <summary>It takes no room, and the game's own fonts have it.</summary>
@@ -61,7 +61,7 @@ internal sealed class TextLayout
     /// <summary>The characters that are seen, without tags.</summary>
     public string Visible { get; private set; } = "";
 
-    /// <param name="mostLines">What does not fit into so many ends in "…".</param>
+    /// <param name="mostLines">A text that needs more ends in "…".</param>
     public void Set(List<TextSpan> spans, float? width, float letterSpacing, float lineSpacing, int? mostLines = null)
     {
         block.Clear();

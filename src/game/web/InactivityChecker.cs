@@ -13,7 +13,7 @@ public sealed class InactivityChecker : Component
     public const float TIME_BEFORE_DECO_UNFOCUS = 5;
     public const float TIME_BEFORE_DECO_UNFOCUS_FORCE = 120;
 
-    /// <summary>Within so many seconds of the last reply, the server is asked whether a long absence has cost the session.</summary>
+    /// <summary>Within this many seconds of the last reply, the server is asked whether a long absence has cost the session.</summary>
     public const int TRY_RECO_OU_PAS = 400;
 
     private const float rallonge = 600;

@@ -43,7 +43,7 @@ public static class ClanList
     {
         const string notPrivate = "nonprive";
 
-        // The game's short form sends his own country unasked, but who types the name of a friend's clan wants to find it abroad too.
+        // The game's short form sends his own country unasked, but whoever types the name of a friend's clan wants to find it abroad too.
         var name = Plain(form.OptionalText("nom_specifique")?.Trim() ?? "");
         var country = form.OptionalText("pays_de_recherche");
         if (name != "" && country == player.Country) country = null;

@@ -13,7 +13,7 @@ public sealed record ClanNumbers(
 
     public static int FirstLevel(Rules rules) => Section(rules).GetInt("niv_deblocage_club");
 
-    /// <summary>So long a request for cards stands, and so long its author waits for the next.</summary>
+    /// <summary>How long a request for cards stands, which is also how long its author waits for the next.</summary>
     public static int RequestLasts(Rules rules) => Section(rules).GetInt("duree_demande_max");
 
     /// <summary>

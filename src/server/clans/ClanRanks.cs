@@ -45,7 +45,7 @@ public sealed class ClanRanks : Feature
         return Verdict.Done;
     }
 
-    /// <summary>There is one president: who makes another steps down.</summary>
+    /// <summary>There is only one president: whoever makes another steps down.</summary>
     private static Verdict Raise(ClanRoom room, Member actor, MasterEvent wish)
     {
         if (room.Clan.Find(wish.Int("no_promotion")) is not { } member) return Verdict.Done;
@@ -59,7 +59,7 @@ public sealed class ClanRanks : Feature
         return Verdict.Done;
     }
 
-    /// <summary>Who has a rank loses one step of it; a plain member is expelled.</summary>
+    /// <summary>A member with a rank loses one step of it; a plain one is expelled.</summary>
     private static Verdict Lower(ClanRoom room, Member actor, MasterEvent wish)
     {
         if (room.Clan.Find(wish.Int("no_exclu")) is not { } member) return Verdict.Done;

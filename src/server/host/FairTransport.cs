@@ -3,8 +3,8 @@ using System.IO.Pipelines;
 namespace Pellomar.Server;
 
 /// <summary>
-/// Lets the other connections go first when the next bytes of this one are there already. Else each that sends without end would hold a
-/// thread for itself, and honest requests would wait for seconds.
+/// Lets the other connections go first when the next bytes of this one are there already. Otherwise each one that never stops
+/// sending would keep a thread to itself, and honest requests would wait for seconds.
 /// </summary>
 internal sealed class FairTransport(IDuplexPipe transport) : PipeReader, IDuplexPipe
 {

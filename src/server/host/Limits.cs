@@ -26,7 +26,7 @@ public sealed record LimitNumbers(
         new(int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, plenty, plenty, plenty, plenty, plenty, plenty);
 }
 
-/// <summary>So many at once; what is spent comes back by and by.</summary>
+/// <summary>How many at once, and how fast what was spent comes back.</summary>
 public sealed record Allowance(int AtOnce, int PerMinute);
 
 /// <summary>Counts by those numbers. None of it takes the server's gate, and whoever has his whole share again is forgotten.</summary>

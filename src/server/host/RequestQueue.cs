@@ -8,7 +8,7 @@ namespace Pellomar.Server;
 /// </summary>
 internal sealed class RequestQueue : IAsyncDisposable
 {
-    // The master needs the core too: it gets its turn after so many.
+    // The master needs the core too: it gets its turn after this many.
     private const int mostAtOnce = 32;
 
     private readonly Channel<(Submission Submission, TaskCompletionSource<Reply> Reply)> waiting =

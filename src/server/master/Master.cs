@@ -45,7 +45,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         On(name, handler);
     }
 
-    /// <summary>Leaves once the transaction is stored. Who is not connected then never hears of it.</summary>
+    /// <summary>Leaves once the transaction is stored. Whoever is not connected by then never hears of it.</summary>
     public void Send(Work work, int player, string name, JsonMap data) => Send(work, [player], name, data);
 
     /// <summary>The same to all of them: it is written once, and takes memory once however many have not read it yet.</summary>

@@ -35,13 +35,13 @@ public sealed record PairingNumbers(int SecondsForPerson, int SecondsForDuel, in
 
 /// <param name="MessagesPerSecond">What one player may send. The fastest sends ten.</param>
 /// <param name="AddressPerFree">
-/// For each match that is still free, the players behind one address may have so many: of a small server too they leave some.
+/// How many matches the players behind one address may have for each that is still free: they leave some even on a small server.
 /// </param>
-/// <param name="SecondsAfterCallingOff">For so long a match counts that was called off before it began.</param>
+/// <param name="SecondsAfterCallingOff">How long a match that was called off before it began still counts.</param>
 public sealed record RefereeNumbers(int MessagesPerSecond, int AddressPerFree, int SecondsAfterCallingOff);
 
 /// <param name="Even">For a victory over an equal.</param>
-/// <param name="GapPerCup">So many cups of difference make one more, or one fewer.</param>
+/// <param name="GapPerCup">The difference in cups that makes the stake one larger, or one smaller.</param>
 /// <param name="LossPercentByArena">The share of the stake that a defeat costs; the last one holds from there on.</param>
 public sealed record CupNumbers(int Even, int Least, int Most, int GapPerCup, int[] LossPercentByArena)
 {

@@ -71,7 +71,7 @@ public sealed class Matchmaker : Feature
             : new() { ["status"] = "OK" });
         if (match is not null) return;
 
-        // Who must wait is asked first: else somebody else's search would end for a match that cannot begin.
+        // Before any search: one who must wait would end somebody else's, for a match that cannot begin.
         var metLately = wish.Ints("joueurs_affrontes");
         if (wish.Data.GetString("version") != MasterEvents.Version) wish.Reply(MasterEvents.NoGameServer, []);
         else if (wish.Int("force_ia") == 1 || Referees.MustWait(wish.Work, player.Id)) MeetBot(wish.Work, player.Id, metLately);

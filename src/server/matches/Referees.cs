@@ -96,8 +96,8 @@ public sealed class Referees : Feature, IDisposable
     }
 
     /// <summary>
-    /// A client that has lost its match starts again, by which time its line may be back. Once: else it would try without end. Who has
-    /// never got there would only fail again.
+    /// A client that has lost its match starts again, by which time its line may be back. Only once, or it would try for ever;
+    /// and only if it has been there before, or it would fail again.
     /// </summary>
     private void SeatAgain(int player)
     {
@@ -161,7 +161,7 @@ public sealed class Referees : Feature, IDisposable
         posts[match].Deadline = new(Core, seconds, work => Dismiss(match, work, $"its referee was silent for {seconds} s"));
     }
 
-    /// <summary>Its referee goes at once, but it counts for a while: else one player could start a process after another.</summary>
+    /// <summary>Its referee goes at once, but it counts for a while, or one player could start a process after another.</summary>
     private void CallOff(OnlineMatch match, Work work)
     {
         var post = posts[match];

@@ -2,7 +2,7 @@ namespace Pellomar.Server;
 
 /// <summary>What the shop offers, and for how long. A pack goes by its place in the list that the client is sent.</summary>
 /// <param name="SinglePacks">Packs that other features sell, by their key in the shop's block; -1 for none.</param>
-/// <param name="ReservationSeconds">For so long a pack that is being paid for cannot be reserved again.</param>
+/// <param name="ReservationSeconds">How long a pack that is being paid for cannot be reserved again.</param>
 /// <param name="ReceiptsKept">Of each player, the latest.</param>
 internal sealed record ShopNumbers(
     DailyCardRule[] DailyCards, PromotionRule Welcome, int PromotionDays, PromotionRule[] Promotions, CardOfferRule[] CardOffers,

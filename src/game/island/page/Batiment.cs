@@ -20,7 +20,7 @@ internal sealed class Batiment : Element
         Add(pastille);
     }
 
-    /// <summary>So many things wait inside.</summary>
+    /// <summary>Shows how many things wait inside.</summary>
     public void Annoncer(int nombre)
     {
         if (nombre == annonce) return;

@@ -161,7 +161,7 @@ public abstract partial class Abs_IA
         UpdateMyLayers();
     }
 
-    /// <summary>Who stands lower on the lane is drawn in front; towers stand behind everybody.</summary>
+    /// <summary>Whoever stands lower on the lane is drawn in front; towers stand behind everybody.</summary>
     private void UpdateMyLayers()
     {
         const int tours = -31;

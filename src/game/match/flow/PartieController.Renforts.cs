@@ -31,7 +31,7 @@ public sealed partial class PartieController
 
     private static void CreerFruitsRenforts(bool j1, RenfortJoueur r)
     {
-        // A group comes one short of its card, but who fights alone must come too: his place in the barracks was paid for.
+        // A group comes one short of its card, but one who fights alone must come too: his place in the barracks was paid for.
         var combien = Math.Max(1, ModelsFruits.GetFruitByNumAndLvl(r.fruit, 1).quantite_spawn);
         for (var i = 0; i < combien; i++)
             Appeler(r.fruit, r.niv, j1, j1 ? Floor.bottom : Floor.up, posx: 10 + 10 * i, delaiSpawn: 0.01f);

@@ -7,7 +7,7 @@ public sealed class Chutes(Case saCase) : Component<Element>
     private const float MultiplicateurTailleTemps = 50 / cote;
     private const float delaiParRang = 0.016f, delaiEntreNouvelles = 0.033f, hauteurDesNouvelles = 240;
 
-    // From so many rows on, a piece bounces as if it came from much higher.
+    // From this many rows on, a piece bounces as if it came from much higher.
     private const int grandeChute = 4;
     private const float elanDeGrandeChute = 1000;
 

@@ -22,7 +22,7 @@ public static class FromLogin
         }
         catch
         {
-            // The rules may be at fault, and the server sends them again only to who has no version.
+            // The rules may be at fault, and the server sends them again only to a game that has no version.
             ParamsJeu.ResetVersion();
             throw;
         }

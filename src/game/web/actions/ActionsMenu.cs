@@ -102,7 +102,7 @@ public static class ActionsMenu
         if (GetTempsPasseFrom(LastMajNotifs[id]) <= fraicheurNotifs) SetTimeout.Add(Lire, Chance.Between(0.01f, 0.8f));
         else ControllerExternalData.SendAction(new PHP_Notifs_GetNotifs { id = id, callback_empty = Recu });
 
-        // Only the server's answer makes the list fresh: who looks again and again for an invitation must get it in the end.
+        // Only the server's answer makes the list fresh: whoever looks again and again for an invitation must get it in the end.
         void Recu()
         {
             LastMajNotifs[id] = GetTimeStamp();

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Web;
 /// <summary>Looks for clans, and asks for the details of one clan or one player.</summary>
 public static class RechercheDeClan
 {
-    /// <summary>For so many seconds the same search is answered by its last results.</summary>
+    /// <summary>Seconds for which the same search is answered by its last results.</summary>
     private const int fraicheur = 14;
 
     private static PHP_Club_ChercheClub? lastRecherche;

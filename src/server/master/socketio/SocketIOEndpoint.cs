@@ -119,7 +119,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         await using var abort = http.RequestAborted.Register(session.Close);
         var answer = Fetch();
 
-        // Until he has read it he gets no other, and it goes with his session.
+        // He gets no other answer until he has read this one, which ends with his session.
         if (await Task.WhenAny(answer, session.Closed) != answer) await Task.WhenAny(answer, Task.Delay(Farewell, time));
         if (!answer.IsCompleted) http.Abort();
         await answer;

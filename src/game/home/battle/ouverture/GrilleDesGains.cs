@@ -4,7 +4,7 @@ namespace Pellomar.Game.Home.Battle;
 
 /// <summary>How the summary of a pot is laid out: ten cards at most, in one row or two.</summary>
 /// <param name="Cartes">Flowers and gems are among them, unless there are many real cards.</param>
-/// <param name="Lignes">Else they are lines of text below.</param>
+/// <param name="Lignes">Otherwise they are lines of text below.</param>
 public sealed record GrilleDesGains(IReadOnlyList<Recompense> Cartes, IReadOnlyList<Recompense> Lignes)
 {
     private const int auPlus = 10, beaucoup = 8, surUnRang = 3;

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>The page that the home opens on: the player's arena over the Play button and the magic pot.</summary>
 public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
 {
-    /// <summary>For so long after the first reward, Play and the arena take no click.</summary>
+    /// <summary>Seconds after the first reward in which Play and the arena take no click.</summary>
     private const float NoClickT = 1.5f;
 
     private const float premierDebloquage = 0.1f, debloquageSuivant = 2;

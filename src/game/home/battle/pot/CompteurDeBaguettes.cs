@@ -63,7 +63,7 @@ public sealed class CompteurDeBaguettes : Element
     }
 
     /// <param name="delai">They wait for a sheet or a pot to get out of the way.</param>
-    /// <param name="gaspillage">So many of them find the counter full.</param>
+    /// <param name="gaspillage">How many of them find the counter full.</param>
     public void LanceBaguettes(int nb, bool delai, int gaspillage)
     {
         if (nb <= 0) return;

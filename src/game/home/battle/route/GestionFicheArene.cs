@@ -69,7 +69,7 @@ public sealed class GestionFicheArene : Fiche<GestionFicheArene>
             .Cliquable(() => infoBulle.GenereretPlacerInfobulle(datas.GetDatasPot(type), coffre));
     }
 
-    /// <summary>So many common cards, or so many rare ones.</summary>
+    /// <summary>How many common cards, or how many rare ones.</summary>
     private sealed class Quota : Element
     {
         private readonly Label communes = Typo.Brun(taille: Theme.TexteNom), rares = Typo.Brun(taille: Theme.TexteNom);

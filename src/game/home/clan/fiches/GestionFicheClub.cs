@@ -9,7 +9,7 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>One clan and its members. It is where a player joins a clan, and leaves his own.</summary>
 public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
 {
-    /// <summary>Whatever the server allows, a clan of so many takes nobody more.</summary>
+    /// <summary>A clan this large takes nobody else, whatever the server allows.</summary>
     public const int MembresMax = 50;
 
     private const float largeurDuTexte = 660, hauteurDeLaListe = 4.5f * Theme.PasDeLigne;

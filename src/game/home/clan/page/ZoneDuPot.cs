@@ -10,7 +10,7 @@ public sealed class ZoneDuPot : Element
 
     private const float hauteurCreux = 140, pas = hauteurCreux + 20, gauche = 160, droite = 28;
 
-    /// <summary>An empty level still shows so much of its gauge.</summary>
+    /// <summary>How much of its gauge an empty level still shows.</summary>
     private const float fondDeJauge = 0.05f;
 
     private readonly Image ParentWeekEnd = Creux(), ParentZoneBoutonClub = Creux();

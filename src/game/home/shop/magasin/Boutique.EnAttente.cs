@@ -12,7 +12,7 @@ public sealed partial class Boutique
 {
     private const float entreDeuxPassages = 0.1f;
 
-    /// <summary>Each try covers the screen: after an error the player is left in peace for so many seconds.</summary>
+    /// <summary>Each try covers the screen: after an error the player is left in peace for this many seconds.</summary>
     private const int repitApresErreur = 60;
 
     private static readonly List<(Paiement Paiement, int PasAvant)> PendingPayments = [];

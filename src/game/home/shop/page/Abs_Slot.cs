@@ -35,7 +35,7 @@ public abstract class Abs_Slot : Element
     /// <summary>The page always runs, while what lies on it sleeps as soon as the player looks elsewhere.</summary>
     protected static void Lancer(IEnumerator<Wait> routine) => HomeBoutiqueSprite.instance?.Run(routine);
 
-    /// <summary>Nothing when the shop has gone meanwhile: who has left it for a duel knows.</summary>
+    /// <summary>Nothing when the shop has gone meanwhile: the player has left it for a duel, and knows.</summary>
     protected static void DireLEchec(IssueDAchat issue)
     {
         if (issue == IssueDAchat.Echoue && HomeBoutiqueSprite.instance is not null) AffichageInfos.AfficheMessage(Textes.AchatEchoue, TempsMonter: 2.5f);

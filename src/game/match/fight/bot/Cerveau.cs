@@ -33,7 +33,7 @@ public sealed partial class Cerveau
     /// <summary>Seconds with as much nectar as there can be.</summary>
     private float tNect10 = -1;
 
-    /// <summary>With full nectar for so long it plays anything.</summary>
+    /// <summary>With full nectar for this long it plays anything.</summary>
     private float ValRand10 = Chance.Between(0.5f, 3.25f);
 
     public Cerveau((bool Cote, int Num) siege, ParamsPartieJoueur joueur)

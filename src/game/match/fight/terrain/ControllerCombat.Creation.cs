@@ -36,7 +36,7 @@ public sealed partial class ControllerCombat
     /// <summary>For the sessions: creates one of the fighters that a pop names.</summary>
     /// <param name="isleft">This player's side, which is not always the host's.</param>
     /// <param name="idgrp">Its place in the group that a card brings; -1 for the first of them.</param>
-    /// <param name="canSpawn">False: its shape is there, but it waits. Who is brought by another fighter never waits.</param>
+    /// <param name="canSpawn">False: its shape is there, but it waits. One that another fighter brings never waits.</param>
     /// <param name="idaction">Decides how far across the lane it stands; -1 leaves that to chance.</param>
     public static Abs_IA? AppelFruit(
         GameServer_InstancierFruit pop, bool isleft, float delaiSpawn, int idgrp, bool canSpawn, int idaction) =>

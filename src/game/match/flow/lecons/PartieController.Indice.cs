@@ -7,7 +7,7 @@ public sealed partial class PartieController
 {
     private const float patience = 0.5f, entreDeuxRegards = 0.1f, plusJamais = 10000;
 
-    /// <summary>After so many seconds without a fighter he gets a hint even where the lesson gives none: nothing would ever happen.</summary>
+    /// <summary>After this many seconds without a fighter he gets a hint even where the lesson gives none: nothing would ever happen.</summary>
     private const float champVideMax = 4;
 
     private static int LastCarteTuto = -1;

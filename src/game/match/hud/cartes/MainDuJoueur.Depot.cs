@@ -57,7 +57,7 @@ public sealed partial class MainDuJoueur
         tenue = false;
         if (annulee)
         {
-            // Else the click with which the player comes back to the window would play it.
+            // Otherwise the click with which the player comes back to the window would play it.
             DeselectionCarte();
             return;
         }

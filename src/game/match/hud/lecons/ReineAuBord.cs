@@ -53,7 +53,7 @@ public sealed class ReineAuBord(bool moi) : Component
         After(humeur, SeCalmer);
     }
 
-    /// <summary>Who has lost, be it by the clock, does not go on laughing.</summary>
+    /// <summary>Whoever has lost, if only by the clock, does not go on laughing.</summary>
     private void Conclure(int resultat)
     {
         if (resultat == 0) return;

@@ -14,7 +14,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
 
     private const int roundTripsKept = 3;
 
-    /// <summary>An address that stays silent for so long lets the name's next one have its turn.</summary>
+    /// <summary>An address that stays silent for this long lets the name's next one have its turn.</summary>
     private const float secondsPerAddress = 2;
 
     private readonly OssivarTopology _topology = topology ?? OssivarTopology.Topology;

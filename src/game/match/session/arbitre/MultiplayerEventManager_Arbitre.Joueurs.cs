@@ -5,7 +5,7 @@ using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 
 namespace Pellomar.Game.Match.Session;
 
-// What the players ask for. Nothing that they say is believed: who asks is known by his seat.
+// What the players ask for. Nothing that they say is believed: whoever asks is known by his seat.
 internal sealed partial class MultiplayerEventManager_Arbitre
 {
     /// <summary>A refusal names as many fighters as were asked for, by numbers from here on, which nothing in a match bears.</summary>

@@ -68,7 +68,7 @@ public abstract partial class SessionSuiveuse
     /// <summary>First the fighter is put right, then the thing happens to it.</summary>
     protected void Appliquer(GameServer_ActionFruitBase action, Abs_IA fruit, int idAction)
     {
-        // Who is dying has been put out of sight, and must not be fetched back.
+        // A dying fighter has been put out of sight, and must not be fetched back.
         if (fruit.SurLeTerrain)
         {
             if (action is GameServer_ActionFruit_Fonction { SendAllDatas: false }) fruit.SyncXY(action.posx, action.posy, idAction);
