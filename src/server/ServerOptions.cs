@@ -20,7 +20,7 @@ public sealed record ServerOptions
     /// <summary>Without it there are no online matches.</summary>
     public StartReferee? StartReferee { get; init; }
 
-    /// <summary>It takes the receipts of the play-money store: all that has a price in money is free.</summary>
+    /// <summary>The server takes the receipts of the play-money store: everything with a price in money is free.</summary>
     public bool HasFreeStore { get; init; }
 
     /// <summary>Where referees listen.</summary>

@@ -18,7 +18,7 @@ public sealed class HappyEyeballsTests : IDisposable
         sockets[0].Listen();
         Bind(refusing, port);
 
-        // The system answers nobody while so many wait.
+        // The system answers nobody while this many wait.
         Bind(silent, port).Listen(0);
         sockets.Add(new(SocketType.Stream, ProtocolType.Tcp));
         sockets[^1].Connect(silent, port);

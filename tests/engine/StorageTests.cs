@@ -234,7 +234,7 @@ public sealed class StorageTests : IDisposable
         folder.Delete(recursive: true);
     }
 
-    /// <summary>It is paused at first.</summary>
+    /// <summary>Paused at first.</summary>
     private sealed class Terminal : StringWriter
     {
         private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);

@@ -40,7 +40,7 @@ internal static class Start
         }
     }
 
-    /// <summary>What the started program does: it tells of its first picture, stays for so many seconds, and ends.</summary>
+    /// <summary>What the started program does: it tells of its first picture, stays for the seconds it is given, and ends.</summary>
     public static int Show(string[] what) => what is ["game", var folder, var seconds]
         ? ShowGame(folder, TimeSpan.FromSeconds(int.Parse(seconds, CultureInfo.InvariantCulture)))
         : ShowNothing();

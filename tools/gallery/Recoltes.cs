@@ -56,7 +56,7 @@ public static class Recoltes
         ModelRecompenseEnAttente.RecompenseOK();
     }
 
-    /// <summary>The season ends while he has so many cups.</summary>
+    /// <summary>The season ends while he has this many cups.</summary>
     public static void FinirLaSaison(int coupes)
     {
         TestServer.Current.Change(player => player.Cups = coupes);

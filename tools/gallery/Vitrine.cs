@@ -36,7 +36,7 @@ public static class Vitrine
         MenuViewSprite.Instance!.After(0.1f, ouvrir);
     });
 
-    /// <summary>A player whose magic pot is ready in so many seconds.</summary>
+    /// <summary>A player whose magic pot is ready in this many seconds.</summary>
     public static Action<Player> Pot(TypePot type, int dans = 0) => joueur =>
     {
         var etagere = joueur.Part<PotShelf>();

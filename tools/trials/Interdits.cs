@@ -12,7 +12,7 @@ public sealed class Interdits
     /// <param name="Apres">Seconds: what is over sooner is only the moment between two rules.</param>
     private sealed record Interdit(string Nom, string Faute, float Apres, Func<Vu, bool> Arrive)
     {
-        /// <summary>It may last that many more of the fighter's own times between two strikes.</summary>
+        /// <summary>It may last this many more of the fighter's own pauses between two strikes.</summary>
         public float EtIntervalles { get; init; }
     }
 

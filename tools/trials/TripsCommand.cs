@@ -74,7 +74,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         stage.Scenes.Load(ScenesDuJeu.Depart);
         sitter.WaitFor(() => Sitter.IsHome);
 
-        // Who wins must not change his arena, whose new cards and pictures are no leak.
+        // The winner must not change his arena, whose new cards and pictures would look like a leak.
         var cups = server.Read(player => player.Cups);
         List<Weight> weights = [];
         for (var trip = 0; trip < count; trip++)
@@ -96,7 +96,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         Growth("files", weight => weight.Files, tolerated: 0);
         report.None("errors", report.Errors);
 
-        // The first half fills pools and caches. What comes and goes, a sheet or a socket, is no growth: the least of the last trips is
+        // The first half fills pools and caches. What comes and goes, a sheet or a socket, is not growth: the least of the last trips is
         // held against the most of those in the middle.
         void Growth(string name, Func<Weight, long> of, long tolerated)
         {

@@ -12,7 +12,7 @@ public static class Names
     /// <summary>Markup, placeholders, and the comma that parts the fields of a duel's invitation.</summary>
     public static ReadOnlySpan<char> Reserved => "<>{},";
 
-    /// <summary>Other players' screens show it: no reserved sign, no offence, nothing that cannot be seen.</summary>
+    /// <summary>Other players' screens show the name: no reserved sign, no offence, nothing that cannot be seen.</summary>
     public static bool IsFit(string name) =>
         name.Length is >= shortest and <= longest && !name.AsSpan().ContainsAny(Reserved) && name.EnumerateRunes().All(IsSeen)
             && !Profanity.IsIn(name);

@@ -14,7 +14,7 @@ public sealed class IleDepense(JsonMap datas)
 
     public bool PeutMonter(int niveau) => niveau + 1 < max_upgrade;
 
-    /// <summary>The price level of the next repair or training. Each is dearer than the one before, up to the last level.</summary>
+    /// <summary>The price level of the next repair or training. Each costs more than the one before, up to the last level.</summary>
     public int NextLvl(int fois) => Math.Min(fois + 1, max_upgrade - 1);
 
     public int GetCoutUpgradeBaguette(int niveau) => paliers_cout_baguette[niveau] ?? 0;

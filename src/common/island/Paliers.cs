@@ -12,7 +12,7 @@ public sealed class Paliers(Dictionary<int, int>? valeurs)
 {
     private readonly Dictionary<int, int> valeurs = valeurs ?? [];
 
-    /// <summary>Null for a level that is no milestone.</summary>
+    /// <summary>Null for a level that is not a milestone.</summary>
     public int? this[int niveau] => valeurs.TryGetValue(niveau, out var valeur) ? valeur : null;
 
     public EntrePaliers Autour(int niveau)

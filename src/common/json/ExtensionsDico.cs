@@ -25,7 +25,7 @@ public static class ExtensionsDico
     public static bool GetBool(this JsonMap? dico, string cle, bool defaut = false) =>
         dico.Trouve([cle], out var valeur) ? TypeFromServer.GetBool(valeur) : defaut;
 
-    /// <summary>Numbers give their digits, null the empty text.</summary>
+    /// <summary>A number gives its digits, null the empty text.</summary>
     public static string? GetString(this JsonMap? dico, string cle, string? defaut = null) => dico.GetStringS(defaut, cle);
 
     public static string? GetStringS(this JsonMap? dico, string? defaut, params ReadOnlySpan<string> chemin) =>

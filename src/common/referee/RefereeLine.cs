@@ -76,7 +76,7 @@ public sealed record RefereeSeated(bool Host) : RefereeLine;
 /// <summary>The match begins at that unix second: everybody is ready, or has been waited for long enough.</summary>
 public sealed record RefereeStarted(int At) : RefereeLine;
 
-/// <summary>Said once. A referee that ends without it has decided nothing: so does one to whom nobody came.</summary>
+/// <summary>Said once. A referee that ends without it has decided nothing, as when nobody came to him.</summary>
 /// <param name="Status">1 when the host has won, -1 when the guest has, else 0.</param>
 /// <param name="Archive">The replay.</param>
 public sealed record RefereeResult(int Status, int HostStars, int GuestStars, byte[] Archive) : RefereeLine

@@ -13,7 +13,7 @@ public static class DatasHelper
         return packet;
     }
 
-    /// <summary>An empty record of that type; null for what is no event of a match.</summary>
+    /// <summary>An empty record of that type; null for anything that is not an event of a match.</summary>
     public static ActionHistorique? Create(CustomOpCodes type) => type switch
     {
         GameServerAction_EndGame => new GameServer_FinPartie(),

@@ -3,7 +3,7 @@ namespace Pellomar.Common;
 /// <summary>A whole match as its referee told it, behind the versions of the rules that it was played by.</summary>
 public sealed record ReplayArchive(int version_fruits, int version_combat, List<ActionHistorique> Records)
 {
-    /// <exception cref="InvalidDataException">It is cut, or holds something that is no event of a match.</exception>
+    /// <exception cref="InvalidDataException">It is cut, or holds something that is not an event of a match.</exception>
     public static ReplayArchive FromBytes(byte[] bytes)
     {
         using var reader = new EndianBinaryReader(new MemoryStream(bytes));

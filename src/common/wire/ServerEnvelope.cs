@@ -1,6 +1,6 @@
 namespace Pellomar.Common;
 
-/// <summary>What a referee puts around all that it sends, but its answers to pings.</summary>
+/// <summary>What a referee puts around everything it sends, except its answers to pings.</summary>
 /// <param name="mustvalidate">The player is to acknowledge it.</param>
 /// <param name="id_action">Rises from 1 through the match. It is the protocol's only little-endian number.</param>
 public readonly record struct ServerEnvelope(bool mustvalidate, int id_action, byte[] Body)

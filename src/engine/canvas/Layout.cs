@@ -18,7 +18,7 @@ public abstract class Layout : Element
 
     public override Vector2 NaturalSize => Content + new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
 
-    /// <summary>Once a frame by itself; call it to read places at once after a change.</summary>
+    /// <summary>Runs by itself once a frame; call it to read places right after a change.</summary>
     public void Arrange()
     {
         PlaceChildren();

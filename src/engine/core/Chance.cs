@@ -1,6 +1,6 @@
 namespace Pellomar.Engine;
 
-/// <summary>The random draws that the game's rules hang on: the same seed gives the same run. Looks use <see cref="Whim"/>.</summary>
+/// <summary>The random draws that the game's rules depend on: the same seed gives the same run. Looks use <see cref="Whim"/>.</summary>
 public static class Chance
 {
     private static Random source = new(0);

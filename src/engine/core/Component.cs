@@ -72,7 +72,7 @@ public abstract partial class Component : IMortal
     /// <summary>After everything else of the frame, the picture included.</summary>
     protected internal virtual void OnFrameEnd() { }
 
-    /// <summary>Once after a scene load, when all objects of the new scene had their <see cref="OnStart"/>.</summary>
+    /// <summary>Called once after a scene load, when all objects of the new scene have had their <see cref="OnStart"/>.</summary>
     protected internal virtual void OnSceneReady() { }
 
     protected internal virtual void OnFocus(bool focused) { }

@@ -8,7 +8,7 @@ public static class Whim
 {
     private static Random source = new(0);
 
-    /// <summary>Without it each run looks the same, which pictures hang on.</summary>
+    /// <summary>Without it each run looks the same, which comparing pictures depends on.</summary>
     public static void Seed(int seed) => source = new Random(seed);
 
     /// <summary>From 0 up to, not including, 1.</summary>

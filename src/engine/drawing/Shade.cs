@@ -18,7 +18,7 @@ internal readonly record struct Shade(SKColor Tint, byte Grey, SKColor FlashColo
         FlashColor = look.Flash > 0 ? look.FlashColor : FlashColor,
     };
 
-    /// <summary>Opacity is no part of a shade: see <see cref="Inherited.Alpha"/>.</summary>
+    /// <summary>Opacity is not part of a shade: see <see cref="Inherited.Alpha"/>.</summary>
     public Shade Tinted(SKColor tint) => tint.WithAlpha(255) == SKColors.White ? this : this with
     {
         Tint = new(Mix(Tint.Red, tint.Red), Mix(Tint.Green, tint.Green), Mix(Tint.Blue, tint.Blue)),

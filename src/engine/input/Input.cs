@@ -44,7 +44,7 @@ public static partial class Input
 
     public static bool AnyKeyPressed { get; private set; }
 
-    /// <summary>True in the frame in which the key goes down. While a text is being typed, its keys are no commands.</summary>
+    /// <summary>True in the frame in which the key goes down. While a text is being typed, its keys are not commands.</summary>
     public static bool IsPressed(Key key) => pressed.Contains(key);
 
     public static bool IsHeld(Key key) => held.Contains(key);

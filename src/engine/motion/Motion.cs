@@ -101,7 +101,7 @@ public abstract class Motion : IWaitable
         }
         catch
         {
-            // It would fail again in every frame.
+            // Otherwise it would fail again in every frame.
             Kill();
             throw;
         }

@@ -60,7 +60,7 @@ public static class Tweens
         this SceneObject thing, Vector2 strength, float duration, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         Shaken(duration, vibrato, randomness, fadeOut, thing, (it, way) => it.Position += way * strength);
 
-    /// <summary>Shakes the turn, by up to so many degrees.</summary>
+    /// <summary>Shakes the turn, by up to this many degrees.</summary>
     public static Tween ShakeRotation(
         this SceneObject thing, float strength, float duration, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         Shaken(duration, vibrato, randomness, fadeOut, thing, (it, way) => it.Rotation += way.X * strength);
@@ -78,7 +78,7 @@ public static class Tweens
         : class =>
         Tween.Start(new(thing, it => read((T)it), (it, v) => write((T)it, v), end, duration, ease));
 
-    // Swings so many times a second from side to side, each time in a direction turned a little by chance.
+    // Swings this many times a second from side to side, each time in a direction turned a little by chance.
     private static Tween Shaken(
         float duration, int vibrato, float randomness, bool fadeOut, SceneObject thing, Action<SceneObject, Vector2> push)
     {

@@ -11,7 +11,7 @@ internal sealed unsafe class DriverSurface : WindowSurface
     private const uint Rgba8 = 0x8058;
     private const uint Renderer = 0x1F01;
 
-    /// <summary>How drivers call themselves that only stand in for a graphics card.</summary>
+    /// <summary>The names of drivers that only stand in for a graphics card.</summary>
     private static readonly string[] standIns = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic", "Basic Render"];
 
     private readonly SDL_Window* window;
@@ -52,7 +52,7 @@ internal sealed unsafe class DriverSurface : WindowSurface
         return null;
     }
 
-    // Such a one takes several times as long as we do ourselves. SDL_FRAMEBUFFER_ACCELERATION=1 asks for it all the same.
+    // Such a driver takes several times as long as we do ourselves. SDL_FRAMEBUFFER_ACCELERATION=1 asks for it all the same.
     private static bool IsStandIn()
     {
         var tell = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");

@@ -163,7 +163,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         var (width, height) = size;
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
-        // Nothing is to be gained from a driver in an offscreen window.
+        // An offscreen window gains nothing from a driver.
         if (SDL_GetCurrentVideoDriver() != "offscreen")
         {
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);

@@ -19,7 +19,7 @@ internal sealed class SleepWatch
     private static TimeSpan WorkingTime =>
         OperatingSystem.IsWindows() && QueryUnbiasedInterruptTime(out var ticks) != 0 ? new(ticks) : Stopwatch.GetElapsedTime(0);
 
-    /// <summary>For how long, since the last call; null when it has not.</summary>
+    /// <summary>How long the machine has slept since the last call; null when it has not.</summary>
     public TimeSpan? Noticed()
     {
         var before = epoch;

@@ -6,7 +6,7 @@ internal static class Mixer
     // Where many sounds meet, what is above this is pressed together: cut off, it would crackle.
     private const float Knee = 0.6f;
 
-    // It never comes nearer to full scale: a device overshoots between two samples.
+    // The mix never comes nearer to full scale: a device overshoots between two samples.
     private const float Ceiling = 0.85f;
 
     private static readonly Lock gate = new();

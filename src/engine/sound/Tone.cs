@@ -27,7 +27,7 @@ internal sealed record Tone(Wave Wave)
     public Slide? Above { get; init; }
     public Slide? Near { get; init; }
 
-    /// <summary>Half tones up and down, that many times a second.</summary>
+    /// <summary>Semitones up and down, that many times a second.</summary>
     public (float Depth, float Rate) Wobble { get; init; }
 
     /// <summary>Played again that often, each time after a pause and weaker.</summary>

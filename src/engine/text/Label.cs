@@ -55,7 +55,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
         }
     }
 
-    /// <summary>It ends in "…", for want of room.</summary>
+    /// <summary>The text ends in "…", for lack of room.</summary>
     public bool IsCut
     {
         get

@@ -23,7 +23,7 @@ internal readonly record struct TextSpan(string Text, TextLook Look, string? Spr
 
 /// <summary>
 /// Reads tags: b, i, br, nobr, color, size, font, material, sprite, mspace, uppercase. One that is never closed holds to the end;
-/// what is no known tag stays in the text.
+/// anything that is not a known tag stays in the text.
 /// </summary>
 internal static partial class Markup
 {

@@ -34,7 +34,7 @@ public class TextEntry : Label
         Add(new Mask());
         Add(new Hand());
 
-        // First of all who listen, so that the others can measure what was just typed.
+        // The first of all listeners, so that the others can measure what was just typed.
         Typing.Changed += Show;
         Typing.AlongLines = AlongLines;
     }

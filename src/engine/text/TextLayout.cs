@@ -21,7 +21,7 @@ internal sealed class TextLayout
     /// <summary>The most accents, one above another, that a script needs on a letter. A tower of them would lie over other texts.</summary>
     private const int MostMarks = 4;
 
-    /// <summary>It takes no room, and the game's own fonts have it.</summary>
+    /// <summary>A sign that takes no room, and that the game's own fonts have.</summary>
     private const int Unseen = 0x200b;
 
     private static readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -43,7 +43,7 @@ internal sealed class TextLayout
 
     private float LineHeight => block.MeasuredHeight / Math.Max(1, LineCount);
 
-    /// <summary>A line ends inside a word, for want of room.</summary>
+    /// <summary>A line ends inside a word, for lack of room.</summary>
     public bool BreaksWords
     {
         get
@@ -223,7 +223,7 @@ internal sealed class TextLayout
     private CaretInfo At(int letter, bool endsLine = false) =>
         block.GetCaretInfo(new(block.CaretIndicies[block.LookupCaretIndex(Math.Clamp(letter, 0, block.MeasuredLength))], endsLine));
 
-    // What somebody wrote must not break the screens of others. What could becomes a sign that is not seen: all letters keep their places.
+    // What somebody wrote must not break the screens of others. What could becomes a sign that nobody sees: all letters keep their places.
     private void Sanitize()
     {
         var marks = 0;

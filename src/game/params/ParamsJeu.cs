@@ -49,7 +49,7 @@ public static partial class ParamsJeu
     /// <summary>What a fighter's life and damage are multiplied by at each level, in ten-thousandths.</summary>
     public static int upgrade_fruit { get; private set; }
 
-    /// <summary>By card level; place 0 is no level.</summary>
+    /// <summary>By card level; place 0 is unused.</summary>
     public static List<ParamUpgradeCarte> carte_to_upgrade { get; private set; } = [];
     public static int niv_max_fruit => Math.Max(carte_to_upgrade.Count - 1, 0);
 

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Shell;
 
-/// <summary>A clan's banner, its emblem in its place. Scale it to the size it shall have: it is 160 wide and 192 high.</summary>
+/// <summary>A clan's banner, its emblem in its place. Scale it to the size you need: it is 160 wide and 192 high.</summary>
 public sealed class Blason : Element
 {
     private const float tailleEmbleme = 1.05f, hauteurEmbleme = 10;

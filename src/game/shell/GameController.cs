@@ -24,7 +24,7 @@ public sealed partial class GameController : Component
     /// <summary>For developers: a button over everything that starts the game again. Hidden until it is asked for.</summary>
     public SceneObject? BoutonErreur { get; init; }
 
-    /// <summary>It takes over a home that has run alone so far, its player logged in, and does not start the game.</summary>
+    /// <summary>The game takes over a home that has run alone so far, its player logged in, and does not start the game.</summary>
     public bool DejaALAccueil { get; init; }
 
     /// <summary>Popups may be shown: from a login to the next reset.</summary>

@@ -15,7 +15,7 @@ public sealed class SoundManager : Component
     /// <summary>The old piece goes down to this before the new one begins.</summary>
     private const float croisement = 0.075f;
 
-    // How much the volume changes in a second: of music that stops, and of other music, as a share of what it shall have.
+    // How much the volume changes in a second: of music that stops, and of other music, as a share of its full volume.
     private const float sortie = 0.3f, entree = 0.4f;
 
     private static readonly string[] airsDesArenes =
@@ -90,7 +90,7 @@ public sealed class SoundManager : Component
         if (!faded) instance?.Commencer(volumeVoulu);
     }
 
-    /// <summary>It fades into silence, from which the next piece rises.</summary>
+    /// <summary>The music fades into silence, from which the next piece rises.</summary>
     public static void DoStopMusic()
     {
         lastMusic = _IDMusic.none;

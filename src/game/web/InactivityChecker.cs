@@ -28,7 +28,7 @@ public sealed class InactivityChecker : Component
     /// <summary>The game is put to sleep.</summary>
     public static event Action? Endormi;
 
-    /// <summary>It goes on with its session: connections that broke meanwhile are opened again.</summary>
+    /// <summary>The game goes on with its session: connections that broke meanwhile are opened again.</summary>
     public static event Action? Repris;
 
     public static bool isPaused { get; private set; }

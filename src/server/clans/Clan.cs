@@ -11,7 +11,7 @@ public sealed class Member
     public Rank Rank { get; set; }
     public int Since { get; init; }
 
-    /// <summary>For the chest of the latest week-end.</summary>
+    /// <summary>For the chest of the latest weekend.</summary>
     public int Stars { get; set; }
     public int CardsGiven { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Pellomar.Server;
 
-/// <summary>The stars of a week-end's matches fill a clan's chest; at its end every member gets one of the level reached.</summary>
+/// <summary>The stars of a weekend's matches fill a clan's chest; at its end every member gets one of the level reached.</summary>
 public sealed class ClanChest : Feature
 {
     public static JsonMap Describe(ClanRoom room)
@@ -17,7 +17,7 @@ public sealed class ClanChest : Feature
         };
     }
 
-    /// <summary>Closes the week-end that the clan knew last, and goes on to the latest.</summary>
+    /// <summary>Closes the weekend that the clan knew last, and goes on to the latest.</summary>
     public static void Tend(ClanRoom room)
     {
         var clan = room.Clan;

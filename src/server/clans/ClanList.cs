@@ -113,7 +113,7 @@ public static class ClanList
         var bound => (bound.Value, int.MaxValue),
     };
 
-    /// <summary>Without case and accents. U+FFFE is no character, and the library would throw.</summary>
+    /// <summary>Without case and accents. U+FFFE is not a character, and the library would throw.</summary>
     private static string Plain(string text) => string.Concat(text.Replace('\ufffe', '\ufffd').Normalize(NormalizationForm.FormD)
         .Where(sign => CharUnicodeInfo.GetUnicodeCategory(sign) != UnicodeCategory.NonSpacingMark)).ToLowerInvariant();
 

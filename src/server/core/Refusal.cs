@@ -2,7 +2,7 @@ namespace Pellomar.Server;
 
 /// <summary>
 /// Ends a request as a whole and undoes what it did; most refusals make the client start again. A "no" by the rules of the game, such
-/// as too few gems, is no refusal: it is an ordinary answer with its status word.
+/// as too few gems, is not a refusal: it is an ordinary answer with its status word.
 /// </summary>
 public sealed class Refusal : Exception
 {

@@ -3,7 +3,7 @@ using System.Threading.RateLimiting;
 
 namespace Pellomar.Server;
 
-/// <summary>How much one peer may take: far more than whoever plays, and too little to be in the others' way.</summary>
+/// <summary>How much one peer may take: far more than any player needs, and too little to be in the others' way.</summary>
 /// <param name="Connections">Of one address, at once.</param>
 /// <param name="Links">Of one address to the master, at once: by long polling they hold no connection.</param>
 /// <param name="Turns">Requests of one address, at once, at what all share: the server's gate. Its others wait for theirs.</param>

@@ -5,10 +5,10 @@ namespace Pellomar.Server;
 /// <summary>What a player has sent to the master. It is from him, whatever it claims.</summary>
 public sealed record MasterEvent(Player Sender, Work Work, string Name, string Text)
 {
-    /// <summary>Null when the text is no JSON object.</summary>
+    /// <summary>Null when the text is not a JSON object.</summary>
     public JsonMap? Data { get; } = Json.TryParse(Text) as JsonMap;
 
-    /// <summary>What is no number reads as -1, which names nothing: each handler has its refusal for that.</summary>
+    /// <summary>Anything that is not a number reads as -1, which names nothing: each handler has its refusal for that.</summary>
     public int Int(string name, int missing = 0) => Data.GetValue(name) is { } value ? Number(value) : missing;
 
     /// <inheritdoc cref="Int"/>

@@ -1,7 +1,7 @@
 namespace Pellomar.Server;
 
 /// <summary>
-/// Matches for cups. A player meets a person who searches within the spread of both their arenas; else a bot, at once when nobody is
+/// Matches for cups. A player meets a person who searches within the spread of both their arenas; otherwise a bot, at once when nobody is
 /// there who might come.
 /// </summary>
 public sealed class Matchmaker : Feature

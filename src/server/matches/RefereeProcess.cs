@@ -104,7 +104,7 @@ public sealed class RefereeProcess : IReferee
 
         await process.WaitForExitAsync();
 
-        // It is ours to close since we have used it. Not earlier: he would take that for the end of his server.
+        // The input is ours to close since we have used it. Not earlier: he would take that for the end of his server.
         await process.StandardInput.BaseStream.DisposeAsync();
         process.Dispose();
     }

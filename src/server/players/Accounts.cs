@@ -76,7 +76,7 @@ public static class Accounts
         throw service == Service.LoginSession ? Refusal.FullLoginNeeded : Refusal.OtherDevice;
     }
 
-    // It opens a door in every invitation: nobody must be able to work it out from the dice that his own pots show him.
+    // This id opens a door in every invitation: nobody must be able to work it out from the dice that his own pots show him.
     private static string NewPublicId(Work work)
     {
         while (true)

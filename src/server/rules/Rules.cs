@@ -70,7 +70,7 @@ public sealed class Rules
     public IReadOnlyList<TierRule> Tiers { get; }
     public IReadOnlyList<LevelRule> Levels { get; }
 
-    /// <summary>By the level that is reached; place 0 is no level.</summary>
+    /// <summary>By the level that is reached; place 0 is unused.</summary>
     public IReadOnlyList<ParamUpgradeCarte> Upgrades { get; }
     public List<PalierMinute> MinutePrices { get; }
     /// <summary>The shop's, from the smallest.</summary>

@@ -39,7 +39,7 @@ public static class Schema
     private static InvalidDataException Lost() => new("there is nothing in it, though this server has had players. To bring them back, put "
         + "a backup of the whole folder in its place. To begin anew without them, move the folder away.");
 
-    /// <summary>It holds what no other user of this machine may read. Windows keeps it in the user's profile.</summary>
+    /// <summary>The folder holds what no other user of this machine may read. Windows keeps it in the user's profile.</summary>
     private static void OpenFolder(string folder)
     {
         Directory.CreateDirectory(folder);
@@ -51,7 +51,7 @@ public static class Schema
         }
         catch (UnauthorizedAccessException)
         {
-            // It belongs to somebody else, who has let us in.
+            // The folder belongs to somebody else, who has let us in.
         }
     }
 

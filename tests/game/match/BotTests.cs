@@ -111,7 +111,7 @@ public sealed class BotTests : EnMatch
         return ControllerCombat.UnitsJ2.ElementAtOrDefault(avant);
     }
 
-    /// <summary>Sends his dearest card against whoever comes near his towers; otherwise he saves nectar, then attacks.</summary>
+    /// <summary>Sends his most expensive card against whoever comes near his towers; otherwise he saves nectar, then attacks.</summary>
     private static void Debutant()
     {
         var intrus = ControllerCombat.UnitsJ2.Where(ia => !ia.IsTower && ia.viesync > 0 && ia.FloorFruit == ReglesDeDepot.SaVoie)

@@ -119,7 +119,7 @@ public sealed class LancementTests : Modeles, IDisposable
         Assert.Equal(etoiles, Finir());
         Assert.Equal((1, 1f, cacheActuel), (_lastPartieGagne, Time.Scale, ParamsPartie.DureeCacheChampi));
 
-        // Once more, and out in the middle of a pause.
+        // The replay once more, left in the middle of a pause.
         ActionsJeu.LancerReplay(partie, ModelJoueur.IDJoueur, reponses.Add);
         Jusqua(() => MultiplayerEventsManager.TempEcoule > 5);
         Cliquer("pause");

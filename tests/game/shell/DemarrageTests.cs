@@ -221,7 +221,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         Assert.DoesNotContain(TerrainDeJeu.Scene, vues);
         Assert.True(MenuViewSprite.Instance.IsAlive() && GameController.IsReady);
 
-        // Who is at home already stays there, and sees it.
+        // A player who is at home already stays there, and sees it.
         ViewManager.AfficheMenu(cancelPartie: true);
         stage.Advance(1);
         Assert.False(stage.Find("chargement")!.Find("chargement")!.Active);

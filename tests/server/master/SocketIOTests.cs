@@ -81,7 +81,7 @@ public sealed class SocketIOTests : IAsyncLifetime
         Assert.True((await Next(link)).Kind is LinkSignalKind.Disconnected or LinkSignalKind.Error);
     }
 
-    /// <summary>It is the length that counts: a link may let many short events wait, and few long ones beside the longest.</summary>
+    /// <summary>Their length is what counts: a link may let many short events wait, and few long ones beside the longest.</summary>
     [Theory]
     [InlineData(2000, 10, 2001)]
     [InlineData(20, 100_000, 6)]

@@ -110,7 +110,7 @@ public static class Brawl
         /// <summary>What flies to the foe; without it, the blow itself must reach.</summary>
         public string? Shot { get; init; }
 
-        /// <summary>Who stands lower stands nearer.</summary>
+        /// <summary>Whoever stands lower is nearer.</summary>
         public int Depth => (int)(start.Y * -100);
 
         private Marionnette Puppet => (Marionnette)clips.Puppet!;

@@ -26,7 +26,7 @@ public static class HomeShop
             Rules.Shipped.Cards.Last(carte => carte.Rarity == rarete && joueur.Card(carte.Id) is null).Id.Number;
     }
 
-    /// <summary>A player who has been a VIP for some days, with gems due so many seconds from now.</summary>
+    /// <summary>A player who has been a VIP for some days, with gems due this many seconds from now.</summary>
     public static Action<Player> Abonne(int gemmesDans) => joueur =>
     {
         joueur.VipUntil = Maintenant + 23 * jour;

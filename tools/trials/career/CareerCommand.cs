@@ -10,7 +10,7 @@ public static class CareerCommand
 {
     private const int fewestPots = 3, mostDaysWithoutUpgrade = 1;
 
-    /// <summary>For so many days a new arena is never far.</summary>
+    /// <summary>In the first days a new arena is never far.</summary>
     private const int firstDays = 14, mostDaysInAnArena = 5;
 
     /// <summary>

@@ -9,7 +9,7 @@ public static class Affiche
     public const string TicketHote = "hote", TicketInvite = "invite";
 
     /// <summary>
-    /// Two neighbours among the game's bots lend their profiles; their cards are drawn by lot. The rules must have been read.
+    /// Two neighbours among the game's bots lend their profiles; their cards are drawn at random. The rules must have been read.
     /// </summary>
     public static RefereeOrder AuHasard(int seed, bool deuxPersonnes)
     {

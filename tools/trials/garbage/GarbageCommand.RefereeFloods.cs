@@ -123,7 +123,7 @@ public sealed partial class GarbageCommand
         if (hasFrozen) disturbances.Add($"by {latest} the match has frozen");
         if (server.Read(player => player.Part<MatchRecord>().Played) != played + 1) disturbances.Add($"after {latest} a match is not paid");
 
-        // Who keeps losing is given a bot.
+        // A player who keeps losing is given a bot.
         static void MakeEqual(Player player)
         {
             Enrich(player);

@@ -9,7 +9,7 @@ namespace Pellomar.Trials;
 // The vandal: a clan mate of the game's player, with an account and a session, on real sockets.
 public sealed partial class GarbageCommand
 {
-    /// <summary>So many are sent between two errands of the game.</summary>
+    /// <summary>How many are sent between two errands of the game.</summary>
     private const int burst = 50;
 
     private const string islandFields = "cr_datass";
@@ -43,7 +43,7 @@ public sealed partial class GarbageCommand
     /// <summary>The island's fields travel as one text, scrambled and plain.</summary>
     private static JsonMap Unfold(JsonMap form) => Json.TryParse(form.GetString(islandFields)) as JsonMap ?? new(form);
 
-    /// <summary>It is the vandal's own and next. Who he is is seldom what is spoiled: such a form reaches no service.</summary>
+    /// <summary>The form is the vandal's own next one. His identity is seldom what is spoiled: such a form reaches no service.</summary>
     private byte[] SpoilForm(JsonMap recorded)
     {
         var own = Vandal.Fields(demand: null);

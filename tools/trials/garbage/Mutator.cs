@@ -5,7 +5,7 @@ using System.Reflection;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// Spoils real messages, by lot: their bytes, which tries the parsers, or one of their values, which gets past the parsers and tries
+/// Spoils real messages, at random: their bytes, which tries the parsers, or one of their values, which gets past the parsers and tries
 /// whoever believes it.
 /// </summary>
 public sealed class Mutator(Random random)
@@ -31,7 +31,7 @@ public sealed class Mutator(Random random)
     /// <summary>Each kind is as likely as the next, however many there are of it.</summary>
     public T AnyKind<T, TKind>(IEnumerable<T> choices, Func<T, TKind> kind) => Any([.. Any([.. choices.GroupBy(kind)])]);
 
-    /// <summary>Now and then the bytes of a message, else a value in it.</summary>
+    /// <summary>Now and then the bytes of a message, otherwise a value in it.</summary>
     public byte[] Either<T>(T message, Action<T> spoilValue, Func<T, byte[]> write)
     {
         if (OneIn(4)) return Bytes(write(message));

@@ -8,7 +8,7 @@ public sealed class KillsCommand(Report report, string folder, int seed)
 {
     private const int players = 6, mostActsBeforeKill = 60;
 
-    /// <summary>With so many kills every kind of act must have been cut.</summary>
+    /// <summary>With this many kills every kind of act must have been cut.</summary>
     private const int enoughKills = 20;
 
     /// <summary>About as long as an act takes.</summary>

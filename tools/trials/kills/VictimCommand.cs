@@ -58,7 +58,7 @@ public static class VictimCommand
         await using var host = await WebHost.StartAsync(core, new(IPAddress.Loopback, 0));
         Console.WriteLine(listening + host.Address);
 
-        // It does not outlive whoever has started it.
+        // The process does not outlive whoever has started it.
         await Console.In.ReadToEndAsync();
     }
 

@@ -51,7 +51,7 @@ public static class Pictures
         var image = SKImage.FromEncodedData(bytes);
         if (image is null)
         {
-            Log.Warn($"[Pictures] '{name}' is no picture: {bytes.Length} bytes of something else.");
+            Log.Warn($"[Pictures] '{name}' is not a picture: {bytes.Length} bytes of something else.");
             return null;
         }
 
@@ -77,7 +77,7 @@ public static class Pictures
         drawings.Clear();
     }
 
-    /// <summary>Sends those home who still read. A program that ends in the middle of a drawing dies instead.</summary>
+    /// <summary>Stops the threads that still read. A program that ends in the middle of a drawing crashes instead.</summary>
     internal static void StopReaders()
     {
         leaving = true;

@@ -25,7 +25,7 @@ public abstract class AbsPageHome : Component<Element>
     public void DoSetInactive() => _canvas.Active = false;
 }
 
-/// <summary>It never had anything to sell.</summary>
+/// <summary>The older shop, which never had anything to sell.</summary>
 public sealed class PageHomeBoutique : AbsPageHome
 {
     public PageHomeBoutique() : base("boutique") => _canvas.Add(new Column(Theme.GrandEcart)

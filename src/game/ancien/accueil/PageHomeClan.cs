@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>It knows nothing of clans: its one button tries the sharing.</summary>
+/// <summary>The older clan page knows nothing of clans: its one button tries the sharing.</summary>
 public sealed class PageHomeClan : AbsPageHome
 {
     public PageHomeClan() : base("clan") => _canvas.Add(Cadres.Carton(760, 760).Avec(

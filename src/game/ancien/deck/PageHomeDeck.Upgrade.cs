@@ -9,7 +9,7 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Ancien;
 
-// The older way to make a card stronger: flowers that lack are not offered for gems.
+// The older way to make a card stronger: missing flowers are not offered for gems.
 public sealed partial class PageHomeDeck
 {
     private const int particulesMax = 50;
@@ -60,7 +60,7 @@ public sealed partial class PageHomeDeck
                 .Init(default, i, MenuView.IcoXP, Arrivee, amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
         }
 
-        // It also brings what the division has left over.
+        // This also brings what the division has left over.
         After(5, GameController.UpdateView);
 
         void Arrivee() => AnimXpComplete(nb / particules);

@@ -58,7 +58,7 @@ public sealed class GestionStacks : Component<Element>
     public bool StateSlot { get; private set; }
 
     /// <summary>The heights of two rows, from the top of a zone.</summary>
-    /// <param name="parts">What is left of the zone between its gaps is cut into so many.</param>
+    /// <param name="parts">What is left of the zone between its gaps is cut into this many.</param>
     public static (float Up, float Middle) Rangs(float hauteur, float parts)
     {
         var rang = (hauteur - 300) / parts;

@@ -84,7 +84,7 @@ public sealed partial class HomeHeader
         : Compter(Ajout, instance.nbGems, static () => ModelJoueur.gem, static () => CanMajGems = true));
 
     /// <summary>
-    /// The words and the fill of the gauge for so much experience, in a level from <paramref name="debut"/> to <paramref name="fin"/>.
+    /// The words and the fill of the gauge for this much experience, in a level from <paramref name="debut"/> to <paramref name="fin"/>.
     /// </summary>
     public static (string Texte, float Part) Experience(int xp, int debut, int fin)
     {

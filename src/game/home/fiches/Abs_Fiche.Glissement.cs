@@ -18,7 +18,7 @@ public abstract partial class Abs_Fiche
 
     public bool opened { get; private set; }
 
-    /// <summary>It has slid away for a side trip: not <see cref="opened"/>, but still counted.</summary>
+    /// <summary>The sheet has slid away for a side trip: not <see cref="opened"/>, but still counted.</summary>
     public bool DeCote { get; private set; }
 
     /// <summary>What a click beside the sheet does; null for nothing.</summary>
@@ -86,16 +86,16 @@ public abstract partial class Abs_Fiche
     /// <summary>At every opening: writes what the models hold now.</summary>
     protected virtual void Remplir() { }
 
-    /// <summary>It has slid in.</summary>
+    /// <summary>The sheet has slid in.</summary>
     protected virtual void Arrivee() { }
 
-    /// <summary>It begins to leave.</summary>
+    /// <summary>The sheet begins to leave.</summary>
     protected virtual void Depart() { }
 
     /// <summary>Just before it stops counting as open, and <see cref="OnClose"/> runs.</summary>
     protected virtual void AMiChemin() { }
 
-    /// <summary>It is out of sight.</summary>
+    /// <summary>The sheet is out of sight.</summary>
     protected virtual void Disparition() { }
 
     private static float HorsDeVue(bool aGauche) => (aGauche ? -1 : 1) * MenuViewSprite.Taille.X;

@@ -34,7 +34,7 @@ public static class Cadres
     public static Image Halo(float taille, uint couleur = Palette.Blanc) =>
         new("effets/halo") { Size = new(taille), Tint = couleur, TakesInput = false };
 
-    /// <summary>Rays that turn behind a prize. Large ones are dear to draw: a page has one at most.</summary>
+    /// <summary>Rays that turn behind a prize. Large ones are expensive to draw: a page has one at most.</summary>
     public static Image Rayons(float taille, uint couleur = Palette.Blanc) =>
         new("effets/rayons") { Size = new(taille), Tint = couleur, TakesInput = false, Contents = { new TurnEverytime(-20) } };
 }

@@ -15,7 +15,7 @@ public sealed class CompteARebours : Component<Label>
     public static string Duree(int secondes) => secondes > 0 ? Texte.ToCoCTime(secondes) : $"0{Textes.UniteSeconde}";
 
     /// <summary>Takes the place of the countdown before.</summary>
-    /// <param name="mots">The text for so many seconds; the bare time without it.</param>
+    /// <param name="mots">Turns the seconds into a text; without it, the bare time is shown.</param>
     /// <param name="fin">Called once, in the first frame that finds the time over.</param>
     public void Lancer(int jusqua, Func<int, string>? mots = null, Action? fin = null)
     {

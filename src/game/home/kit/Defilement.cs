@@ -35,7 +35,7 @@ public class Defilement : Element
         }
     }
 
-    /// <summary>To so many pixels from the top, as near as its ends allow.</summary>
+    /// <summary>Scrolls to this many pixels from the top, as near as its ends allow.</summary>
     public void Aller(float hauteur, float duree = 0)
     {
         var but = Math.Clamp(hauteur, 0, Vue.Range.Y);
@@ -55,7 +55,7 @@ public class Defilement : Element
 
     public void MontrerContenu() => Remplacer(null);
 
-    /// <summary>Once a frame, after the content has moved.</summary>
+    /// <summary>Called once a frame, after the content has moved.</summary>
     protected virtual void Suivre() =>
         Trier(Vue.Content, Vue.ToWorld(new Vector2(0, Vue.Rect.Top - debord)).Y, Vue.ToWorld(new Vector2(0, Vue.Rect.Bottom + debord)).Y);
 

@@ -3,7 +3,7 @@ namespace Pellomar.Game.Home;
 /// <summary>Places and sizes in one line: <c>titre.A(Align.TopLeft, 24, -16)</c>. Y goes up.</summary>
 public static class Disposition
 {
-    /// <summary>Lays that point of the element on the same point of its parent, then moves it by so much.</summary>
+    /// <summary>Lays that point of the element on the same point of its parent, then moves it by this much.</summary>
     public static T A<T>(this T element, Vector2 point, float x = 0, float y = 0) where T : Element
     {
         element.Anchors = point;

@@ -31,7 +31,7 @@ public sealed class FXGainXP : Image
     }
 
     /// <param name="PosTarget">Where it arrives, in its parent.</param>
-    /// <param name="Index">The later in the flock, the later it sets off: by so many times a delay between the two given.</param>
+    /// <param name="Index">The later in the flock, the later it sets off: by this many times a delay between the two given.</param>
     /// <param name="targetRect">Swells at the arrival.</param>
     /// <param name="amplitude">How far it bursts, in units of the canvas.</param>
     /// <param name="scaleTimerGotoDestination">Its speed: 2 halves the flight.</param>

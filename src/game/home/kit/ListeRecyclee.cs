@@ -14,7 +14,7 @@ public sealed class ListeRecyclee<TLigne>(Func<TLigne> creer, Action<TLigne, int
 
     public int Nombre { get; private set; }
 
-    /// <summary>Shows so many items, filled anew, and stays where it is as far as they allow.</summary>
+    /// <summary>Shows this many items, filled anew, and stays where it is as far as they allow.</summary>
     /// <param name="siVide">What the sleeping queen says when there is none.</param>
     public void Montrer(int nombre, string? siVide = null)
     {

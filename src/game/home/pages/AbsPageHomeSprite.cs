@@ -29,7 +29,7 @@ public abstract class AbsPageHomeSprite : Component
     /// <param name="changed">It has just become the current page, or the home is being prepared.</param>
     public abstract void UpdatePage(bool changed);
 
-    /// <summary>It stops being the current page.</summary>
+    /// <summary>The page stops being the current one.</summary>
     public virtual void OnPageQuit() { }
 
     public virtual void OnResolutionChanged() { }
@@ -45,10 +45,10 @@ public abstract class AbsPageHomeSprite : Component
 /// <summary>What the shell asks of the shop page beside what it asks of all.</summary>
 public interface IPageBoutique
 {
-    /// <summary>It is about to be shown: it is to open on its flowers.</summary>
+    /// <summary>The page is about to be shown, and is to open on its flowers.</summary>
     void FonceAuxFleurs();
 
-    /// <summary>It is about to be shown: it is to open on its gems.</summary>
+    /// <summary>The page is about to be shown, and is to open on its gems.</summary>
     void FonceAuxGemmes();
 }
 
@@ -66,7 +66,7 @@ public interface IPageDeck
     /// <summary>The dots of new cards.</summary>
     void UpdateNotifs();
 
-    /// <summary>It is about to be shown: it is to pick the deck's first card that can grow.</summary>
+    /// <summary>The page is about to be shown, and is to pick the deck's first card that can grow.</summary>
     void ChoisirUneCarteAAmeliorer();
 }
 

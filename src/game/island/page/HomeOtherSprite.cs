@@ -96,7 +96,7 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
         Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes();
     });
 
-    /// <summary>With its foot so far below the top of the scenery.</summary>
+    /// <summary>Places something with its foot this far below the top of the scenery.</summary>
     private static T Poser<T>(T chose, float x, float pied) where T : Element => chose.CentreSur(Align.Top, x, chose.Height / 2 - pied);
 
     private static Element Ilot(Batiment batiment, float x)

@@ -16,7 +16,7 @@ public abstract partial class Abs_IA
     protected bool _isFrozen;
     protected bool _isParalyzed;
 
-    /// <summary>It is in the middle of a gesture of its own, which walking and resting must not cut.</summary>
+    /// <summary>The fighter is in the middle of a gesture of its own, which walking and resting must not cut.</summary>
     protected virtual bool TientSonGeste => false;
 
     /// <summary>Plays a state, if its animation has one of that name and is free.</summary>

@@ -21,7 +21,7 @@ public abstract partial class Abs_IA
         return ecart.X <= portee.X && ecart.Y <= portee.Y;
     }
 
-    /// <summary>It has no living target, or no life of its own.</summary>
+    /// <summary>The fighter has no living target, or no life of its own.</summary>
     protected virtual bool CheckIfTargetNull => Cible is not { monFruit.vie: > 0 } || monFruit.vie <= 0;
 
     /// <summary>How far in front of it another one stands, in the world.</summary>

@@ -21,7 +21,7 @@ public abstract partial class Abs_IA
         Viser(autre);
     }
 
-    /// <summary>It is dead, or in the pool.</summary>
+    /// <summary>The fighter is dead, or in the pool.</summary>
     protected bool EstParti => _etat is State.None or State.Dying;
 
     /// <summary>Another has taken its place, or it was swallowed: nothing comes of its death.</summary>

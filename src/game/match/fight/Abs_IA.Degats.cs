@@ -2,7 +2,7 @@ using Pellomar.Game.Match.Session;
 
 namespace Pellomar.Game.Match.Fight;
 
-// Life and harm. Every change of life is reckoned here, told as the life that is left, and done when the match says so.
+// Life and harm. Every change of life is worked out here, told as the life that is left, and done when the match says so.
 public abstract partial class Abs_IA
 {
     // The powers that may come with a hit, by their numbers.
@@ -75,7 +75,7 @@ public abstract partial class Abs_IA
         if (IsTower || !IsInvincible || cantbeInvincible) Vue?.Degat_Subit(fromPoison, NoFx);
     }
 
-    /// <summary>It wastes away: so much life every second, while the condition holds.</summary>
+    /// <summary>The fighter wastes away: it loses this much life every second, while the condition holds.</summary>
     protected IEnumerator<Wait> PerteVie(int parSeconde, Func<bool>? quand = null)
     {
         while (true)

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Match.Fight;
 // Where it does not walk by itself: it is pushed back, backs off, or is taken away.
 public abstract partial class Abs_IA
 {
-    /// <summary>It is being sucked away: no place, no death of its own.</summary>
+    /// <summary>The fighter is being sucked away: it has no place and no death of its own.</summary>
     public bool isBeingAspired { get; private set; }
     private bool emporte;
     protected bool cantbeswappedanymore;

@@ -36,7 +36,7 @@ public abstract partial class Abs_IA
     protected float LastAttackTime;
     protected Vector2 scaleInitial;
 
-    /// <summary>It has used its one change of floor.</summary>
+    /// <summary>The fighter has used its one change of floor.</summary>
     protected bool CantChangeAnymore;
     protected bool isJumping;
 
@@ -280,7 +280,7 @@ public abstract partial class Abs_IA
 
     protected virtual void DoSpawnEtage() => Vue?.PopunSide(arrive: true);
 
-    /// <summary>It rests from now on, whatever comes.</summary>
+    /// <summary>The fighter rests from now on, whatever comes.</summary>
     public virtual void GoToFinalIdle()
     {
         IsIdlingForEnd = true;

@@ -23,7 +23,7 @@ public abstract partial class Abs_IA
         Run(PerteVie((int)(perte / 1000f * monFruit.vie), () => Initialized && !isCrapauted));
     }
 
-    /// <summary>It goes over to the other side, with the harm it has taken.</summary>
+    /// <summary>The fighter goes over to the other side, with the harm it has taken.</summary>
     protected virtual void ChangeMoiDeBord()
     {
         Vue?.PopUnPoufSurMoi(1.2f);

@@ -11,7 +11,7 @@ public abstract partial class Abs_IA
     /// <summary>The newest act that has told its place.</summary>
     private int ida;
 
-    /// <summary>It is in use: alive, or dead for less than the moment before it goes back to its pool.</summary>
+    /// <summary>The fighter is in use: alive, or so newly dead that it has not gone back to its pool.</summary>
     public bool HorsDuPool => DoneInit;
 
     public bool SurLeTerrain => DoneInit && _etat != State.Dying && !IsDestroyed;

@@ -12,7 +12,7 @@ public abstract partial class Abs_IA
     /// <summary>The dead wait there before they go back to the pool. Nothing may come of their touching.</summary>
     private static readonly Vector2 ailleurs = new(10000, 10000);
 
-    /// <summary>It is on the field, alive or dying.</summary>
+    /// <summary>The fighter is on the field, alive or dying.</summary>
     protected bool DoneInit { get; private set; }
 
     /// <summary>Its place must not follow the lane now: it jumps, or changes floor.</summary>
@@ -129,7 +129,7 @@ public abstract partial class Abs_IA
         FXSpawnFruit();
     }
 
-    /// <summary>It grows from nothing, its box with it.</summary>
+    /// <summary>The fighter grows from nothing, its box with it.</summary>
     protected virtual void FXSpawnFruit()
     {
         scaleInitial = Owner.Scale;

@@ -18,7 +18,7 @@ public abstract partial class Abs_IA : SyncableMobel
     public const string TagJ1 = "fruitj1";
     public const string TagJ2 = "fruitj2";
 
-    /// <summary>Fighters may walk; else they stand as if turned to stone.</summary>
+    /// <summary>Fighters may walk; otherwise they stand as if turned to stone.</summary>
     public static bool canMove
     {
         get;
@@ -71,7 +71,7 @@ public abstract partial class Abs_IA : SyncableMobel
     public bool Reinvoc { get; set; }
     public bool InGroupe { get; set; }
 
-    /// <summary>It may act; before, only its shape is there.</summary>
+    /// <summary>The fighter may act; before that, only its shape is there.</summary>
     public bool Initialized { get; private set; }
     public bool isMorphed { get; private set; }
     public bool SoyunHypnotizado { get; private set; }

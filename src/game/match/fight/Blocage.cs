@@ -13,10 +13,10 @@ public sealed record Blocage(float TolBloq)
     /// <summary>A blocker that turns into a toad is still in the way.</summary>
     public bool CrapaudsRestent { get; init; }
 
-    /// <summary>It notes blockers while it still spawns.</summary>
+    /// <summary>The fighter notes blockers while it still spawns.</summary>
     public bool DesLeSpawn { get; init; }
 
-    /// <summary>It also waits for an enemy on foot who is close ahead.</summary>
+    /// <summary>The fighter also waits for an enemy on foot who is close ahead.</summary>
     public bool GardeSesDistances { get; init; }
 
     /// <summary>Blockers are only counted: the fighter decides by itself when to wait.</summary>

@@ -31,7 +31,7 @@ public sealed class Targetting_Distance : Component
     /// <summary>Of two targets it prefers the farther one.</summary>
     public bool LastIsFirst { get; init; }
 
-    /// <summary>It does not leave a tower for a fighter.</summary>
+    /// <summary>These eyes do not leave a tower for a fighter.</summary>
     public bool CantRetargetAfterTower { get; init; }
 
     /// <summary>Targets of another height must be that far away, and a margin more; <see cref="noNear"/> makes the margin small.</summary>

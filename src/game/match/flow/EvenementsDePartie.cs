@@ -30,7 +30,7 @@ public static class EvenementsDePartie
     /// <summary>The viewer leaves a replay.</summary>
     public static event Action? ReplayQuitte;
 
-    /// <summary>This player's cards have become cheaper, or dearer again.</summary>
+    /// <summary>This player's cards have become cheaper, or cost their full price again.</summary>
     public static event Action? PrixChanges;
 
     /// <summary>The fighters of one of his cards have come.</summary>

@@ -101,10 +101,10 @@ public sealed record Apparence(Carrure Carrure, Coup Coup, SKColor Jus)
     /// <summary>How it comes down, if it flies.</summary>
     public Chute Chute { get; init; } = Chute.Commune;
 
-    /// <summary>It is half transparent while it spawns.</summary>
+    /// <summary>The fighter is half transparent while it spawns.</summary>
     public bool NaitPale { get; init; }
 
-    /// <summary>It also flinches at the life that a polymorph's copy loses by itself.</summary>
+    /// <summary>The fighter also flinches at the life that a polymorph's copy loses by itself.</summary>
     public bool Douillet { get; init; }
 
     /// <summary>A heal colours it until the next blow.</summary>

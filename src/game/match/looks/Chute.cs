@@ -56,7 +56,7 @@ public sealed record Chute
     /// <summary>The part that flies away.</summary>
     public string? Ballon { get; init; }
 
-    /// <summary>It lands in a puff and without a sound, as long as the match goes on.</summary>
+    /// <summary>The corpse lands in a puff and without a sound, as long as the match goes on.</summary>
     public bool SeReleve { get; init; }
 
     /// <summary>The groups of a drawing's parts that fall.</summary>

@@ -43,7 +43,7 @@ public sealed class Costumier : ICostumier
         Taches_effect.Poser(etage, place, couleur, taille);
     }
 
-    // It stands on its place, as a fighter does.
+    // The puff stands on its place, as a fighter does.
     public void Pouf(Vector2 place, float taille) =>
         Effets.Pouf.Jouer(MapController.stParentTousLesFruits, place + new Vector2(0, 0.65f * taille), taille);
 

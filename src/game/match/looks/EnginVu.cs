@@ -121,7 +121,7 @@ public sealed class EnginVu : Component, IEnginVu
         faisceau.Active = allume;
     }
 
-    /// <summary>It levels out as it climbs.</summary>
+    /// <summary>The machine levels out as it climbs.</summary>
     public void Monter(float hauteur)
     {
         if (!monte) corps.RotateTo(0, 1.5f, Ease.OutQuad);

@@ -44,7 +44,7 @@ public partial class FruitVu
         else figure.ScaleTo(0, 0.3f, Ease.InQuad);
     }
 
-    /// <summary>It bursts: thrown back, a splash in its colour, a stain that stays a while.</summary>
+    /// <summary>The fighter bursts: it is thrown back, with a splash in its colour and a stain that stays a while.</summary>
     public virtual void Eclater()
     {
         var taille = Math.Abs(Owner.Scale.Y);

@@ -89,7 +89,7 @@ public partial class FruitVu : Component, IFruitVu
         Anim?.Phase = souffle;
         loupe.Scale = new(Grossissement);
 
-        // It grows backwards: its front stays where it meets its enemies.
+        // The figure grows backwards: its front stays where it meets its enemies.
         loupe.X = apparence.Carrure == Carrure.Enracine ? 0 : (1 - Grossissement) * devant;
         socle.Tint = (ia._isLeft ? bleu : rouge).WithAlpha(140);
 

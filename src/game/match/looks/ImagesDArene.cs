@@ -7,7 +7,7 @@ public sealed record ImagesDArene(int Arene)
 {
     public const int Derniere = 14;
 
-    /// <summary>What moves is dear to draw: three clouds drift, the others are part of the sky.</summary>
+    /// <summary>What moves is expensive to draw: three clouds drift, the others are part of the sky.</summary>
     private static readonly string[] mobiles =
         ["nuage-1", "nuage-2", "nuage-3", "montgolfiere-1", "ilot", "moulin-ailes", "grande-roue"];
 

@@ -46,7 +46,7 @@ public sealed class Marionnette : SceneObject
 
         Ombre = Find("ombre");
 
-        // It is drawn with the pivot of the arm that holds it.
+        // The boomerang is drawn with the pivot of the arm that holds it.
         Boomerang = Buste.Find("boomerang");
         Boomerang?.SetParent(Buste.Find("bras-avant"), keepWorld: false);
         Boomerang?.Position = default;

@@ -60,7 +60,7 @@ public sealed partial class Quillvexs_Client
 
     private static void Mesurer(int rtt)
     {
-        // The first measure of a connection is no spike, however slow its line.
+        // A connection's first measurement is not a spike, however slow its line.
         if (RTT == 0) RTT_Lerp = rtt;
         RTT = rtt;
         RTT_Max = Math.Max(RTT_Max, rtt);

@@ -15,7 +15,7 @@ public sealed partial class Quillvexs_Client : Component
     /// <summary>Seconds for the two attempts to connect, which end by themselves.</summary>
     private const int delaiConnexion = 15;
 
-    /// <summary>It has been started for a match.</summary>
+    /// <summary>The client has been started for a match.</summary>
     public static bool IsOn { get; set; }
 
     /// <summary>Set by whoever launches a match.</summary>

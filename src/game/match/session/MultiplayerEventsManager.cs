@@ -82,7 +82,7 @@ public static class MultiplayerEventsManager
         PartieController.TempsRestant = ParamsPartie.DureePartie;
     }
 
-    /// <summary>Once, when the objects of the match scene have had their first frame.</summary>
+    /// <summary>Called once, when the objects of the match scene have had their first frame.</summary>
     public static void Start() => Implementation?.Start();
 
     public static void Update()

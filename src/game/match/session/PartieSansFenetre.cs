@@ -29,7 +29,7 @@ public sealed class PartieSansFenetre : IDisposable
 
     public Stage Stage { get; }
 
-    /// <summary>All that such a match needs of a login: the rules that come with the game, and a number that is no bot's.</summary>
+    /// <summary>All that such a match needs of a login: the rules that come with the game, and a number that no bot has.</summary>
     public static void LireLesRegles()
     {
         ParamsJeu.FromDictionary(Donnees.Regles(), FromServer: true);

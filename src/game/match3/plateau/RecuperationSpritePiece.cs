@@ -8,7 +8,7 @@ public static class RecuperationSpritePiece
     private static readonly (string Nom, uint Jus)[] fruits =
         [("fraise", Palette.Rouge), ("citron", Palette.Jaune), ("poire", Palette.VertPomme), ("myrtille", Palette.Ciel)];
 
-    /// <summary>Empty for what is no piece. All mega pieces look the same.</summary>
+    /// <summary>Empty for anything that is not a piece. All mega pieces look the same.</summary>
     public static string RecuperationSpritePieces(int couleur, TypePiece type) => (type, fruits.ElementAtOrDefault(couleur - 1).Nom) switch
     {
         (TypePiece.Mega, _) => "match3/mega",

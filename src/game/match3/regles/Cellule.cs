@@ -17,10 +17,10 @@ public sealed class Cellule(Coord place, ModelItemM3 item)
 
     public float _timertoExplo { get; set; }
 
-    /// <summary>It would become a row piece, not a column piece. It outlives the mark.</summary>
+    /// <summary>The piece would become a row piece, not a column piece. This outlives the mark.</summary>
     public bool sens { get; set; }
 
-    /// <summary>It may not become a mega piece.</summary>
+    /// <summary>The piece may not become a mega piece.</summary>
     public bool _cantchangeAtAll { get; set; }
 
     public bool _gonnaboom => _explonormal || _explotosuper || _explotomega;

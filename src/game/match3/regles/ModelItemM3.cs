@@ -16,7 +16,7 @@ public sealed class ModelItemM3
         case_type = autre.case_type;
     }
 
-    /// <summary>It neither moves nor matches.</summary>
+    /// <summary>The item neither moves nor matches.</summary>
     public bool isDead { get; set; }
 
     public TypePiece item_type { get; set; }

@@ -15,7 +15,7 @@ public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>
         param.OnChange.AddListener(OnChange.Invoke);
     }
 
-    /// <summary>It can still be bought.</summary>
+    /// <summary>The pack can still be bought.</summary>
     public bool actif { get; set; }
 
     /// <summary>0 once the player owns the card.</summary>
@@ -39,7 +39,7 @@ public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>
     /// <summary>As the store writes it; empty until the store has told it.</summary>
     public string prix => param.prix ?? "";
 
-    /// <summary>It can be bought now.</summary>
+    /// <summary>The pack can be bought now.</summary>
     public bool IsReady => actif && prix.Length > 0;
 
     public override void Retirer()

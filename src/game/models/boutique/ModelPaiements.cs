@@ -80,7 +80,7 @@ public static partial class ModelPaiements
         List<ModelOffreDecouverteCarte> Carte(string cle, bool nouvelle) =>
             datas.GetDictionary(cle) is { } offre ? [new(offre, nouvelle)] : [];
 
-        // A missing number is pack 0, a negative one is no pack.
+        // A missing number is pack 0, a negative one is not a pack.
         ModelOffreGems? Pack(string cle) => ParamsBoutique.GetOffreGem(datas.GetInt(cle)) is { } pack ? new(pack) : null;
     }
 

@@ -72,7 +72,7 @@ public sealed class ModelInfoDuel
 
     public bool HasJoueur(int no_joueur) => j1?.no_joueur == no_joueur || j2?.no_joueur == no_joueur;
 
-    /// <summary>The player whose side a spectator follows: oneself, else one's club, else the first.</summary>
+    /// <summary>The player whose side a spectator follows: the player himself, or one of his club, or the first.</summary>
     public int GetBestToSpectate()
     {
         var (moi, club) = (ModelJoueur.IDJoueur, ModelJoueur.no_clan);

@@ -126,7 +126,7 @@ public static class FromValidePaiementMobile
         pot["lots_a_livrer"] = lots;
     }
 
-    /// <summary>None for a word that is no answer to a purchase.</summary>
+    /// <summary>None for a word that does not answer a purchase.</summary>
     private static T? Achat<T>(string? status) where T : struct, Enum => TypeFromServer.GetEnum<T>(status switch
     {
         "OK" => nameof(StatusAchatOffre.success),

@@ -48,7 +48,7 @@ public static class LocaleParser
 
     public static void RemoveListeners() => callbacks.Clear();
 
-    /// <summary>The server's texts: from the device when it holds that language and version, else by a request.</summary>
+    /// <summary>The server's texts: from the device when it holds that language and version, otherwise by a request.</summary>
     public static void LoadLocale(string langue, bool force = false)
     {
         if (GetTxtUrl(langue) is not { } url || Telecharger is null)
@@ -89,7 +89,7 @@ public static class LocaleParser
         LoadOffline(ModelJoueur.Langue);
     }
 
-    /// <summary>True when the game has good texts afterwards: those of the document or, if it is no JSON object, those before.</summary>
+    /// <summary>True when the game has good texts afterwards: those of the document or, if it is not a JSON object, those before.</summary>
     public static bool FromJSON(string? json) => Adopter(json) || (textes is not null && Json.TryParse(json) is not JsonMap);
 
     public static string ToJSON() => Json.Write(textes);
@@ -140,7 +140,7 @@ public static class LocaleParser
         {
             textes = document.ToDictionary(texte => TypeFromServer.GetInt(texte.Key), texte => (string?)texte.Value ?? "");
         }
-        // A key that is no number or comes twice, or a value that is no text.
+        // A key that is not a number or comes twice, or a value that is not a text.
         catch (Exception erreur) when (erreur is FormatException or OverflowException or ArgumentException or InvalidCastException)
         {
             return false;

@@ -152,7 +152,7 @@ public static class ParamsPartie
 
         return [.. liste.Concat(liste.Count == 1 ? [null] : []).Select(Lire)];
 
-        // Whatever is no player stands for the bot.
+        // Anything that is not a player stands for the bot.
         ParamsPartieJoueur Lire(object? joueur) => joueur is JsonMap map ? ParamsPartieJoueur.FromDictionary(map)!
             : type == "ia" && profil_ia is not null ? profil_ia
             : throw Erreur($"joueur 0 pas dico, pas int ou pas profil_ia - joueur:{joueur} - profil_ia:{profil_ia} - type:{type}");

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Shell;
 
 /// <summary>
 /// The first scene: the game's logo, which is there at once. What comes next is read while it stands; then it flies to its place on the
-/// loading screen. So it does at every new start.
+/// loading screen. This happens at every new start.
 /// </summary>
 public sealed class AssetsBundleLoader : Component<Canvas>
 {

@@ -27,7 +27,7 @@ public sealed class JaugeDeChargement : Element
 
     private void Placer()
     {
-        // It never looks empty.
+        // The gauge never looks empty.
         var longueur = (vide + (1 - vide) * montre) * (Width - 2 * bord);
         jus.Size = new(MathF.Max(longueur, 48), 48);
         orange.Position = new(bord + longueur, 16);

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public sealed class AffichageInfos : Component
 {
-    /// <summary>It ends in the middle: above lies the life of the opponent's tower.</summary>
+    /// <summary>The plate stops in the middle: above lies the life of the opponent's tower.</summary>
     private const float montee = 50;
 
     private const float largeurMax = 600;

@@ -22,7 +22,7 @@ public sealed class DialogManager : Component<Canvas>
         montre = NativeDialogs.Affiche;
         if (montre is null) return;
 
-        // Else what is typed would go on behind it, Escape included.
+        // Otherwise what is typed would go on behind it, Escape included.
         CustomInput.Reinit();
         Owner.Add(ecran = Dessiner(montre));
         MyClickRaycaster.Bloquer(ecran);

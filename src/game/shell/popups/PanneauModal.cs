@@ -7,7 +7,7 @@ public abstract class PanneauModal(string name) : Element(name)
 {
     private Panneau? panneau;
 
-    /// <summary>It has its answer, and takes no other.</summary>
+    /// <summary>The panel has its answer, and takes no other.</summary>
     public bool SeFerme { get; private set; }
 
     internal void Ouvrir(Canvas parent)

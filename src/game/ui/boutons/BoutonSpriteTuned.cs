@@ -19,7 +19,7 @@ public class BoutonSpriteTuned : BoutonSprite
     /// <summary>Repeats while held.</summary>
     public bool ClickLong { get; set; }
 
-    /// <summary>It is repeating now.</summary>
+    /// <summary>The button is repeating now.</summary>
     public bool isLongClick { get; private set; }
 
     public Vector2 baseScaleXY { get => Ressort.Repos; set => Ressort.Repos = value; }

@@ -67,7 +67,7 @@ public class ClickableSprite : Component
         {
             OnPointerUp();
             if (Vector2.Distance(appui, LastRayPosition) < maxClickDistance) OnPointerClick();
-            // A press that begins elsewhere and ends here is no click.
+            // A press that begins elsewhere and ends here is not a click.
             appui = new(float.NaN);
         }
     }

@@ -28,7 +28,7 @@ public sealed class M3Camera : Component<Camera>
     /// <summary>The world's height at which the scenery has its middle.</summary>
     public float Milieu { get; init; }
 
-    /// <summary>It is on its way down.</summary>
+    /// <summary>The camera is on its way down.</summary>
     public bool HasAnimFromTop { get; private set; }
 
     /// <summary>How much of the field's width is seen, in hundredths of a world unit.</summary>

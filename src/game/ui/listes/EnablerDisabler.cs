@@ -10,7 +10,7 @@ public sealed class EnablerDisabler : Component
     protected override void OnEnable()
     {
         victime.Active = false;
-        // A collider that is switched on anew reports also what touches it already.
+        // A collider that is switched on again also reports what touches it already.
         Get<Collider>()?.Enabled = false;
         Get<Collider>()?.Enabled = true;
     }

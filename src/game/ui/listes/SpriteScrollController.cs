@@ -134,7 +134,7 @@ public class SpriteScrollController : ClickableSprite
     {
         if (!IsActive) return;
 
-        // Once it moves, the finger may leave the box.
+        // Once the list moves, the finger may leave the box.
         if (isScrolling) isDown = Input.IsDown;
         appuye &= isDown;
         if (LinkedScroller?.Exists(static lie => lie is { IsDestroyed: false, isScrolling: true }) == true) return;
@@ -167,7 +167,7 @@ public class SpriteScrollController : ClickableSprite
     /// <inheritdoc cref="ScrollX"/>
     protected virtual void ScrollY(bool down, Vector2 deltaPosition, float deltaT) => Defiler(y, down, deltaPosition.Y, deltaT);
 
-    /// <summary>The wheel is turned over it, by so many notches.</summary>
+    /// <summary>The wheel is turned over the list, by this many notches.</summary>
     protected virtual void Molette(Vector2 crans)
     {
         ToScroll.KillTweens();

@@ -116,7 +116,7 @@ public static class ActionsMenu
         }
     }
 
-    /// <param name="achat">The player pays gems for the bonus; else he declines it.</param>
+    /// <param name="achat">True buys the bonus for gems, false declines it.</param>
     public static void ValiderBonusCombat(bool achat, Action<ResultatValidationCombat>? OnComplete)
     {
         if (!CommencerValidation(OnComplete)) return;

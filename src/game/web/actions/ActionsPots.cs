@@ -16,7 +16,7 @@ public enum ResultatActionPot
     error_ignore,
     error,
 
-    /// <summary>It is open: what it brought can be shown.</summary>
+    /// <summary>The pot is open: what it brought can be shown.</summary>
     ouvre,
 
     /// <summary>The slot may begin to move; the outcome follows.</summary>

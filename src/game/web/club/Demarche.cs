@@ -25,7 +25,7 @@ internal sealed class Demarche<T>(string evenement, int erreur, params (ClanRefu
 
     public string Evenement => evenement;
 
-    /// <summary>It waits for the clan's room; otherwise the connection is enough.</summary>
+    /// <summary>The action waits for the clan's room; otherwise the connection is enough.</summary>
     public bool AuSalon { get; init; } = true;
 
     /// <summary>

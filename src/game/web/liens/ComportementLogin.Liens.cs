@@ -9,7 +9,7 @@ public static partial class ComportementLogin
     /// <summary>The link that is being accepted.</summary>
     internal static string? DeeplinkActu { get; set; }
 
-    /// <summary>True when the link needs nothing more; false while the server is asked, and for a text that is no link.</summary>
+    /// <summary>True when the link needs nothing more; false while the server is asked, and for a text that is not a link.</summary>
     public static bool OnDeepLinkReceived(string lien)
     {
         Log.Write($"[ComportementLogin] OnDeepLinkReceived {lien}");

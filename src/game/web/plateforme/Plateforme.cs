@@ -23,7 +23,7 @@ public interface IServicePush
     /// <summary>The player has touched the notification of that number.</summary>
     event Action<int> Touche;
 
-    /// <summary>False when it cannot start; else <see cref="Inscrit"/> may follow.</summary>
+    /// <summary>False when it cannot start; otherwise <see cref="Inscrit"/> may follow.</summary>
     bool Init();
 
     void Masquer(int notification);

@@ -45,7 +45,7 @@ public class PHP_Base(ActionsServeur action)
     public int lid { get; set; }
     public string? session { get; } = static_session;
 
-    /// <summary>It is skipped when its turn comes.</summary>
+    /// <summary>The request is skipped when its turn comes.</summary>
     public bool canceled { get; set; }
 
     /// <summary>Built anew for every post.</summary>

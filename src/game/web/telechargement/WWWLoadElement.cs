@@ -53,7 +53,7 @@ public sealed class WWWLoadElement(string url)
     public bool save_to_disk { get; init; }
     public bool force_reload { get; set; }
 
-    /// <summary>It only has to be on the disk: it is not read from there.</summary>
+    /// <summary>The file only has to be on the disk: it is not read from there.</summary>
     public bool for_preload { get; init; }
 
     /// <summary>Failures of the web so far.</summary>

@@ -164,7 +164,7 @@ public static partial class ControllerExternalData
     {
         EchecServeur echec => echec.ID,
         { InnerException: AuthenticationException } => ListeErreurs.CERTIFICAT_REFUSE,
-        // It does answer, and far too much.
+        // The server does answer, and far too much.
         HttpRequestException { HttpRequestError: HttpRequestError.ConfigurationLimitExceeded } => -1,
         HttpRequestException => ListeErreurs.SERVEUR_INJOIGNABLE,
         _ => -1,

@@ -160,7 +160,7 @@ public sealed class NouveauJoueurTests : AEcran
         Assert.True(MyClickRaycaster.Ouvert);
     }
 
-    /// <summary>What the home asks is answered only every so many seconds.</summary>
+    /// <summary>What the home asks is answered only after this many seconds.</summary>
     private sealed class LigneLente(TestLine ligne, float retard) : Component
     {
         protected override void OnStart()

@@ -5,7 +5,7 @@ namespace Pellomar.Tests.Game;
 /// <summary>Two people with the same known cards.</summary>
 public abstract class EnLigne : Modeles
 {
-    /// <summary>The first comes alone, the second in a group of five, and the third is dear.</summary>
+    /// <summary>The first comes alone, the second in a group of five, and the third is expensive.</summary>
     protected static readonly int[] Deck = [1, 30, 3, 2, 4, 5, 8, 13];
 
     protected EnLigne() => Connecter();

@@ -19,7 +19,7 @@ public sealed class BoutonDeRecolte : Element
         this.Avec(glow, corps.Avec(bouton));
     }
 
-    /// <summary>It keeps its colour either way; while it is not, a tap goes to what lies behind it.</summary>
+    /// <summary>The button keeps its colour either way; while this is false, a tap goes to what lies behind it.</summary>
     public bool clickable { get => !corps.IsOutOfReach; set => corps.IsOutOfReach = !value; }
 
     public bool vibre { get => bouton.Clic.vibre; set => bouton.Clic.vibre = value; }

@@ -117,7 +117,7 @@ public sealed class PotQuiSOuvre : Element
         return corps.ScaleTo(ecrase, 0.15f);
     }
 
-    /// <summary>It leaves the ground, and its plant grows back.</summary>
+    /// <summary>The pot leaves the ground, and its plant grows back.</summary>
     public Motion Bondir()
     {
         plante.Scale = Vector2.Zero;

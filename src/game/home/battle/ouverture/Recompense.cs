@@ -11,7 +11,7 @@ public sealed record Recompense(SorteDeRecompense Sorte, int Nombre, ModelFruitJ
 {
     public TypeCarte Rarete => Carte?.typeCarte ?? TypeCarte.NON_INVOQUEE;
 
-    /// <summary>It makes itself be waited for, and cannot be hurried.</summary>
+    /// <summary>Keeps the player waiting, and cannot be hurried.</summary>
     public bool Precieuse => Rarete is TypeCarte.LEGENDARY or TypeCarte.CHAMPIGNON;
 
     /// <summary>What the last opened pot brought, in the order in which it is shown.</summary>

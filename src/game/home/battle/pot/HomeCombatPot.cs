@@ -50,7 +50,7 @@ public sealed partial class HomeCombatPot : Component
 
     public static HomeCombatPot? instance => HomeCombatSprite.instance?.LePot;
 
-    /// <summary>The purchase sheet was opened for lack of wands: where they come from is told when it closes.</summary>
+    /// <summary>The purchase sheet was opened because wands were missing: where they come from is told when it closes.</summary>
     public static bool HasToShowInfobulle { get; set; }
 
     public CompteurDeBaguettes Baguettes { get; } = new();

@@ -32,7 +32,7 @@ public sealed class ItemDefile : Element
 
     private float BasDuPanneau => sousLeBouton * Theme.UniteMonde - Height;
 
-    /// <summary>It has its height at once, and its content from <see cref="Garnir"/> on.</summary>
+    /// <summary>The item has its height at once, and its content from <see cref="Garnir"/> on.</summary>
     public static ItemDefile GenererItem(ParamArene datas)
     {
         var cartes = CartesDe(datas.num);

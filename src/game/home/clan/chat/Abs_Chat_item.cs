@@ -33,7 +33,7 @@ public abstract class Abs_Chat_item : Element
     /// <summary>From the bottom of the list to its upper edge.</summary>
     public float posy { get; private set; }
 
-    /// <summary>It is leaving.</summary>
+    /// <summary>The item is on its way out of the list.</summary>
     public bool isDestroyed { get; protected set; }
 
     public bool isNewMessage => ParentNewMsg is { Active: true };

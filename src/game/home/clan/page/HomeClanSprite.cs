@@ -20,7 +20,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
 
     public static HomeClanSprite? instance { get; private set; }
 
-    /// <summary>It is the current page.</summary>
+    /// <summary>The clan page is the current one.</summary>
     public static bool InClan { get; private set; }
 
     public static bool InClanStarted { get; private set; }

@@ -35,7 +35,7 @@ public sealed class ZoneDuPot : Element
         this.De(Theme.LargeurPage, 0).Avec(ParentWeekEnd, ParentZoneBoutonClub);
     }
 
-    /// <summary>It takes the height of what it has to show.</summary>
+    /// <summary>Takes the height of what it has to show.</summary>
     public void MajPotClub(bool weekEnd)
     {
         var moi = ModelInfoClub.GetMoi();

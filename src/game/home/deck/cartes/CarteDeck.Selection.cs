@@ -16,7 +16,7 @@ public sealed partial class CarteDeck
 
     public bool IsSelect { get; private set; }
 
-    /// <summary>It belongs to another screen: the deck page hears nothing of it.</summary>
+    /// <summary>The card belongs to another screen: the deck page hears nothing of it.</summary>
     public bool CustomCard => surMesure is not null;
 
     /// <summary>After <see cref="Init"/>: gives its panel another screen's two buttons.</summary>
@@ -151,7 +151,7 @@ public sealed partial class CarteDeck
 
         private float? DownTime;
 
-        // The release that ends a long press is no click.
+        // The release that ends a long press is not a click.
         private bool consomme;
 
         private bool SousUneCarteTenue => carte.IsModeSelectionCarteDeck && HomeDeckSprite.ModeDragSelection;

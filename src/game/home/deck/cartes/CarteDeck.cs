@@ -37,7 +37,7 @@ public sealed partial class CarteDeck : Element
 
     public bool IsADecouvrir => modelCarte is { a_decouvrir: true };
 
-    /// <summary>It rocks: it offers its place to another card.</summary>
+    /// <summary>The card rocks: it offers its place to another.</summary>
     public bool IsModeSelectionCarteDeck { get; private set; }
 
     /// <summary>Where it is, or is going.</summary>

@@ -17,7 +17,7 @@ public sealed class CarteDeckSelect : PanneauDeCarte
         Add(new Ecoute(ClickOutside));
     }
 
-    /// <summary>It was last opened to have its card upgraded.</summary>
+    /// <summary>The panel was last opened to have its card upgraded.</summary>
     public bool forUpgrade { get; private set; }
 
     /// <param name="textes">Another screen's captions for the two buttons.</param>

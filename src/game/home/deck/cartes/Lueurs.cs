@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>Light in the shape of a card.</summary>
 internal static class Lueurs
 {
-    /// <summary>Unseen until it is given an opacity; it reaches so far beyond its parent.</summary>
+    /// <summary>Unseen until it is given an opacity; it reaches this far beyond its parent.</summary>
     public static Image Creer(float debord) =>
         new Image("cadres/lueur") { Fill = Fill.Sliced, TakesInput = false, Alpha = 0 }.FillParent(-debord, -debord, -debord, -debord);
 

@@ -43,7 +43,7 @@ internal sealed class CadreDeCarte : Element
 
     public CarteDeckFruit Carte => vitrine.Carte;
 
-    /// <summary>It is the player's, and has its copies; flowers do not count.</summary>
+    /// <summary>The card is the player's, and has the copies it needs; flowers do not count.</summary>
     public bool upgradableStatus { get; private set; }
 
     /// <summary>The rows that the next level changes.</summary>

@@ -27,7 +27,7 @@ public interface IPageDeCartes
     /// <returns>Whether it goes ahead; if not, the player has been told why.</returns>
     bool Ameliorer(int id, bool isChampi);
 
-    /// <summary>So much experience flies from there into the header.</summary>
+    /// <summary>Sends this much experience flying from there into the header.</summary>
     void LancerGainXpUpgrade(int nb, Element depart);
 }
 
@@ -49,7 +49,7 @@ public partial class CarteDeckFruit
     /// <summary>Its index in its zone.</summary>
     public int pos { get; private set; }
 
-    /// <summary>It offers its place to a new card.</summary>
+    /// <summary>The card offers its place to a new one.</summary>
     public bool choisisMoi { get; private set; }
 
     /// <summary>More steps of delay before <see cref="In"/>.</summary>

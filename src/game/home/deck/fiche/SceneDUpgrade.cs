@@ -46,7 +46,7 @@ internal sealed class SceneDUpgrade : Element
     /// <summary>Its timed steps are running.</summary>
     public bool Upgradencour { get; private set; }
 
-    /// <summary>It is to give up before its next step.</summary>
+    /// <summary>The scene is to give up before its next step.</summary>
     public bool Annulee { get; set; }
 
     /// <param name="depuis">The card sets off from there.</param>

@@ -153,7 +153,7 @@ public sealed partial class HomeDeckSprite
         MyClickRaycaster.OnClickAnywhere.RemoveListener(PointerClicked);
     }
 
-    // The release that ends a drag is no click.
+    // The release that ends a drag is not a click.
     private void PointerClicked()
     {
         if (!glisse) After(unInstant, DoPointerClicked);

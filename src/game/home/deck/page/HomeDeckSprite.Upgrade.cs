@@ -13,7 +13,7 @@ public sealed partial class HomeDeckSprite
 {
     private const int particulesMax = 50;
 
-    /// <param name="ValiderUpgrade">Told whether it goes ahead; not yet while flowers are on offer, and never if gems lack too.</param>
+    /// <param name="ValiderUpgrade">Told whether it goes ahead; not yet while flowers are on offer, never if gems are missing too.</param>
     public static void UpgradeCarteFruit(int id, Action<bool> ValiderUpgrade) => Demander(id, isChampi: false, ValiderUpgrade);
 
     /// <inheritdoc cref="UpgradeCarteFruit"/>

@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Home.Deck;
 
-/// <summary>What a row tells. The first two are no rows: they head a tooltip.</summary>
+/// <summary>What a row tells. The first two are not rows: they head a tooltip.</summary>
 public enum TypeInfo
 {
     titre,

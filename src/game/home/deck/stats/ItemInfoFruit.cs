@@ -33,7 +33,7 @@ public sealed class ItemInfoFruit : Element
 
     public bool IsModeBig { get; private set; }
 
-    /// <summary>It lies in another row's tooltip, which must stay open under its own.</summary>
+    /// <summary>The row lies in another row's tooltip, which must stay open under its own.</summary>
     internal bool Imbrique { get; init; }
 
     private uint Vert => IsModeBig ? Palette.GainVif : Palette.Gain;

@@ -11,7 +11,7 @@ public enum IssueDAchat
     Reussi,
     Echoue,
 
-    /// <summary>It did not begin, and the player has been told why.</summary>
+    /// <summary>The purchase did not begin, and the player has been told why.</summary>
     Refuse,
 }
 

@@ -25,7 +25,7 @@ public abstract class Abs_Slot : Element
     /// <summary>Shows the offer as it is now.</summary>
     public abstract void UpdateDatas();
 
-    /// <summary>Stops following its offer, which would else keep it alive beyond its home.</summary>
+    /// <summary>Stops following its offer, which would otherwise keep it alive beyond its home.</summary>
     public void Lacher()
     {
         foreach (var suivi in suivis) suivi.RemoveListener(AuChangement);

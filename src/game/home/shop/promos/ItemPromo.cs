@@ -126,7 +126,7 @@ public sealed class ItemPromo : Element
         {
             slotDecouverte?.InitPromo(carte, this, carte.nouvelle);
 
-            // Once it is bought, the offer no longer names its card.
+            // Once its card is bought, the offer no longer names it.
             if (carte.carte_id > 0) Titre = Textes.DecouvrirNom.Avec("nom", Mots.Carte(carte.carte_id));
         }
 

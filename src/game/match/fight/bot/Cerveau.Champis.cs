@@ -17,7 +17,7 @@ public sealed partial class Cerveau
         public SlotSpell Champi { get; } = champi;
         public float Attente { get; set; }
 
-        /// <summary>It has not thought about it since it is ready.</summary>
+        /// <summary>The bot has not thought about this mushroom since it became ready.</summary>
         public bool Neuve { get; set; } = true;
         public bool Decidee { get; set; }
     }

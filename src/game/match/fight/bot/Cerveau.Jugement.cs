@@ -18,7 +18,7 @@ public sealed partial class Cerveau
 
     private CarteAI CalculeAI(ModelFruit carte)
     {
-        // It defends as soon as there is any fighter on the field, of either side.
+        // The bot defends as soon as there is any fighter on the field, of either side.
         var defense = UnitsJ1.Exists(Effraie) || UnitsJ2.Exists(Effraie);
         static bool Effraie(Abs_IA ia) => Compte(ia) && Math.Min(ia.monFruit.vielvl1, ratioVieMax) > 0;
 
@@ -139,7 +139,7 @@ public sealed partial class Cerveau
     private (float, int, Floor) CalculContrattak(ModelFruit carte, bool defense)
     {
         var p = _getPotentiel(carte, UnitsJ1);
-        // With so long a reach they always stay at their own end.
+        // With a reach this long they always stay at their own end.
         var copie = carte._clone();
         if (carte.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant) copie.attaque_distance += 300;
         if (carte.num == FruitNom.Pechecerfvolant) copie.attaque_degat = (int)(carte.attaque_degat * 0.05f);

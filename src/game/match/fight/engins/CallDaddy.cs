@@ -3,7 +3,7 @@ namespace Pellomar.Game.Match.Fight;
 /// <summary>Lets the animation of a log set it rolling.</summary>
 public sealed class CallDaddyFunc(Buche daddy) : Component
 {
-    /// <summary>It begins to spin, still on the spot.</summary>
+    /// <summary>The log begins to spin, still on the spot.</summary>
     public void Rota() => Get<IEnginVu>()?.Tourner(daddy.Speed);
 
     public void GotoDaddy()

@@ -2,7 +2,7 @@ using Pellomar.Game.Audio;
 
 namespace Pellomar.Game.Match.Fight;
 
-/// <summary>Takes the first enemy it meets away. Over its own floor without a catch, it tries the other one.</summary>
+/// <summary>Carries off the first enemy it meets. If it catches none over its own floor, it tries the other one.</summary>
 public sealed class Ovni : Abs_Invocations
 {
     private bool _shot;
@@ -27,7 +27,7 @@ public sealed class Ovni : Abs_Invocations
     protected override void Move()
     {
         base.Move();
-        // It stops when its beam is well over him.
+        // The saucer stops when its beam is well over him.
         if (!_shot) Balayer(devant: -0.6f, demiLargeur: 0.1f);
         if (Avance <= 14 || !isOnOwnerFloor || _shot) return;
 

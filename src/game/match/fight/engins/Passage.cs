@@ -11,7 +11,7 @@ public abstract class Passage : SyncableMobel
 
     private readonly HashSet<int> MesID = [];
 
-    /// <summary>It belongs to the player at this device.</summary>
+    /// <summary>The thing belongs to the player at this device.</summary>
     public bool side { get; set; }
     public Floor Floor { get; set; }
     public int Puissance { get; set; }
@@ -41,7 +41,7 @@ public abstract class Passage : SyncableMobel
 
     protected void Avancer(float vitesse) => Owner.X += Sens * vitesse * Time.Delta;
 
-    /// <summary>It comes out of nothing.</summary>
+    /// <summary>Lets it appear out of nothing.</summary>
     protected void Grandir()
     {
         var taille = Owner.Scale;

@@ -12,7 +12,7 @@ public sealed class Vortex : Passage
 
     public bool CanAspire { get; private set; }
 
-    /// <summary>It should be open, but nothing is left of it.</summary>
+    /// <summary>The whirl should be open, but nothing is left of it.</summary>
     public bool Retreci => CanAspire && Owner.Scale.X < 0.08f;
 
     protected override void OnCreate() => Owner.Scale = Vector2.Zero;

@@ -93,7 +93,7 @@ public sealed partial class ControllerCombat
         return fruit;
     }
 
-    /// <summary>The height of a fighter on its lane hangs on the number of its play, so that every device finds the same.</summary>
+    /// <summary>The height of a fighter on its lane depends on the number of its play, so that every device finds the same.</summary>
     public static float GetPosYFruit(int num, int idaction)
     {
         if (idaction == -1) return Chance.Between(-0.325f, 0.265f);

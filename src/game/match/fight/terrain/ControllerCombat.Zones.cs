@@ -86,7 +86,7 @@ public sealed partial class ControllerCombat
             if (ia is not Fruit_Cactus) ia.GoToFinalIdle();
     }
 
-    /// <summary>Where an area power does most, as the bot reckons: lane position in hundredths, floor, worth.</summary>
+    /// <summary>Where an area power does most, by the bot's estimate: lane position in hundredths, floor, worth.</summary>
     public static (int Position, Floor Floor, int Valeur) GetBestPosExplosion(bool QuelJoueur, float Zone, int degat)
     {
         var cibles = Units(!QuelJoueur);

@@ -55,7 +55,7 @@ public abstract class Abs_Projectile : Component
 
     public bool EnVol { get; private set; }
 
-    /// <summary>It belongs to the player at this device.</summary>
+    /// <summary>The shot belongs to the player at this device.</summary>
     protected bool owner => _player == 0;
 
     protected float Sens => owner ? 1 : -1;

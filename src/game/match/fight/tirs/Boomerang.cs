@@ -8,7 +8,7 @@ public sealed class Boomerang : Passage
 {
     private const float bottomBoom = 0.68f, topBoom = 3.05f;
 
-    /// <summary>It cuts its corners by that much.</summary>
+    /// <summary>How much of its corners it cuts.</summary>
     private const float assezPres = 0.95f;
 
     /// <summary>Whoever threw it may be pushed away from it: it never chases one point longer than that.</summary>
@@ -65,7 +65,7 @@ public sealed class Boomerang : Passage
         if (Reste(qui).Length() > assezPres && Time.Now - LastStep <= patience) return;
 
         LastStep = Time.Now;
-        // It whirrs as it turns behind his back.
+        // The boomerang whirrs as it turns behind his back.
         if (++IDPos is 4 or 5) SoundManager.CallSound(_IDSon.Boomerang);
         if (IDPos < points.Length) return;
 

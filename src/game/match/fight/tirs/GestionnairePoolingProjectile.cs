@@ -87,7 +87,7 @@ public static class GestionnairePoolingProjectile
 
     public static readonly Poule Pool_Proj_Bombe = Creer("Bombe", static () => new ProjectileBombardier());
 
-    // Drifts, and is no shot to the match.
+    // Drifts, and does not count as a shot in the match.
     public static readonly Poule Pool_Proj_Prout = new("Prout", Prout.Creer);
 
     private static Poule Creer(string nom, Func<Abs_Projectile> gabarit) => new(nom, () =>

@@ -15,7 +15,7 @@ public class Projectile_Degats_Simple : Abs_Projectile
     private bool bDoneTargetting;
     private Vector2 vPosDest;
 
-    /// <summary>It takes aim again and again, unless its target has become a toad.</summary>
+    /// <summary>The shot takes aim again and again, unless its target has become a toad.</summary>
     public bool RetargetLoop { get; init; }
 
     protected override float TempsRepouling => 5.5f;

@@ -55,7 +55,7 @@ public class Projectile_Degats_Zone : Abs_Projectile
         DoDestroyProj();
     }
 
-    /// <summary>It has arrived: the blast, on the ground below it or where it is, and its word.</summary>
+    /// <summary>The shot has arrived: the blast, on the ground below it or where it is, and its word.</summary>
     protected void Exploser(bool auSol)
     {
         var place = Owner.Parent!.WorldPosition + (auSol ? Owner.Position with { Y = 0 } : Owner.Position);

@@ -16,10 +16,10 @@ public class Projectile_Degats_Zone_Behind : Projectile_Degats_Zone
     /// <summary>Its target flies.</summary>
     public bool _isSky { get; set; }
 
-    /// <summary>It has arrived when it is over its aim; else when it is as high.</summary>
+    /// <summary>The shot has arrived when it is over its aim; when false, as soon as it is at the same height.</summary>
     public bool secuX { get; set; } = true;
 
-    /// <summary>It bursts when it rises above the flyers.</summary>
+    /// <summary>The shot bursts when it rises above the flyers.</summary>
     public bool detectSky { get; init; } = true;
 
     /// <summary>How near its aim it bursts.</summary>

@@ -35,7 +35,7 @@ public sealed class Prout : Passage
         nuage.Vue?.Fondre(1, 0.2f, depuis: 0);
     }
 
-    /// <summary>It leaves tilted towards the height that it is meant for, in degrees.</summary>
+    /// <summary>The cloud leaves tilted towards the height that it is meant for, in degrees.</summary>
     private static float Inclinaison(bool duCiel, bool auCiel) => (duCiel, auCiel) switch
     {
         (false, false) => 30,

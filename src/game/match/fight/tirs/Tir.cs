@@ -15,12 +15,12 @@ public sealed record Tir(Poule Projectile)
     /// <summary>The weapon points at the target.</summary>
     public bool Pointe { get; init; }
 
-    /// <summary>It brings the fighter's power to its victim.</summary>
+    /// <summary>The shot brings the fighter's power to its victim.</summary>
     public bool AvecPouvoir { get; init; }
     public float Taille { get; init; } = 1;
     public UnSon[] Sons { get; init; } = [];
 
-    /// <summary>It leaves without a target, and keeps the direction it is given.</summary>
+    /// <summary>The shot leaves without a target, and keeps the direction it is given.</summary>
     public bool SansCible { get; init; }
 
     /// <summary>A shell that comes down on the ground, whatever its target.</summary>

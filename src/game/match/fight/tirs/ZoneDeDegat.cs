@@ -49,7 +49,7 @@ public sealed class ZoneDeDegat : Component
         Vues.Costumier?.Souffle(Owner);
     }
 
-    // It leaves a frame late: even the longest frame gives its box one chance.
+    // The blast leaves a frame late: even the longest frame gives its box one chance.
     protected override void OnUpdate()
     {
         if (reste <= 0) poule.Add(Owner);

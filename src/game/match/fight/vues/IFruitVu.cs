@@ -53,7 +53,7 @@ public interface ITirVu
 {
     void Partir();
 
-    /// <summary>It has struck.</summary>
+    /// <summary>The shot has struck.</summary>
     void Eclater();
 
     /// <summary>Its flight is over, with or without a strike.</summary>
@@ -68,7 +68,7 @@ public interface IEnginVu
     void Faisceau(bool allume);
     void Monter(float hauteur);
 
-    /// <summary>It turns like a wheel that makes that many units a second.</summary>
+    /// <summary>Turns it like a wheel that covers this many units a second.</summary>
     void Tourner(float vitesse);
 
     /// <summary>What appears in the air has none at first.</summary>

@@ -9,7 +9,7 @@ public interface ISignesVus
     /// <summary>A still drawing in place of the moving one.</summary>
     void Figer(bool fige);
 
-    /// <summary>It leaves the ground; its shadow stays there.</summary>
+    /// <summary>The fighter leaves the ground; its shadow stays there.</summary>
     void Decoller();
 
     /// <summary>Its boomerang is in its hand, or on its way.</summary>

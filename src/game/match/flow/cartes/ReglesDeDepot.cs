@@ -51,7 +51,7 @@ public static class ReglesDeDepot
     };
 
     /// <summary>
-    /// Where somebody strikes who sends a whirl or a carrot ahead; none for all others. Past the end of a lane it goes on along the other.
+    /// Where a card strikes that sends a whirl or a carrot ahead; none for all others. Past the end of a lane it goes on along the other.
     /// </summary>
     public static (Floor Voie, float X)? Portee(ModelFruit fruit, Floor voie, float x)
     {

@@ -49,7 +49,7 @@ public abstract class Abs_Pouvoir
     /// <summary>The match has agreed, and it will work in a moment.</summary>
     public bool EnRoute { get; private set; }
 
-    /// <summary>It was asked for and does not work yet. A request without an answer is forgotten when another one may be made.</summary>
+    /// <summary>Asked for, and not working yet. A request without an answer is forgotten when another one may be made.</summary>
     public bool Demande => EnRoute || (demande && blockfor2secondes < entreDeuxDemandes);
 
     /// <summary>Seconds for which it is seen working.</summary>
@@ -117,7 +117,7 @@ public abstract class Abs_Pouvoir
     /// <summary>Sets it to work.</summary>
     protected abstract void UseIt();
 
-    /// <summary>It was set to work that many seconds ago, unseen here: what each device keeps up by itself is made good.</summary>
+    /// <summary>The spell was set to work this many seconds ago, unseen here: what each device keeps up by itself is made good.</summary>
     protected virtual void Reprendre(float depuis) { }
 
     /// <summary>Its time is over.</summary>

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Match.Flow;
 /// <summary>The place of one mushroom in a match, which all devices know by its number: it takes the touch, and the match's answer.</summary>
 public sealed partial class SlotSpell : SyncableMobel
 {
-    /// <summary>It belongs to the side of this device.</summary>
+    /// <summary>The slot belongs to the side of this device.</summary>
     public required bool Moi { get; init; }
 
     /// <summary>None on the slots of the partners in a match of two against two.</summary>

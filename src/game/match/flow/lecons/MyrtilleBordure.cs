@@ -25,7 +25,7 @@ public static class MyrtilleBordure
     /// <summary>The bubble holds the match up.</summary>
     public static bool open { get; private set; }
 
-    /// <summary>It stays until the player sends it away.</summary>
+    /// <summary>The bubble stays until the player sends it away.</summary>
     public static bool clikopen { get; private set; }
 
     public static void CallTexteMyrtille(string texte, bool AvecObjectif, Action? onClose)

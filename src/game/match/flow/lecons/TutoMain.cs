@@ -8,7 +8,7 @@ public static class TutoMain
     /// <summary>The slot that it points at, from 1 to 4; 0 while there is no hand.</summary>
     public static int id { get; private set; }
 
-    /// <summary>It carries the card to the opponent's floor.</summary>
+    /// <summary>The hand carries the card to the opponent's floor.</summary>
     public static bool isHelicoTuto => GestionnaireStacks.AttendLHelico;
 
     /// <summary>The place on the lane that it carries the card to: where the lesson wants it, else where it is of most use.</summary>

@@ -85,7 +85,7 @@ public sealed partial class MainDuJoueur
         carte.MoveWorldTo(Visee.AuDessus, 0.125f);
         carte.ScaleTo(reduiteSurLeTerrain, 0.05f);
 
-        // It may not come at all: the gauge freezes, or a lesson empties it.
+        // The nectar may not come at all: the gauge freezes, or a lesson empties it.
         var parUnite = (PartieController.TimeSoonOver ? 2.75f : 4) * (PartieController.JaugeJ1.NectarBoost ? 0.8f : 1);
         var auPlusTard = Time.Now + Math.Max(0.2f, manque) * parUnite + 0.5f;
         yield return Wait.Until(() => carte.monStack!.isFull || Time.Now >= auPlusTard);

@@ -83,7 +83,7 @@ public sealed class Stack : Element
         if (manque.Active) manque.Size = new(Largeur, Hauteur * (1 - part));
     }
 
-    /// <summary>It can just be paid.</summary>
+    /// <summary>The card has just become affordable.</summary>
     public void doScaleEffect()
     {
         Visage.Sursauter();

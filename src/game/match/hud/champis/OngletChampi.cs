@@ -8,7 +8,7 @@ using static Pellomar.Game.Match.Flow.Abs_Pouvoir;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>A mushroom of the opponent: ready, at work, or growing again for so many seconds. It is heard even while it is hidden.</summary>
+/// <summary>A mushroom of the opponent: ready, at work, or growing again, with the seconds left. Heard even while hidden.</summary>
 public sealed class OngletChampi(Abs_Pouvoir sort) : Component
 {
     private const float taille = 50;

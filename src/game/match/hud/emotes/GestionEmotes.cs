@@ -112,7 +112,7 @@ public sealed partial class GestionEmotes : Component
 
     private void CallButtonFunction(int index)
     {
-        // A swipe that begins and ends on one face is no choice of it.
+        // A swipe that begins and ends on one face does not choose it.
         if (!ouvert || Lire(Input.Position - Input.Pointer.Start) != Geste.Aucun) return;
 
         var emote = currentEmotes[index];

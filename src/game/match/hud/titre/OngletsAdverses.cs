@@ -75,7 +75,7 @@ public sealed class OngletsAdverses : Component
         for (var i = 0; i < InfoJ2.Count; i++) InfoJ2[i].FadeAllTo(1, 0.33f).After(0.3f * (i + 1));
     }
 
-    /// <summary>Once it has something to show.</summary>
+    /// <summary>Slides the drawer out, once it has something to show.</summary>
     private void Sortir()
     {
         // A low sky has little room to spare.

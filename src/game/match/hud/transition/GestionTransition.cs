@@ -44,7 +44,7 @@ public sealed partial class GestionTransition : Component
 
     public static etatTransition etat { get; private set; }
 
-    /// <summary>It is seen, or keeps the pointer from what lies behind.</summary>
+    /// <summary>The transition is seen, or keeps the pointer from what lies behind.</summary>
     public static bool EstLa => instance is { me.Active: true };
 
     private static GestionTransition Instance => instance.IsAlive() ? instance : instance = Creer();

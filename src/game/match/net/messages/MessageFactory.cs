@@ -5,7 +5,7 @@ public interface IMessageFactory
     IMessage Create(short opCode);
     IMessage Create(short opCode, byte[] data);
 
-    /// <summary>Null, and a line in the log, for what is no frame.</summary>
+    /// <summary>Null, and a line in the log, for anything that is not a frame.</summary>
     /// <param name="buffer">It ends where the datagram ends.</param>
     IIncommingMessage? FromBytes(byte[] buffer, int start, IPeer? peer);
 }

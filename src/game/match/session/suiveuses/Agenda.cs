@@ -9,7 +9,7 @@ internal sealed class Agenda<T>(Action<T, int> appliquer) where T : ActionHistor
 
     public void Ajouter(T evenement, int idAction = 0) => attente.Enqueue((evenement, idAction), (evenement.TempsEcoule, rang++));
 
-    /// <summary>At once when its moment has come; else it waits.</summary>
+    /// <summary>Applied at once when its moment has come; otherwise it waits.</summary>
     public void Recevoir(T evenement, int idAction, double maintenant)
     {
         if (evenement.TempsEcoule > maintenant) Ajouter(evenement, idAction);

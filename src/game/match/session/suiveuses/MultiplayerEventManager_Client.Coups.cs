@@ -38,7 +38,7 @@ public sealed partial class MultiplayerEventManager_Client
     /// <summary>Plays that went into a dead line do not wait for their turn to be repeated: the field would stand still meanwhile.</summary>
     public override void LigneRetablie() => sansReponse.ForEach(Renvoyer);
 
-    /// <summary>It is shown when it comes back.</summary>
+    /// <summary>The face is shown when it comes back.</summary>
     public override void SendEmote(bool QuelJoueur, int emote) => Envoyer(ClientAction_SendEmote, new GameServer_AfficheEmote
     {
         Owner = QuelJoueur == IsHote,

@@ -51,7 +51,7 @@ public abstract partial class SessionSuiveuse
         return fruit;
     }
 
-    /// <summary>It gets its number, and may act.</summary>
+    /// <summary>The fighter gets its number, and may act.</summary>
     protected void Lacher(Abs_IA fruit, int id, GameServer_InstancierFruit pop, int coutnectar)
     {
         AddToListeFruit(id, fruit);

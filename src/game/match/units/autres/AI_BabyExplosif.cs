@@ -108,7 +108,7 @@ public sealed class AI_BabyExplosif : Abs_IA
         if (!nofxmort) base._doFXMort();
     }
 
-    /// <summary>Once its explosion has begun, nothing hurts it any more.</summary>
+    /// <summary>After its explosion has begun, nothing hurts it any more.</summary>
     public override void Hit(int Degats_Recus, int pouvoirID = -1, int Level = -1, int idProj = -1, int IDFrom = -1)
     {
         if (!AttackDone) base.Hit(Degats_Recus, pouvoirID, Level, idProj, IDFrom);

@@ -26,7 +26,7 @@ public sealed class AI_ShamanVortex : Abs_IA
     private bool EstArrive =>
         DistanceParcourueX < PosMaxVortex && (SoyunHypnotizado || (FloorFruit == VortexFloor && DistanceParcourueX >= PosShamanSpawnVortex));
 
-    // It stays where it opens, whatever happens to the shaman.
+    // The whirl stays where it opens, whatever happens to the shaman.
     protected override void OnCreate() => ControllerCombat.Poser("Vortex", monVortex);
 
     public override void Init(

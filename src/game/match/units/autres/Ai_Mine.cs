@@ -42,7 +42,7 @@ public sealed class Ai_Mine : Abs_IA
 
     protected override void DoSonMort() => SoundManager.CallSound(_IDSon.ExplosionCactus);
 
-    // It never strikes, changes sides or feels a power.
+    // A mine never strikes, changes sides or feels a power.
     protected override void Attack() { }
     protected override void ChangeMoiDeBord() { }
     public override void Spelled(SpellUtils.Sort _sortrecu, int Degats, int lvl) { }

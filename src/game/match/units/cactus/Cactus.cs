@@ -26,7 +26,7 @@ public sealed class CactusBowling : Fruit_Cactus
     {
         var buche = monFruit.Pouvoir<PouvoirBuche>();
         PourcentTour_Buche = buche.pourcent_reduc_tour / 100f;
-        // It rolls where the enemy's towers stand.
+        // The log rolls where the enemy's towers stand.
         CreeMaBuche(_isLeft, buche.degats_percants, buche.pourcentage_recul_terre, _isLeft == ParamsPartie.IsHote ? Floor.up : Floor.bottom);
     }
 }

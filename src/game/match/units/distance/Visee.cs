@@ -17,10 +17,10 @@ public sealed record Visee(float Hausse)
     public float Repos { get; init; }
     public float Retour { get; init; } = 0.25f;
 
-    /// <summary>It does not follow a walker who is nearly below it.</summary>
+    /// <summary>A walker who is nearly below is not followed.</summary>
     public bool PasDessous { get; init; }
 
-    /// <summary>It does not follow a flyer who has passed it.</summary>
+    /// <summary>A flyer who has passed by is not followed.</summary>
     public bool PasDerriere { get; init; }
 
     /// <summary>The angle from its pivot to the target; null when it keeps the one it has.</summary>

@@ -18,7 +18,7 @@ public sealed class Fruit_Invocateur : Fruit_Prudent
     public required (Vector2 Place, float Taille) Pouf { get; init; }
     public required UnSon Son { get; init; }
 
-    /// <summary>It walks on that many seconds before the end of its pose.</summary>
+    /// <summary>The fighter walks on this many seconds before the end of its pose.</summary>
     public float AvantLaFin { get; init; } = 0.1f;
 
     /// <summary>A pose that it has begun alive is enough.</summary>

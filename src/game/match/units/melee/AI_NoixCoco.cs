@@ -5,7 +5,7 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Wants towers only: it waits while somebody stands in its way.</summary>
 public sealed class AI_NoixCoco : Fruit_Melee
 {
-    /// <summary>It laughs at whoever holds it up.</summary>
+    /// <summary>The fighter laughs at whoever holds it up.</summary>
     public bool Rit { get; init; }
 
     protected override void Initafter() => Bloqueurs = IsTowerShooter ? new(TolBloq: 2) { SaufLesTours = true } : null;

@@ -62,7 +62,7 @@ public abstract partial class Tower : Fruit_Distance_Degats
         return objet;
     }
 
-    /// <summary>It comes out of the ground; the king is too tall for that.</summary>
+    /// <summary>The tower comes out of the ground; the king is too tall for that.</summary>
     protected override void SpecialPop(ref float posx, ref float posy)
     {
         if (!IsQueen) posy = -0.51f;
