@@ -7,7 +7,7 @@ if (args is ["--start", .. var what]) return Start.Show(what);
 
 Wiring.Install();
 
-var scenes = new Argument<string[]>("SCENES") { Description = "of the gallery; none for all" };
+var scenes = new Argument<string[]>("SCENES") { Description = "scenes of the gallery; without any, all of them" };
 var sheets = new Command("sheets", "the first opening of each sheet, and its rest") { scenes };
 sheets.SetAction(options => PrintSheets(options.GetValue(scenes)!, oneByOne: true));
 

@@ -15,13 +15,17 @@ public static class MatchCommand
         var seed = new Option<int>("--seed")
         {
             HelpName = "N",
-            Description = "of the first match; the next ones count on",
+            Description = "the seed of the first match; the next ones count up from it",
             DefaultValueFactory = _ => 1,
         };
         var count = new Option<int>("--count") { HelpName = "N", Description = "how many matches", DefaultValueFactory = _ => 1 };
         var thoughts = new Option<bool>("--thoughts") { Description = "tell what the bot thinks at each turn" };
-        var cards = new Option<bool>("--cards") { Description = "draw the cards, and tell how each one did" };
-        var arena = new Option<int?>("--arena") { HelpName = "N", Description = "only there; in the last one every card is drawn as often" };
+        var cards = new Option<bool>("--cards") { Description = "draw the cards at random, and report how each one did" };
+        var arena = new Option<int?>("--arena")
+        {
+            HelpName = "N",
+            Description = "only in this arena; in the last one every card is drawn equally often",
+        };
 
         var command = new Command("match", "let the bot play against itself") { seed, count, thoughts, cards, arena };
         command.SetAction(options =>

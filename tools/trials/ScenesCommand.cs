@@ -13,8 +13,8 @@ public static class ScenesCommand
 
     public static Command Create()
     {
-        var names = new Argument<string[]>("NAME") { Description = "only the scenes whose names begin so" };
-        var pictures = new Option<DirectoryInfo>("--pictures") { HelpName = "DIR", Description = "where they go", Required = true };
+        var names = new Argument<string[]>("NAME") { Description = "only the scenes whose names begin like this" };
+        var pictures = new Option<DirectoryInfo>("--pictures") { HelpName = "DIR", Description = "where to put them", Required = true };
         var language = new Option<string>("--language") { DefaultValueFactory = _ => "en" };
         var screen = SceneProgram.ScreenOption();
         language.AcceptOnlyFromAmong("en", "fr");

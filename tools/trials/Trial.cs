@@ -10,7 +10,7 @@ public static class Trial
     public static Command Command(string name, string description, int usualCount, Body run)
     {
         var count = new Argument<int>("COUNT") { Description = "how many", DefaultValueFactory = _ => usualCount };
-        var seed = new Option<int>("--seed") { HelpName = "N", Description = "of all that is drawn by lot", DefaultValueFactory = _ => 1 };
+        var seed = new Option<int>("--seed") { HelpName = "N", Description = "the seed of all random draws", DefaultValueFactory = _ => 1 };
         var log = new Option<bool>("--log") { Description = "show the log" };
         var command = new Command(name, description) { count, seed, log };
         command.SetAction(options =>

@@ -22,8 +22,8 @@ public static class CareerCommand
     public static Command Create()
     {
         var days = new Argument<int>("DAYS");
-        var players = new Option<int>("--players") { HelpName = "N", Description = "more leave less luck", DefaultValueFactory = _ => 8 };
-        var seed = new Option<int>("--seed") { HelpName = "N", Description = "of the first player", DefaultValueFactory = _ => 1 };
+        var players = new Option<int>("--players") { HelpName = "N", Description = "more players, less luck", DefaultValueFactory = _ => 8 };
+        var seed = new Option<int>("--seed") { HelpName = "N", Description = "the seed of the first player", DefaultValueFactory = _ => 1 };
         var command = new Command("career", "play five matches a day without paying, against equals") { days, players, seed };
         command.SetAction(options =>
             Run(options.GetValue(days), Enumerable.Range(options.GetValue(seed), options.GetValue(players))));

@@ -21,7 +21,7 @@ public static class LoadCommand
     {
         var count = new Argument<int>("COUNT")
         {
-            Description = "how many matches; a server gives one address about two thirds of those it has",
+            Description = "how many matches; one address gets about two thirds of those a server has",
             DefaultValueFactory = _ => 50,
         };
         var command = new Command("load", "run matches at once on one server, and print how many frames of the referees came late") { count };

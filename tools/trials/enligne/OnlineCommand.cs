@@ -19,13 +19,13 @@ public static class OnlineCommand
 
     public static Command Create()
     {
-        var seed = new Option<int>("--seed") { HelpName = "N", Description = "of the first match", DefaultValueFactory = _ => 1 };
+        var seed = new Option<int>("--seed") { HelpName = "N", Description = "the seed of the first match", DefaultValueFactory = _ => 1 };
         var count = new Option<int>("--count") { HelpName = "N", Description = "how many matches", DefaultValueFactory = _ => 1 };
-        var roundTrip = new Option<int>("--round-trip") { HelpName = "MS", Description = "of the line; a bad line runs in real time" };
-        var loss = new Option<int>("--loss") { HelpName = "PERCENT", Description = "of the datagrams, in each direction" };
+        var roundTrip = new Option<int>("--round-trip") { HelpName = "MS", Description = "the line's delay; a bad line runs in real time" };
+        var loss = new Option<int>("--loss") { HelpName = "PERCENT", Description = "the share of datagrams lost, in each direction" };
         var cut = new Option<int>("--cut") { HelpName = "SECONDS", Description = $"nothing passes for so long, {cutAt} s into the match" };
         var guest = new Option<bool>("--guest") { Description = "play as the guest of another person, not as the host of a bot" };
-        var details = new Option<bool>("--details") { Description = "tell the log, and each difference" };
+        var details = new Option<bool>("--details") { Description = "show the log, and each difference" };
 
         var command = new Command("online", "play against a referee, and compare") { seed, count, roundTrip, loss, cut, guest, details };
         command.SetAction(options =>

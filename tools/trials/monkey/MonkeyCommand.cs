@@ -12,7 +12,7 @@ public static class MonkeyCommand
 
     public static Command Create()
     {
-        var minutes = new Argument<int>("MINUTES") { Description = "of game time on the home", DefaultValueFactory = _ => 30 };
+        var minutes = new Argument<int>("MINUTES") { Description = "how much game time to spend at home", DefaultValueFactory = _ => 30 };
         var seed = new Option<int>("--seed") { HelpName = "N", Description = "the same seed, the same run", DefaultValueFactory = _ => 1 };
         var trace = new Option<bool>("--trace") { Description = "print every gesture among the lines of the log" };
         var command = new Command("monkey", "click, drag and type at random on the home, with late and refused replies")

@@ -14,8 +14,8 @@ public static class TourCommand
 
     public static Command Create()
     {
-        var pictures = new Option<DirectoryInfo>("--pictures") { HelpName = "DIR", Description = "where they go", Required = true };
-        var language = new Option<string>("--language") { Description = "that of the device", DefaultValueFactory = _ => "en" };
+        var pictures = new Option<DirectoryInfo>("--pictures") { HelpName = "DIR", Description = "where to put them", Required = true };
+        var language = new Option<string>("--language") { Description = "the language of the device", DefaultValueFactory = _ => "en" };
         var screen = SceneProgram.ScreenOption();
         language.AcceptOnlyFromAmong("en", "fr");
 
