@@ -196,7 +196,7 @@ public sealed class ClanLifeTests : InAClan
 
     [Theory]
     [InlineData("en", "Two peas")]
-    [InlineData("fr", "Tous dans")]
+    [InlineData("fr", "On se serre")]
     public void A_clan_of_bots_describes_itself_in_the_readers_language(string language, string beginning)
     {
         Stranger.Change(player => player.Language = language);
