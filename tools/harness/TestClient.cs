@@ -32,7 +32,7 @@ public sealed partial class TestClient(TestServer server, int id, string passwor
         (string Name, object Value)[] own =
         [
             ("xml_id", 1000 + requests), ("uid", 1), ("lid", requests), ("no_joueur", id), ("mdp", password), ("session", Session),
-            ("version_client", LoginService.Version), ("service_demande", demand ?? ""),
+            ("version_client", LoginService.Version), ("service_demande", $"{demand:D}"),
         ];
         Dictionary<string, string> all = [];
         foreach (var (name, value) in own.Concat(fields)) all[name] = Convert.ToString(value, CultureInfo.InvariantCulture)!;

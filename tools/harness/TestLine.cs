@@ -5,7 +5,7 @@ namespace Pellomar.Harness;
 /// <summary>A request as it has arrived.</summary>
 public sealed record Post(Service Service, Form Form)
 {
-    public bool Is(Service service, object? demand = null) => Service == service && (demand is null || Form.Demand == $"{demand}");
+    public bool Is(Service service, object? demand = null) => Service == service && (demand is null || Form.Demand == $"{demand:D}");
 }
 
 /// <summary>The way from the game to a <see cref="TestServer"/>: a plain call, and whatever can go wrong on it.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Microsoft.AspNetCore.Http;
 
 namespace Pellomar.Server;
@@ -23,8 +22,8 @@ public sealed class Routes
     public void Map(Service service, string demand, Func<Request, JsonMap> handler) => answers.Add((service, demand), handler);
 
     /// <inheritdoc cref="Map(Service, string, Func{Request, JsonMap})"/>
-    public void Map(Service service, int demand, Func<Request, JsonMap> handler) =>
-        Map(service, demand.ToString(CultureInfo.InvariantCulture), handler);
+    public void Map<TRequest>(Service<TRequest> service, TRequest demand, Func<Request, JsonMap> handler) where TRequest : struct, Enum =>
+        Map(service, demand.ToString("D"), handler);
 
     /// <summary>For a service that has no "service_demande".</summary>
     public void Map(Service service, Func<Request, JsonMap> handler) => Map(service, "", handler);

@@ -22,21 +22,21 @@ public sealed class IslandService : Feature
 
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Island, 0, request => new() { ["ile_au_champis"] = Visit.Begin(request).Island.ToJson() });
-        routes.Map(Service.Island, 1, request => Visit.Begin(request).Saved());
-        Map(routes, 2, "action_ferme", visit => visit.OrderPot(), visit => visit.OpenPot(), visit => visit.Repair());
-        Map(routes, 3, "action_caserne", visit => visit.UpgradeBarracks(), visit => visit.PlaceReinforcements());
-        Map(routes, 4, "action_production", visit => visit.Hire());
-        Map(routes, 5, "action_entrainement", visit => visit.Train(), visit => visit.Collect());
-        Map(routes, 6, "action_chateau", visit => visit.UpgradeCastle());
-        Map(routes, 7, "action_booster", visit => visit.BuyBooster(), visit => visit.UseBooster());
+        routes.Map(Service.Island, IslandRequest.Load, request => new() { ["ile_au_champis"] = Visit.Begin(request).Island.ToJson() });
+        routes.Map(Service.Island, IslandRequest.Save, request => Visit.Begin(request).Saved());
+        Map(routes, IslandRequest.Farm, "action_ferme", visit => visit.OrderPot(), visit => visit.OpenPot(), visit => visit.Repair());
+        Map(routes, IslandRequest.Barracks, "action_caserne", visit => visit.UpgradeBarracks(), visit => visit.PlaceReinforcements());
+        Map(routes, IslandRequest.Production, "action_production", visit => visit.Hire());
+        Map(routes, IslandRequest.Training, "action_entrainement", visit => visit.Train(), visit => visit.Collect());
+        Map(routes, IslandRequest.Castle, "action_chateau", visit => visit.UpgradeCastle());
+        Map(routes, IslandRequest.Boosters, "action_booster", visit => visit.BuyBooster(), visit => visit.UseBooster());
 
         Core.Get<ShopService>().Sell("pellomar.ile.ferme", request => Visit.Begin(request).AddPotPlace());
         Core.Get<ShopService>().Sell("pellomar.ile.entrainement", request => Visit.Begin(request).AddTrainingPlace());
     }
 
     /// <param name="actions">By the number in that field, from 1.</param>
-    private static void Map(Routes routes, int demand, string field, params Func<Visit, JsonMap>[] actions) =>
+    private static void Map(Routes routes, IslandRequest demand, string field, params Func<Visit, JsonMap>[] actions) =>
         routes.Map(Service.Island, demand, request =>
         {
             var action = request.Form.Int(field, 1, actions.Length);

@@ -71,7 +71,7 @@ public sealed class Archives : Feature
 
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Menu, 8, request =>
+        routes.Map(Service.Menu, MenuRequest.ListMatches, request =>
             new() { ["data_joueur"] = new JsonMap { ["historique_des_parties"] = History(request.Work, request.Player.Id) } });
         routes.MapBytes(Service.Match, "demande_replay", Replay);
         routes.Map(Service.Match, "demande_params", OldRules);

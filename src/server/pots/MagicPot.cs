@@ -38,7 +38,7 @@ internal sealed class MagicPot(Player player, Work work)
         shelf.Ordered++;
     }
 
-    public void Hasten(SpeedUp step)
+    public void SpeedUpBy(SpeedUp step)
     {
         shelf.ReadyAt = work.Now + Tarifs.ResteApresAcceleration(shelf.ReadyAt - work.Now, step.PercentKept);
         shelf.SpeedUps++;

@@ -36,12 +36,12 @@ public sealed class PotsService : Feature
 
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Menu, 6, OpenStarPot);
-        routes.Map(Service.Menu, 7, OpenFreePot);
-        routes.Map(Service.Menu, 13, Order);
-        routes.Map(Service.Menu, 14, Buy);
-        routes.Map(Service.Menu, 15, Open);
-        routes.Map(Service.Menu, 16, Hasten);
+        routes.Map(Service.Menu, MenuRequest.OpenStarPot, OpenStarPot);
+        routes.Map(Service.Menu, MenuRequest.OpenFreePot, OpenFreePot);
+        routes.Map(Service.Menu, MenuRequest.OrderMagicPot, OrderMagicPot);
+        routes.Map(Service.Menu, MenuRequest.BuyMagicPot, BuyMagicPot);
+        routes.Map(Service.Menu, MenuRequest.OpenMagicPot, OpenMagicPot);
+        routes.Map(Service.Menu, MenuRequest.SpeedUpMagicPot, SpeedUpMagicPot);
     }
 
     private static JsonMap OpenFreePot(Request request)
@@ -66,7 +66,7 @@ public sealed class PotsService : Feature
         return player.Receive(player.IsVip ? content.Times(PotNumbers.Of(rules).StarPotFactorForVip) : content).ToAnswer();
     }
 
-    private static JsonMap Order(Request request)
+    private static JsonMap OrderMagicPot(Request request)
     {
         var pot = new MagicPot(request.Player, request.Work);
         if (!pot.IsEmpty) return Status("pot_non_commandable");
@@ -76,7 +76,7 @@ public sealed class PotsService : Feature
         return Status("OK");
     }
 
-    private static JsonMap Hasten(Request request)
+    private static JsonMap SpeedUpMagicPot(Request request)
     {
         var pot = new MagicPot(request.Player, request.Work);
         if (pot.IsEmpty) return Status("pas_de_pot");
@@ -86,11 +86,11 @@ public sealed class PotsService : Feature
         if (pot.NextSpeedUp is not { } step) return Status("pot_upgrade_max");
         if (!request.Player.TryPay(wands: step.Wands)) return Status("pas_assez_de_magic_point");
 
-        pot.Hasten(step);
+        pot.SpeedUpBy(step);
         return Status("OK");
     }
 
-    private static JsonMap Buy(Request request)
+    private static JsonMap BuyMagicPot(Request request)
     {
         var pot = new MagicPot(request.Player, request.Work);
         if (pot.IsEmpty) return Status("pas_de_pot");
@@ -98,7 +98,7 @@ public sealed class PotsService : Feature
         return request.Player.TryPay(gems: pot.GemsToOpen) ? pot.Open().ToAnswer() : Status("pas_assez_de_gem");
     }
 
-    private static JsonMap Open(Request request)
+    private static JsonMap OpenMagicPot(Request request)
     {
         var pot = new MagicPot(request.Player, request.Work);
         if (pot.IsEmpty) return Status("pas_de_pot");

@@ -5,8 +5,8 @@ public sealed class CardsService : Feature
 {
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Cards, 1, EditDeck);
-        routes.Map(Service.Cards, 2, Upgrade);
+        routes.Map(Service.Cards, CardsRequest.EditDeck, EditDeck);
+        routes.Map(Service.Cards, CardsRequest.Upgrade, Upgrade);
     }
 
     private static JsonMap EditDeck(Request request)

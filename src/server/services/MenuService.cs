@@ -7,11 +7,11 @@ public sealed class MenuService : Feature
 {
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Menu, 1, Home);
-        routes.Map(Service.Menu, 9, Rename);
-        routes.Map(Service.Menu, 10, ListCountries);
-        routes.Map(Service.Menu, 11, ChooseLanguage);
-        routes.Map(Service.Menu, 12, KeepAlive);
+        routes.Map(Service.Menu, MenuRequest.Home, Home);
+        routes.Map(Service.Menu, MenuRequest.Rename, Rename);
+        routes.Map(Service.Menu, MenuRequest.ListCountries, ListCountries);
+        routes.Map(Service.Menu, MenuRequest.ChooseLanguage, ChooseLanguage);
+        routes.Map(Service.Menu, MenuRequest.KeepAlive, KeepAlive);
     }
 
     private static JsonMap Home(Request request)

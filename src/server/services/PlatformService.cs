@@ -16,8 +16,8 @@ public sealed class PlatformService : Feature
 
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.GameServiceLink, 1, Link);
-        routes.Map(Service.Push, 1, KeepPushId);
+        routes.Map(Service.GameServiceLink, "1", Link);
+        routes.Map(Service.Push, "1", KeepPushId);
     }
 
     // The id is the client's bare word, which we cannot check with any platform: it never opens or links an account.

@@ -54,8 +54,8 @@ public sealed class RewardsService : Feature
 
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Menu, 17, DecideBonus);
-        routes.Map(Service.Menu, 18, TakeBonusAndPot);
+        routes.Map(Service.Menu, MenuRequest.DecideBonus, DecideBonus);
+        routes.Map(Service.Menu, MenuRequest.TakeBonusAndPot, TakeBonusAndPot);
     }
 
     /// <returns>The reward as it really turned out: no cups below 0, no wands above the cap.</returns>

@@ -10,13 +10,14 @@ public sealed partial class ShopService : Feature
 
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Shop, 1, request => request.Form.Flag("transaction_en_gems") ? BuyCardOffer(request) : Validate(request));
-        routes.Map(Service.Shop, 2, BuyFlowers);
-        routes.Map(Service.Shop, 3, BuyPot);
-        routes.Map(Service.Shop, 4, BuyDailyCard);
-        routes.Map(Service.Shop, 5, request => new() { ["data_boutique"] = Offers(request) });
-        routes.Map(Service.Shop, 6, Reserve);
-        routes.Map(Service.Shop, 7, Release);
+        routes.Map(Service.Shop, ShopRequest.BuyOffer, request =>
+            request.Form.Flag("transaction_en_gems") ? BuyCardOffer(request) : Validate(request));
+        routes.Map(Service.Shop, ShopRequest.BuyFlowers, BuyFlowers);
+        routes.Map(Service.Shop, ShopRequest.BuyPot, BuyPot);
+        routes.Map(Service.Shop, ShopRequest.BuyDailyCard, BuyDailyCard);
+        routes.Map(Service.Shop, ShopRequest.ListOffers, request => new() { ["data_boutique"] = Offers(request) });
+        routes.Map(Service.Shop, ShopRequest.Reserve, Reserve);
+        routes.Map(Service.Shop, ShopRequest.Release, Release);
     }
 
     private static JsonMap Status(string status) => new() { ["status"] = status };

@@ -46,7 +46,7 @@ public sealed class VipService : Feature
         return new() { ["type_transaction"] = "offre_vip", ["resultat_transaction"] = given };
     }
 
-    protected override void Map(Routes routes) => routes.Map(Service.Shop, 8, request =>
+    protected override void Map(Routes routes) => routes.Map(Service.Shop, ShopRequest.CollectVipGems, request =>
     {
         var gems = Take(request);
         request.Player.AddGems(gems);

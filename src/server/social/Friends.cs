@@ -31,10 +31,10 @@ public sealed class Friends : Feature
     // The ids of a social network are the client's bare word, which we cannot check: they make nobody a friend.
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Friends, 2, FollowLink);
-        routes.Map(Service.Friends, 3, List);
-        routes.Map(Service.Friends, 4, _ => []);
-        routes.Map(Service.Friends, 5, CollectBonus);
+        routes.Map(Service.Friends, FriendsRequest.FollowLink, FollowLink);
+        routes.Map(Service.Friends, FriendsRequest.List, List);
+        routes.Map(Service.Friends, FriendsRequest.LinkSocialNetwork, _ => []);
+        routes.Map(Service.Friends, FriendsRequest.CollectBonus, CollectBonus);
     }
 
     private static JsonMap FollowLink(Request request)

@@ -53,10 +53,10 @@ public sealed class Mailbox : Feature
 
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Mailbox, 1, List);
-        routes.Map(Service.Mailbox, 2, MarkRead);
-        routes.Map(Service.Mailbox, 3, Write);
-        routes.Map(Service.Mailbox, 4, HandOutTicket);
+        routes.Map(Service.Mailbox, MailboxRequest.List, List);
+        routes.Map(Service.Mailbox, MailboxRequest.MarkRead, MarkRead);
+        routes.Map(Service.Mailbox, MailboxRequest.Write, Write);
+        routes.Map(Service.Mailbox, MailboxRequest.HandOutTicket, HandOutTicket);
         routes.MapPage("support", ServeForm);
     }
 

@@ -29,7 +29,7 @@ public sealed class Notifications : Feature
     protected override void Map(Routes routes)
     {
         foreach (var (number, kind) in kinds.Index())
-            routes.Map(Service.Notifications, number, request => new() { ["notif"] = new JsonList(kind.Read(request)) });
+            routes.Map(Service.Notifications, $"{number}", request => new() { ["notif"] = new JsonList(kind.Read(request)) });
     }
 
     private static IEnumerable<JsonMap> ClanReplies(Request request) => RepliesTo(request.Player).Reverse().Select(reply => new JsonMap

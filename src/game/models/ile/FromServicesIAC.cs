@@ -7,7 +7,7 @@ namespace Pellomar.Game.Models;
 public static class FromServicesIAC
 {
     private const string ok = "OK";
-    private const int ferme = 2, ouvrirUnPot = 2, reparer = 3;
+    private const int ouvrirUnPot = 2, reparer = 3;
 
     public static string? status_action_pot { get; private set; }
     public static string? status_action_caserne { get; private set; }
@@ -25,24 +25,24 @@ public static class FromServicesIAC
     {
         if (jsonobject.GetDictionary("CLIENT__services_iac") is not { } ile) return RetourServeur.ACTION_NON_VALIDE;
 
-        var service = ile.GetInt("service_demande");
+        var demande = (IslandRequest)ile.GetInt("service_demande");
         var reponse = new Reponse(ile, ile.GetInt("action"), ile.GetString("status"));
 
         // From_Pots_Ouverture applies the common block itself.
-        if ((service, reponse.Action) is (ferme, ouvrirUnPot)) From_Pots_Ouverture.FromDictionary(ile);
+        if ((demande, reponse.Action) is (IslandRequest.Farm, ouvrirUnPot)) From_Pots_Ouverture.FromDictionary(ile);
         else FromPHPBase.ParseBase(ile);
 
-        switch (service)
+        switch (demande)
         {
-            case 0 when ChargementDepasse: break;
-            case 0 when ile.GetDictionary("ile_au_champis") is { } etat: FromDictionary(etat); break;
-            case 1: break;
-            case ferme: Ferme(reponse); break;
-            case 3 when reponse.Action is 1 or 2: Caserne(reponse); break;
-            case 4: Production(reponse); break;
-            case 5: Entrainement(reponse); break;
-            case 6: Chateau(reponse); break;
-            case 7: Boosters(reponse); break;
+            case IslandRequest.Load when ChargementDepasse: break;
+            case IslandRequest.Load when ile.GetDictionary("ile_au_champis") is { } etat: FromDictionary(etat); break;
+            case IslandRequest.Save: break;
+            case IslandRequest.Farm: Ferme(reponse); break;
+            case IslandRequest.Barracks when reponse.Action is 1 or 2: Caserne(reponse); break;
+            case IslandRequest.Production: Production(reponse); break;
+            case IslandRequest.Training: Entrainement(reponse); break;
+            case IslandRequest.Castle: Chateau(reponse); break;
+            case IslandRequest.Boosters: Boosters(reponse); break;
             default: return RetourServeur.ACTION_NON_VALIDE;
         }
 

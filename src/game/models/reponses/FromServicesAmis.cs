@@ -12,17 +12,17 @@ public static class FromServicesAmis
     public static RetourServeur PaseDatas(JsonMap jsonobject)
     {
         if (jsonobject.GetDictionary("CLIENT__service_amis_liste") is not { } amis) return RetourServeur.ACTION_NON_VALIDE;
-        switch (amis.GetInt("service_demande"))
+        switch ((FriendsRequest)amis.GetInt("service_demande"))
         {
-            case 1 or 4:
+            case FriendsRequest.Reserved or FriendsRequest.LinkSocialNetwork:
                 break;
-            case 2:
+            case FriendsRequest.FollowLink:
                 nom_last_ami = amis.GetString("nom_ami");
                 break;
-            case 3:
+            case FriendsRequest.List:
                 ModelAmis.FromDictionary(amis);
                 break;
-            case 5:
+            case FriendsRequest.CollectBonus:
                 FromPHPBase.ParseBase(amis);
                 last_gain_recup_bonus = amis.GetInt("gain");
                 last_status_recup_bonus = amis.GetString("status");

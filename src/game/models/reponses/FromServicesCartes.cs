@@ -10,10 +10,10 @@ public static class FromServicesCartes
     public static RetourServeur PaseDatas(JsonMap jsonobject)
     {
         if (jsonobject.GetDictionary("CLIENT__services_cartes") is not { } cartes) return RetourServeur.ACTION_NON_VALIDE;
-        return cartes.GetInt("service_demande") switch
+        return (CardsRequest)cartes.GetInt("service_demande") switch
         {
-            1 => RetourServeur.SUCCESS, // The deck screens changed the deck when they asked.
-            2 => FromUpgradeCarte.PaseDatas(cartes),
+            CardsRequest.EditDeck => RetourServeur.SUCCESS, // The deck screens changed the deck when they asked.
+            CardsRequest.Upgrade => FromUpgradeCarte.PaseDatas(cartes),
             _ => RetourServeur.ACTION_NON_VALIDE,
         };
     }

@@ -20,33 +20,35 @@ public static class FromServicesMenu
         if (jsonobject.GetDictionary("CLIENT__services_menu") is not { } menu) return RetourServeur.ACTION_NON_VALIDE;
 
         status_action_pot = null;
-        var service_demande = menu.GetInt("service_demande");
-        if (service_demande is >= 13 and <= 16 or 18) status_action_pot = menu.GetString("status_transaction");
-        switch (service_demande)
+        var demande = (MenuRequest)menu.GetInt("service_demande");
+        if (demande is MenuRequest.OrderMagicPot or MenuRequest.BuyMagicPot or MenuRequest.OpenMagicPot or MenuRequest.SpeedUpMagicPot
+            or MenuRequest.TakeBonusAndPot)
+            status_action_pot = menu.GetString("status_transaction");
+        switch (demande)
         {
-            case 1 or 2 or 8 or 11 or 12:
+            case MenuRequest.Home or MenuRequest.Reserved or MenuRequest.ListMatches or MenuRequest.ChooseLanguage or MenuRequest.KeepAlive:
                 break;
-            case 9:
+            case MenuRequest.Rename:
                 ModelJoueur._nom = menu.GetString("nom", ModelJoueur._nom);
                 if (menu.GetInt("nom_edite", -1) is >= 0 and var nom_edite) ModelJoueur.nom_edite = nom_edite;
                 break;
-            case 10:
+            case MenuRequest.ListCountries:
                 ModelPays.FromList(menu.GetInt("version_pays"), menu.GetList("liste_pays"));
                 break;
-            case 13:
+            case MenuRequest.OrderMagicPot:
                 From_Pots_Commander.FromDictionary(menu);
                 break;
-            case 16:
+            case MenuRequest.SpeedUpMagicPot:
                 From_Pots_Upgrade.FromDictionary(menu);
                 break;
-            case 17:
+            case MenuRequest.DecideBonus:
                 BonusCombat(menu, "status");
                 break;
-            case 18:
+            case MenuRequest.TakeBonusAndPot:
                 BonusCombat(menu, "status_transaction");
                 From_Pots_Ouverture.FromDictionary(menu);
                 break;
-            case 6 or 7 or 14 or 15:
+            case MenuRequest.OpenStarPot or MenuRequest.OpenFreePot or MenuRequest.BuyMagicPot or MenuRequest.OpenMagicPot:
                 From_Pots_Ouverture.FromDictionary(menu);
                 break;
             default:

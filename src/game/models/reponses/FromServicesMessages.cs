@@ -10,17 +10,17 @@ public static class FromServicesMessages
     public static RetourServeur PaseDatas(JsonMap jsonobject)
     {
         if (jsonobject.GetDictionary("CLIENT__services_messages") is not { } messages) return RetourServeur.ACTION_NON_VALIDE;
-        switch (messages.GetInt("service_demande"))
+        switch ((MailboxRequest)messages.GetInt("service_demande"))
         {
-            case 1:
+            case MailboxRequest.List:
                 Messagerie.FromList(messages.GetList("messages"));
                 break;
-            case 2:
+            case MailboxRequest.MarkRead:
                 ModelJoueur.messages_crm_non_lus = messages.GetInt("messages_crm_non_lus");
                 break;
-            case 3:
+            case MailboxRequest.Write:
                 break;
-            case 4:
+            case MailboxRequest.HandOutTicket:
                 CanSendMessage = messages.GetString("status") == "OK";
                 break;
             default:

@@ -45,23 +45,23 @@ public static class FromValidePaiementMobile
         if (jsonobject.GetDictionary("CLIENT__boutique") is not { } boutique) return RetourServeur.ACTION_NON_VALIDE;
 
         var status = boutique.GetString("status");
-        var service = boutique.GetInt("service_demande");
-        var compris = service switch
+        var demande = (ShopRequest)boutique.GetInt("service_demande");
+        var compris = demande switch
         {
-            1 => Offre(boutique, status),
-            2 => Fleur(status),
-            3 => Pot(boutique, status),
-            4 => Carte(boutique, status),
-            5 => Boutique(boutique),
-            6 => Prevalidation(boutique),
-            7 => true,
-            8 => GemsVIP(boutique.GetInt("livraison_gems_VIP")),
+            ShopRequest.BuyOffer => Offre(boutique, status),
+            ShopRequest.BuyFlowers => Fleur(status),
+            ShopRequest.BuyPot => Pot(boutique, status),
+            ShopRequest.BuyDailyCard => Carte(boutique, status),
+            ShopRequest.ListOffers => Boutique(boutique),
+            ShopRequest.Reserve => Prevalidation(boutique),
+            ShopRequest.Release => true,
+            ShopRequest.CollectVipGems => GemsVIP(boutique.GetInt("livraison_gems_VIP")),
             _ => false,
         };
         if (!compris) return RetourServeur.ACTION_NON_VALIDE;
 
         // For a bought pot, From_Pots_Ouverture has applied the common block already.
-        if (service != 3 || status_achat_pot != StatusAchatPot.success) FromPHPBase.ParseBase(boutique);
+        if (demande != ShopRequest.BuyPot || status_achat_pot != StatusAchatPot.success) FromPHPBase.ParseBase(boutique);
         return RetourServeur.SUCCESS;
     }
 

@@ -26,9 +26,9 @@ public sealed class Formulaire
     public Formulaire AvecSiRempli(string nom, string? valeur) => string.IsNullOrEmpty(valeur) ? this : Avec(nom, valeur);
 
     /// <summary>Which of its service's requests this is.</summary>
-    public Formulaire Demande(int demande) => Avec("service_demande", demande);
+    public Formulaire Demande(Enum demande) => Demande(demande.ToString("D"));
 
-    /// <inheritdoc cref="Demande(int)"/>
+    /// <inheritdoc cref="Demande(Enum)"/>
     public Formulaire Demande(string demande) => Avec("service_demande", demande);
 
     internal static string Joindre(IEnumerable<int> valeurs) =>

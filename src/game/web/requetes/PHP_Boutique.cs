@@ -35,7 +35,7 @@ public sealed class PHP_Boutique_AchatOffre : PHP_Base
     public override Formulaire ToForm(int old_xml)
     {
         var form = base.ToForm(old_xml)
-            .Demande(1)
+            .Demande(ShopRequest.BuyOffer)
             .Avec("id_pack", id_offre)
             .Avec("plateforme_id", transaction_id)
             .Avec("montant", montant.ToString(CultureInfo.InvariantCulture))
@@ -53,14 +53,16 @@ public sealed class PHP_Boutique_AchatFleur() : PHP_Base(BOUTIQUE)
 {
     public int num_offre_choisie { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Avec("num_offre_choisie", num_offre_choisie).Demande(2);
+    public override Formulaire ToForm(int old_xml) =>
+        base.ToForm(old_xml).Avec("num_offre_choisie", num_offre_choisie).Demande(ShopRequest.BuyFlowers);
 }
 
 public sealed class PHP_Boutique_AchatPot() : PHP_Base(BOUTIQUE)
 {
     public int num_offre_choisie { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Avec("num_offre_choisie", num_offre_choisie).Demande(3);
+    public override Formulaire ToForm(int old_xml) =>
+        base.ToForm(old_xml).Avec("num_offre_choisie", num_offre_choisie).Demande(ShopRequest.BuyPot);
 }
 
 /// <summary>A card of the day.</summary>
@@ -73,13 +75,13 @@ public sealed class PHP_Boutique_AchatCarte() : PHP_Base(BOUTIQUE)
 
     public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
         .Avec("num_offre_dans_le_tableau", num_offre_choisie)
-        .Demande(4)
+        .Demande(ShopRequest.BuyDailyCard)
         .Avec("achete_fleur", achete_fleurs);
 }
 
 public sealed class PHP_Boutique_GetOffres() : PHP_Base(BOUTIQUE)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(5);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(ShopRequest.ListOffers);
 }
 
 /// <summary>Reserves a promotion or a card while the store is asked.</summary>
@@ -90,7 +92,7 @@ public sealed class PHP_Boutique_ValiderPromo() : PHP_Base(BOUTIQUE)
     public int num_pack { get; set; }
 
     public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Demande(6)
+        .Demande(ShopRequest.Reserve)
         .Avec("id_pack", id_offre)
         .Avec("ID_de_la_promo", id_promo)
         .Avec("num_pack_achat_promo", num_pack);
@@ -104,7 +106,7 @@ public sealed class PHP_Boutique_AnnulerPromo() : PHP_Base(BOUTIQUE)
     public int num_pack { get; set; }
 
     public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Demande(7)
+        .Demande(ShopRequest.Release)
         .Avec("id_pack", id_offre)
         .Avec("ID_de_la_promo", id_promo)
         .Avec("num_pack_achat_promo", num_pack);
@@ -112,5 +114,5 @@ public sealed class PHP_Boutique_AnnulerPromo() : PHP_Base(BOUTIQUE)
 
 public sealed class PHP_Boutique_LivraisonGemsVIP() : PHP_Base(BOUTIQUE)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(8);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(ShopRequest.CollectVipGems);
 }

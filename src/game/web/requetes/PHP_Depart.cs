@@ -49,7 +49,7 @@ public sealed class PHP_SyncGameCenter() : PHP_Base(SYNC_GAME_CENTER)
             .Avec("id_device", id_device)
             .Avec("id_game_center", id_game_center ?? "0")
             .Avec("nom_game_center", nom_game_center ?? "")
-            .Demande(service_demande);
+            .Avec("service_demande", service_demande);
         return service_demande == 2 ? form.Avec("no_sync_demande", no_sync_demande) : form;
     }
 }
@@ -58,5 +58,5 @@ public sealed class PHP_NotifsPush_MAJ() : PHP_Base(SERVICE_NOTIFS_PUSH)
 {
     public required string notif_id { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(1).Avec("notif_id", notif_id);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande("1").Avec("notif_id", notif_id);
 }

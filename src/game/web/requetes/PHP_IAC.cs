@@ -37,12 +37,12 @@ public abstract class PHP_IAC_Base() : PHP_Base(SERVICE_ILE_AUX_CHAMPIS)
 /// <summary>Asks for the whole island.</summary>
 public sealed class PHP_IAC_Charger : PHP_IAC_Base
 {
-    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = 0 };
+    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = (int)IslandRequest.Load };
 }
 
 public sealed class PHP_IAC_SaveGeneral : PHP_IAC_Base
 {
-    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = 1 };
+    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = (int)IslandRequest.Save };
 }
 
 public sealed class PHP_IAC_ActionPot : PHP_IAC_Base
@@ -54,7 +54,7 @@ public sealed class PHP_IAC_ActionPot : PHP_IAC_Base
 
     public override JsonMap toDico() => new(base.toDico())
     {
-        ["service_demande"] = 2,
+        ["service_demande"] = (int)IslandRequest.Farm,
         ["action_ferme"] = (int)action,
         ["position"] = position,
     };
@@ -62,7 +62,7 @@ public sealed class PHP_IAC_ActionPot : PHP_IAC_Base
 
 public sealed class PHP_IAC_Caserne_Upgrade : PHP_IAC_Base
 {
-    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = 3, ["action_caserne"] = 1 };
+    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = (int)IslandRequest.Barracks, ["action_caserne"] = 1 };
 }
 
 public sealed class PHP_IAC_Caserne_MajFruits : PHP_IAC_Base
@@ -71,7 +71,7 @@ public sealed class PHP_IAC_Caserne_MajFruits : PHP_IAC_Base
 
     public override JsonMap toDico() => new(base.toDico())
     {
-        ["service_demande"] = 3,
+        ["service_demande"] = (int)IslandRequest.Barracks,
         ["action_caserne"] = 2,
         ["liste_fruits"] = Formulaire.Joindre(liste_fruits),
     };
@@ -84,7 +84,7 @@ public sealed class PHP_IAC_Production_AchatOuvrier : PHP_IAC_Base
 
     public override JsonMap toDico() => new(base.toDico())
     {
-        ["service_demande"] = 4,
+        ["service_demande"] = (int)IslandRequest.Production,
         ["action_production"] = 1,
         ["num_production"] = num_production,
         ["num_ouvrier"] = num_ouvrier,
@@ -98,7 +98,7 @@ public sealed class PHP_IAC_Training_StartTraining : PHP_IAC_Base
 
     public override JsonMap toDico() => new(base.toDico())
     {
-        ["service_demande"] = 5,
+        ["service_demande"] = (int)IslandRequest.Training,
         ["action_entrainement"] = 1,
         ["no_fruit"] = no_fruit,
         ["position"] = position,
@@ -111,7 +111,7 @@ public sealed class PHP_IAC_Training_Collecter : PHP_IAC_Base
 
     public override JsonMap toDico() => new(base.toDico())
     {
-        ["service_demande"] = 5,
+        ["service_demande"] = (int)IslandRequest.Training,
         ["action_entrainement"] = 2,
         ["position"] = position,
     };
@@ -119,7 +119,7 @@ public sealed class PHP_IAC_Training_Collecter : PHP_IAC_Base
 
 public sealed class PHP_IAC_Chateau_Upgrade : PHP_IAC_Base
 {
-    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = 6, ["action_chateau"] = 1 };
+    public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = (int)IslandRequest.Castle, ["action_chateau"] = 1 };
 }
 
 public sealed class PHP_IAC_Production_ActiverBooster : PHP_IAC_Base
@@ -129,7 +129,7 @@ public sealed class PHP_IAC_Production_ActiverBooster : PHP_IAC_Base
 
     public override JsonMap toDico() => new(base.toDico())
     {
-        ["service_demande"] = 7,
+        ["service_demande"] = (int)IslandRequest.Boosters,
         ["action_booster"] = 2,
         ["num_booster"] = num_booster,
         ["position"] = position,
@@ -142,5 +142,5 @@ public sealed class PHP_Boutique_AchatBooster : PHP_IAC_Base
     public int num_booster { get; set; }
 
     public override Formulaire ToForm(int old_xml) =>
-        base.ToForm(old_xml).Avec("num_booster", num_booster).Demande(7).Avec("action_booster", 1);
+        base.ToForm(old_xml).Avec("num_booster", num_booster).Demande(IslandRequest.Boosters).Avec("action_booster", 1);
 }

@@ -5,62 +5,68 @@ namespace Pellomar.Game.Web;
 /// <summary>The player's whole state, on the way home.</summary>
 public sealed class PHP_Menu_Affiche() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(1);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.Home);
 }
 
 public sealed class PHP_Menu_ActionPotEtoile() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(6);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.OpenStarPot);
 }
 
 public sealed class PHP_Menu_ActionPotGratuit() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(7);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.OpenFreePot);
 }
 
 public sealed class PHP_Menu_GetHistoParties() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(8);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.ListMatches);
 }
 
 public sealed class PHP_Menu_ChangerNom() : PHP_Base(SERVICES_MENU)
 {
     public required string nouveau_nom { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(9).Avec("nouveau_nom", nouveau_nom);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.Rename).Avec("nouveau_nom", nouveau_nom);
 }
 
 public sealed class PHP_Menu_GetPays() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(10);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.ListCountries);
 }
 
 public sealed class PHP_Menu_ChangeLangue() : PHP_Base(SERVICES_MENU)
 {
     public required string langue { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(11).Avec("langue", langue);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.ChooseLanguage).Avec("langue", langue);
 }
 
 /// <summary>A sign of life.</summary>
 public sealed class PHP_Menu_RefreshSession() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(12);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.KeepAlive);
 }
 
 public sealed class PHP_Menu_ActionPot() : PHP_Base(SERVICES_MENU)
 {
-    public enum ActionPot { COMMANDER = 13, ACHETER, OUVRIR, UPGRADE }
+    public enum ActionPot
+    {
+        COMMANDER = MenuRequest.OrderMagicPot,
+        ACHETER = MenuRequest.BuyMagicPot,
+        OUVRIR = MenuRequest.OpenMagicPot,
+        UPGRADE = MenuRequest.SpeedUpMagicPot,
+    }
 
     public ActionPot action { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande((int)action);
+    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(action);
 }
 
 /// <param name="type">0 declines the bonus, 1 buys it, 2 buys it and opens the pot.</param>
 public sealed class PHP_Menu_ValidationBonusCombat(int type) : PHP_Base(SERVICES_MENU)
 {
-    public int service_num { get; set; } = type == 2 ? 18 : 17;
+    public MenuRequest service_num { get; set; } = type == 2 ? MenuRequest.TakeBonusAndPot : MenuRequest.DecideBonus;
     public bool achat { get; set; } = type == 1;
 
     public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(service_num).Avec("cas", achat);
@@ -78,7 +84,7 @@ public sealed class PHP_Menu_MajDeck() : PHP_Base(SERVICES_CARTES)
 
     public override Formulaire ToForm(int old_xml)
     {
-        var form = base.ToForm(old_xml).Demande(1).Avec("deck_selection", deck_selection);
+        var form = base.ToForm(old_xml).Demande(CardsRequest.EditDeck).Avec("deck_selection", deck_selection);
         return fruit_maj >= 0 && position_cible >= 0
             ? form.Avec("fruit_maj", fruit_maj).Avec("type_fruit", type_fruit).Avec("position_cible", position_cible)
             : form;
@@ -96,7 +102,7 @@ public sealed class PHP_Menu_UpgradeCarte() : PHP_Base(SERVICES_CARTES)
     public bool achat_droplets { get; set; }
 
     public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Demande(2)
+        .Demande(CardsRequest.Upgrade)
         .Avec("fruit_to_upgrade", fruit_to_upgrade)
         .Avec("type_fruit", type_fruit)
         .Avec("achete_fleur", achat_droplets);
