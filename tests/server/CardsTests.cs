@@ -5,7 +5,6 @@ namespace Pellomar.Tests.Server;
 
 public sealed class CardsTests : Modeles
 {
-    private const int edit = 1, upgrade = 2;
     private static readonly CardId pear = CardId.Fighter(FruitNom.Poire);
 
     [Theory]
@@ -25,8 +24,9 @@ public sealed class CardsTests : Modeles
         });
         var before = ann.Read(Decks);
 
-        Assert.Throws<InvalidOperationException>(() =>
-            ann.Ask(Service.Cards, edit, ("deck_selection", deck), ("fruit_maj", card), ("type_fruit", kind), ("position_cible", slot)));
+        Assert.Throws<InvalidOperationException>(() => ann.Ask(
+            Service.Cards, CardsRequest.EditDeck,
+            ("deck_selection", deck), ("fruit_maj", card), ("type_fruit", kind), ("position_cible", slot)));
 
         Assert.Equal(before, ann.Read(Decks));
 
@@ -52,7 +52,8 @@ public sealed class CardsTests : Modeles
         });
         var before = ann.Read(State);
 
-        var reply = ann.Ask(Service.Cards, upgrade, ("fruit_to_upgrade", pear.Number), ("type_fruit", "fruit"), ("achete_fleur", buy));
+        var reply = ann.Ask(
+            Service.Cards, CardsRequest.Upgrade, ("fruit_to_upgrade", pear.Number), ("type_fruit", "fruit"), ("achete_fleur", buy));
 
         Assert.Equal(status, reply.GetString("status"));
         Assert.Equal(status == "OK" ? (5, 0, 0, 0, before.Xp + step.xp) : before, ann.Read(State));
@@ -66,7 +67,7 @@ public sealed class CardsTests : Modeles
     {
         var ann = Serveur.NewClient(player => player.Put(new(pear, Rules.Shipped.Upgrades[^1].niv, Copies: 99999)));
 
-        var reply = ann.Ask(Service.Cards, upgrade, ("fruit_to_upgrade", pear.Number), ("type_fruit", "fruit"));
+        var reply = ann.Ask(Service.Cards, CardsRequest.Upgrade, ("fruit_to_upgrade", pear.Number), ("type_fruit", "fruit"));
 
         Assert.Equal("carte_niv_max", reply.GetString("status"));
     }

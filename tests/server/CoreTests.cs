@@ -25,17 +25,17 @@ public sealed class CoreTests : Modeles
     {
         using var server = new TestServer(DataFolder.Path);
         var client = server.NewClient();
-        var rename = client.Fill(9, ("nouveau_nom", "Zoé"));
+        var rename = client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé"));
         var first = client.Post(Service.Menu, rename).Text;
 
-        client.Ask(Service.Menu, 12);
+        client.Ask(Service.Menu, MenuRequest.KeepAlive);
         server.Clock.Advance(TimeSpan.FromSeconds(6));
         server.Restart();
 
         Assert.Equal(first, client.Post(Service.Menu, rename).Text);
 
         // So old that its answer is gone: it is refused, not run again.
-        for (var i = 0; i < 20; i++) client.Ask(Service.Menu, 12);
+        for (var i = 0; i < 20; i++) client.Ask(Service.Menu, MenuRequest.KeepAlive);
         Assert.Contains("stale", client.Post(Service.Menu, rename).Text, StringComparison.Ordinal);
         Assert.Equal(("Zoé", 1), client.Read(player => (player.Name, player.NameChanges)));
     }
@@ -44,7 +44,7 @@ public sealed class CoreTests : Modeles
     public void A_re_post_that_arrives_after_the_next_login_still_acts_once()
     {
         var client = Serveur.NewClient();
-        var rename = client.Fill(9, ("nouveau_nom", "Zoé"));
+        var rename = client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé"));
         var first = client.Post(Service.Menu, rename).Text;
 
         client.Ask(Service.LoginSession, demand: null, ("uid", 2));
@@ -57,7 +57,7 @@ public sealed class CoreTests : Modeles
     public void Requests_that_share_a_commit_fail_each_by_itself_and_act_once()
     {
         var client = Serveur.NewClient();
-        var rename = new Submission(Service.Menu.Script, client.Fill(9, ("nouveau_nom", "Zoé")), TestServer.Origin);
+        var rename = new Submission(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
         // Refused only after the account has been made.
         var halfDone = rename with
         {
@@ -87,7 +87,7 @@ public sealed class CoreTests : Modeles
 
         IEnumerable<Submission> RenameThenSpoilTheCommit()
         {
-            yield return new(Service.Menu.Script, client.Fill(9, ("nouveau_nom", "Zoé")), TestServer.Origin);
+            yield return new(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
             Serveur.Core.Transact(work =>
             {
                 work.Db.Script("PRAGMA defer_foreign_keys = ON; INSERT INTO player_parts VALUES (999, 'of nobody', '{}')");
@@ -160,7 +160,7 @@ public sealed class CoreTests : Modeles
 
         bool Write(IPAddress sender)
         {
-            var letter = server.NewClient().Fill(3, ("sujet", "Help"), ("message", "Please"));
+            var letter = server.NewClient().Fill(MailboxRequest.Write, ("sujet", "Help"), ("message", "Please"));
             var reply = server.Core.Handle(new Submission(Service.Mailbox.Script, letter, TestServer.Origin, sender));
             return Map(reply.Text).GetStringS(null, Service.Mailbox.Root!, "status") == "OK";
         }
@@ -194,8 +194,8 @@ public sealed class CoreTests : Modeles
     {
         var client = Serveur.NewClient();
 
-        Assert.Contains(
-            refusal, client.Post(Service.Menu, client.Fill(9, ("nouveau_nom", "Zoé"), (field, value))).Text, StringComparison.Ordinal);
+        var rename = client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé"), (field, value));
+        Assert.Contains(refusal, client.Post(Service.Menu, rename).Text, StringComparison.Ordinal);
         Assert.Equal("", client.Read(player => player.Name));
     }
 
@@ -275,7 +275,7 @@ public sealed class CoreTests : Modeles
         var client = server.NewClient();
         foreach (var text in (string[])["Where is\nmy pot?", "Found it."])
         {
-            client.Ask(Service.Mailbox, 3, ("sujet", "Help"), ("message", text));
+            client.Ask(Service.Mailbox, MailboxRequest.Write, ("sujet", "Help"), ("message", text));
             server.Restart();
         }
 
@@ -296,10 +296,10 @@ public sealed class CoreTests : Modeles
 
         Assert.Equal([0, 60, 0, 60, 0], paid);
         Assert.Equal((2, 120), client.Read(player => (player.Wins, player.Cups)));
-        Assert.Null(client.Ask(Service.Menu, 12).GetDictionary("recompense"));
+        Assert.Null(client.Ask(Service.Menu, MenuRequest.KeepAlive).GetDictionary("recompense"));
         Assert.Equal(["a_livrer", "none"], [Reward(), Reward()]);
 
-        string Reward() => client.Ask(Service.Menu, 1).GetStringS("", "recompense", "status")!;
+        string Reward() => client.Ask(Service.Menu, MenuRequest.Home).GetStringS("", "recompense", "status")!;
     }
 
     [Theory]

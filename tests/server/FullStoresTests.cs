@@ -25,7 +25,7 @@ public sealed class FullStoresTests : InAClan
             ("strangers' requests", _ => Follow(Serveur.NewClient()),
                 () => Chat().Where(item => item.Kind == TypeDeMessage.demande_a_rejoindre).Select(item => item.AuthorName), 50, "Sam"),
             ("friends", _ => Befriend(Serveur.NewClient()),
-                () => Member.Ask(Service.Friends, 3).GetRecords("classement", row => row.GetString("nom"))!, 50, "Elsa"),
+                () => Member.Ask(Service.Friends, FriendsRequest.List).GetRecords("classement", row => row.GetString("nom"))!, 50, "Elsa"),
             ("receipts", number => Pay(Member, $"{number}"),
                 () => Serveur.Core.Transact(work => work.Db.Query($"SELECT id FROM receipts", row => row.GetString(0))), 100, "119"),
         ];
@@ -73,11 +73,11 @@ public sealed class FullStoresTests : InAClan
     }
 
     private static void Pay(TestClient customer, string transaction) => customer.Ask(
-        Service.Shop, 1, ("id_pack", gems), ("plateforme_id", transaction), ("receipt", RecuFictif.Pour(gems, transaction)));
+        Service.Shop, ShopRequest.BuyOffer, ("id_pack", gems), ("plateforme_id", transaction), ("receipt", RecuFictif.Pour(gems, transaction)));
 
     private void Follow(TestClient who) => who.Act(FollowLink, ("idj_public_inviteur", PublicId));
 
-    private void Befriend(TestClient who) => who.Ask(Service.Friends, 2, ("no_joueur_public", PublicId));
+    private void Befriend(TestClient who) => who.Ask(Service.Friends, FriendsRequest.FollowLink, ("no_joueur_public", PublicId));
 
     private List<ChatItem> Chat()
     {

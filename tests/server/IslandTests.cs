@@ -1,18 +1,19 @@
 using Pellomar.Server;
 using Pellomar.Tests.Game;
+using static Pellomar.Common.IslandRequest;
 
 namespace Pellomar.Tests.Server;
 
 public sealed class IslandTests : Modeles
 {
-    private const int load = 0, save = 1, farm = 2, barracks = 3, hire = 4, training = 5, castle = 6, boosters = 7, hour = 3600;
+    private const int hour = 3600;
 
     private readonly TestClient ann;
 
     public IslandTests()
     {
         ann = Serveur.NewClient();
-        Ask(load);
+        Ask(Load);
     }
 
     private IslandState Island => ann.Read(player => player.Part<IslandState>());
@@ -26,11 +27,11 @@ public sealed class IslandTests : Modeles
     {
         Change(island => island.Boosters[0] = 2);
         var before = Island.Stock;
-        for (var i = 0; i < used; i++) Ask(boosters, """ "action_booster": 2, "num_booster": 0 """);
+        for (var i = 0; i < used; i++) Ask(Boosters, """ "action_booster": 2, "num_booster": 0 """);
 
         Attendre(hours * hour);
 
-        Assert.Equal(before + grown, Ask(load).GetDictionary("ile_au_champis").GetDouble("nb_piment"));
+        Assert.Equal(before + grown, Ask(Load).GetDictionary("ile_au_champis").GetDouble("nb_piment"));
     }
 
     [Fact]
@@ -38,38 +39,38 @@ public sealed class IslandTests : Modeles
     {
         Change(island => island.Stock = 20);
 
-        Ask(save, """ "nb_piments": 1e30, "last_maj": 1, "niv_caserne": 9, "niv_production": [[150, 5], [9], [], [4]] """);
+        Ask(Save, """ "nb_piments": 1e30, "last_maj": 1, "niv_caserne": 9, "niv_production": [[150, 5], [9], [], [4]] """);
 
         // Levels 2 and 3 cost 6 and 7, level 4 would cost 9; nobody is hired by a save.
         Assert.Equal((7, 1), (Island.Stock, Island.Barracks));
         Assert.Equal([3], Island.Workers.SelectMany(levels => levels).Where(level => level > 0));
 
         Change(island => island.Stock = 1e12);
-        Ask(save, """ "niv_caserne": 9, "niv_production": [[1]] """);
+        Ask(Save, """ "niv_caserne": 9, "niv_production": [[1]] """);
 
         // The fifth level costs wands.
         Assert.Equal((4, 3), (Island.Barracks, Island.Workers[0][0]));
     }
 
     [Theory]
-    [InlineData(farm, """ "action_ferme": 1, "position": 0 """, "slot_casse")]
-    [InlineData(farm, """ "action_ferme": 3, "position": 1 """, "slot_achetable")]
-    [InlineData(farm, """ "action_ferme": 3, "position": 0 """, "pas_assez_de_piment")]
-    [InlineData(barracks, """ "action_caserne": 1 """, "pas_assez_de_piments")]
-    [InlineData(barracks, """ "action_caserne": 2, "liste_fruits": "1,2,-1,-1" """, "pas_assez_de_nectar")]
-    [InlineData(barracks, """ "action_caserne": 2, "liste_fruits": "4,-1,-1,-1" """, "carte_non_utilisable")]
-    [InlineData(barracks, """ "action_caserne": 2, "liste_fruits": "51,-1,-1,-1" """, "carte_non_utilisable")]
-    [InlineData(barracks, """ "action_caserne": 2, "liste_fruits": "1" """, "out_of_bound")]
-    [InlineData(hire, """ "action_production": 1, "num_production": 0, "num_ouvrier": 2 """, "travailleur_max")]
-    [InlineData(hire, """ "action_production": 1, "num_production": 1, "num_ouvrier": 0 """, "pas_assez_piment")]
-    [InlineData(training, """ "action_entrainement": 1, "position": 1, "no_fruit": 1 """, "slot_non_commandable")]
-    [InlineData(training, """ "action_entrainement": 1, "position": 0, "no_fruit": 51 """, "carte_non_entrainable")]
-    [InlineData(training, """ "action_entrainement": 1, "position": 0, "no_fruit": 1 """, "pas_assez_de_piments")]
-    [InlineData(training, """ "action_entrainement": 2, "position": 0 """, "pas_pret")]
-    [InlineData(castle, """ "action_chateau": 1 """, "pas_assez_de_piment")]
-    [InlineData(boosters, """ "action_booster": 1, "num_booster": 3 """, "pas_assez_de_gem")]
-    [InlineData(boosters, """ "action_booster": 2, "num_booster": 3 """, "pas_de_booster")]
-    public void What_the_rules_forbid_gets_its_word_and_changes_nothing(int demand, string fields, string word)
+    [InlineData(Farm, """ "action_ferme": 1, "position": 0 """, "slot_casse")]
+    [InlineData(Farm, """ "action_ferme": 3, "position": 1 """, "slot_achetable")]
+    [InlineData(Farm, """ "action_ferme": 3, "position": 0 """, "pas_assez_de_piment")]
+    [InlineData(Barracks, """ "action_caserne": 1 """, "pas_assez_de_piments")]
+    [InlineData(Barracks, """ "action_caserne": 2, "liste_fruits": "1,2,-1,-1" """, "pas_assez_de_nectar")]
+    [InlineData(Barracks, """ "action_caserne": 2, "liste_fruits": "4,-1,-1,-1" """, "carte_non_utilisable")]
+    [InlineData(Barracks, """ "action_caserne": 2, "liste_fruits": "51,-1,-1,-1" """, "carte_non_utilisable")]
+    [InlineData(Barracks, """ "action_caserne": 2, "liste_fruits": "1" """, "out_of_bound")]
+    [InlineData(Production, """ "action_production": 1, "num_production": 0, "num_ouvrier": 2 """, "travailleur_max")]
+    [InlineData(Production, """ "action_production": 1, "num_production": 1, "num_ouvrier": 0 """, "pas_assez_piment")]
+    [InlineData(Training, """ "action_entrainement": 1, "position": 1, "no_fruit": 1 """, "slot_non_commandable")]
+    [InlineData(Training, """ "action_entrainement": 1, "position": 0, "no_fruit": 51 """, "carte_non_entrainable")]
+    [InlineData(Training, """ "action_entrainement": 1, "position": 0, "no_fruit": 1 """, "pas_assez_de_piments")]
+    [InlineData(Training, """ "action_entrainement": 2, "position": 0 """, "pas_pret")]
+    [InlineData(Castle, """ "action_chateau": 1 """, "pas_assez_de_piment")]
+    [InlineData(Boosters, """ "action_booster": 1, "num_booster": 3 """, "pas_assez_de_gem")]
+    [InlineData(Boosters, """ "action_booster": 2, "num_booster": 3 """, "pas_de_booster")]
+    public void What_the_rules_forbid_gets_its_word_and_changes_nothing(IslandRequest demand, string fields, string word)
     {
         var before = State();
 
@@ -91,10 +92,10 @@ public sealed class IslandTests : Modeles
             Assert.Equal(["OK", i < 4 ? "pas_de_pot" : "slot_casse"], [Pot(2), Pot(2)]);
         }
 
-        string Pot(int action) => Ask(farm, $""" "action_ferme": {action}, "position": 0 """).GetString("status")!;
+        string Pot(int action) => Ask(Farm, $""" "action_ferme": {action}, "position": 0 """).GetString("status")!;
     }
 
     private void Change(Action<IslandState> change) => ann.Change(player => change(player.Part<IslandState>()));
 
-    private JsonMap Ask(int demand, string fields = "") => ann.Ask(Service.Island, demand, ("cr_datass", $"{{{fields}}}"));
+    private JsonMap Ask(IslandRequest demand, string fields = "") => ann.Ask(Service.Island, demand, ("cr_datass", $"{{{fields}}}"));
 }

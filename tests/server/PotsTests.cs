@@ -1,10 +1,10 @@
 using Pellomar.Server;
+using static Pellomar.Common.MenuRequest;
 
 namespace Pellomar.Tests.Server;
 
 public sealed class PotsTests : IDisposable
 {
-    private const int home = 1, starPot = 6, freePot = 7, order = 13, buy = 14, open = 15, hasten = 16, bonus = 17, bonusAndPot = 18;
     private const int hour = 3600, day = 24 * hour;
 
     private readonly Lobby lobby = new();
@@ -21,7 +21,7 @@ public sealed class PotsTests : IDisposable
     [Fact]
     public void The_first_pot_brings_an_upgrade_and_a_new_card_which_the_reply_already_counts()
     {
-        var reply = Ask(open);
+        var reply = Ask(OpenMagicPot);
 
         var cards = reply.GetDictionary("data_carte").GetList("fruit")!.Cast<JsonList>().Select(card => string.Join(' ', card)).ToList();
         Assert.Contains("1 1 3", cards);
@@ -29,38 +29,38 @@ public sealed class PotsTests : IDisposable
         Assert.Equal(130, reply.GetInt(0, "data_joueur", "droplets"));
         Assert.Equal(1, reply.GetInt(0, "data_joueur", "pot_recolte"));
         Assert.Equal(0, reply.GetInt(-1, "data_pot", "pot_magique_type"));
-        Assert.Equal("pas_de_pot", Status(open));
+        Assert.Equal("pas_de_pot", Status(OpenMagicPot));
     }
 
     [Fact]
     public void A_magic_pot_is_ordered_sped_up_as_announced_and_opened_when_ripe()
     {
-        var offered = Ask(open).GetInt(0, "data_pot", "pot_magique_type_next");
-        var pot = Ask(order).GetDictionary("data_pot");
+        var offered = Ask(OpenMagicPot).GetInt(0, "data_pot", "pot_magique_type_next");
+        var pot = Ask(OrderMagicPot).GetDictionary("data_pot");
         Assert.Equal(offered, pot.GetInt("pot_magique_type"));
         Assert.Equal(3 * hour, SecondsLeft(pot));
-        Assert.Equal("pot_non_commandable", Status(order));
+        Assert.Equal("pot_non_commandable", Status(OrderMagicPot));
         var firstPrice = pot.GetInt("cout_next");
 
         while (pot.GetInt("cout_next") is > 0 and var price)
         {
             var wands = ann.Read(player => player.Wands);
             var predicted = Tarifs.ResteApresAcceleration(SecondsLeft(pot), pot.GetInt("reduc_next"));
-            pot = Ask(hasten).GetDictionary("data_pot");
+            pot = Ask(SpeedUpMagicPot).GetDictionary("data_pot");
             Assert.Equal((predicted, wands - price), (SecondsLeft(pot), ann.Read(player => player.Wands)));
         }
 
-        Assert.Equal("pot_upgrade_max", Status(hasten));
+        Assert.Equal("pot_upgrade_max", Status(SpeedUpMagicPot));
         lobby.Wait(SecondsLeft(pot) - 10);
-        Assert.Equal("pot_non_ouvrable", Status(open));
+        Assert.Equal("pot_non_ouvrable", Status(OpenMagicPot));
 
         // A client whose clock is a second ahead.
         lobby.Wait(9);
-        Assert.Equal("OK", Status(open));
-        Assert.Equal("pas_assez_de_magic_point", Status(order));
+        Assert.Equal("OK", Status(OpenMagicPot));
+        Assert.Equal("pas_assez_de_magic_point", Status(OrderMagicPot));
 
         Change(player => player.Wands = 12);
-        Assert.Equal(firstPrice, Ask(order).GetInt(0, "data_pot", "cout_next"));
+        Assert.Equal(firstPrice, Ask(OrderMagicPot).GetInt(0, "data_pot", "cout_next"));
     }
 
     [Theory]
@@ -76,18 +76,18 @@ public sealed class PotsTests : IDisposable
             player.VipUntil = vip ? int.MaxValue : 0;
         });
 
-        Assert.Equal(status, Status(buy));
+        Assert.Equal(status, Status(BuyMagicPot));
         Assert.Equal(left, ann.Read(player => player.Gems));
     }
 
     [Fact]
     public void The_free_pot_comes_back_after_its_time()
     {
-        Assert.Equal("OK", Status(freePot));
+        Assert.Equal("OK", Status(OpenFreePot));
         lobby.Wait(4 * hour - 10);
-        Assert.Equal("pot_non_ouvrable", Status(freePot));
+        Assert.Equal("pot_non_ouvrable", Status(OpenFreePot));
         lobby.Wait(10);
-        Assert.Equal("OK", Status(freePot));
+        Assert.Equal("OK", Status(OpenFreePot));
     }
 
     [Theory]
@@ -101,14 +101,15 @@ public sealed class PotsTests : IDisposable
             player.VipUntil = vip ? int.MaxValue : 0;
         });
         WinStars(9);
-        Assert.Equal("pot_non_ouvrable", Status(starPot));
+        Assert.Equal("pot_non_ouvrable", Status(OpenStarPot));
 
         WinStars(3);
-        Assert.Equal(cards, Ask(starPot).GetDictionary("resultat_transaction").GetRecords("lots_a_livrer", lot => lot.GetInt("quant"))!.Sum());
+        var pot = Ask(OpenStarPot).GetDictionary("resultat_transaction");
+        Assert.Equal(cards, pot.GetRecords("lots_a_livrer", lot => lot.GetInt("quant"))!.Sum());
 
         WinStars(10);
         lobby.Wait(day);
-        Assert.Equal("pot_non_ouvrable", Status(starPot));
+        Assert.Equal("pot_non_ouvrable", Status(OpenStarPot));
     }
 
     [Theory]
@@ -120,17 +121,17 @@ public sealed class PotsTests : IDisposable
     {
         Grant(new(outcome, Wands: prize) { BonusWandsToWin = 6, BonusWandsToSave = atStake, BonusGems = 5 });
 
-        Assert.Equal(flying, Ask(bonus, buys).GetInt("magic_point_total"));
-        Assert.Equal("OK", Ask(bonus, buys).GetString("status"));
+        Assert.Equal(flying, Ask(DecideBonus, buys).GetInt("magic_point_total"));
+        Assert.Equal("OK", Ask(DecideBonus, buys).GetString("status"));
         Assert.Equal((wands, gems), ann.Read(player => (player.Wands, player.Gems)));
-        Assert.Equal("none", Ask(home).GetDictionary("recompense").GetString("status"));
+        Assert.Equal("none", Ask(Home).GetDictionary("recompense").GetString("status"));
     }
 
     [Fact]
     public void A_bonus_out_of_reach_waits_and_the_next_match_leaves_it()
     {
         Grant(new(Outcome.Lost) { BonusWandsToSave = 2, BonusGems = 101 });
-        Assert.Equal("PAS_ASSEZ_DE_GEM", Ask(bonus, 1).GetString("status"));
+        Assert.Equal("PAS_ASSEZ_DE_GEM", Ask(DecideBonus, 1).GetString("status"));
         Assert.Equal(12, ann.Read(player => player.Wands));
 
         Grant(new(Outcome.Draw));
@@ -141,10 +142,10 @@ public sealed class PotsTests : IDisposable
     public void Bonus_and_pot_together_cost_less()
     {
         Plant();
-        Assert.Equal("pas_de_pot", Status(bonusAndPot));
+        Assert.Equal("pas_de_pot", Status(TakeBonusAndPot));
 
         Grant(new(Outcome.Won, Wands: 3) { BonusWandsToWin = 6, BonusGems = 5 });
-        var reply = Ask(bonusAndPot);
+        var reply = Ask(TakeBonusAndPot);
 
         Assert.Equal((16 + 5 - 2, 9), (reply.GetInt("gem_used"), reply.GetInt("magic_point_total")));
         Assert.Equal(105 - 19, ann.Read(player => player.Gems));
@@ -155,14 +156,14 @@ public sealed class PotsTests : IDisposable
 
     private int SecondsLeft(JsonMap? pot) => pot.GetInt("pot_magique_echeance") - Now;
 
-    private JsonMap Ask(int demand, int buys = 0) => ann.Ask(Service.Menu, demand, ("cas", buys));
+    private JsonMap Ask(MenuRequest demand, int buys = 0) => ann.Ask(Service.Menu, demand, ("cas", buys));
 
-    private string? Status(int demand) => Ask(demand).GetString("status_transaction");
+    private string? Status(MenuRequest demand) => Ask(demand).GetString("status_transaction");
 
     private void Plant()
     {
-        Ask(open);
-        Ask(order);
+        Ask(OpenMagicPot);
+        Ask(OrderMagicPot);
     }
 
     private void Grant(MatchReward reward) => Change(player => RewardsService.Grant(player, reward));

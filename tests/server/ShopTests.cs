@@ -9,11 +9,11 @@ public class ShopTests : Modeles
     private const string gems = "pellomar.gemmes.1", welcome = "pellomar.bienvenue", legendary = "pellomar.carte.legendaire";
 
     [Theory]
-    [InlineData(59, 2, 0, "pas_assez_de_gem", 59)]
-    [InlineData(60, 2, 0, "OK", 0)]
-    [InlineData(279, 3, 0, "pas_assez_de_gem", 279)]
-    [InlineData(280, 3, 3, "offre_inconnue", 280)]
-    public void Flowers_and_pots_cost_their_gems(int held, int demand, int offer, string status, int left)
+    [InlineData(59, ShopRequest.BuyFlowers, 0, "pas_assez_de_gem", 59)]
+    [InlineData(60, ShopRequest.BuyFlowers, 0, "OK", 0)]
+    [InlineData(279, ShopRequest.BuyPot, 0, "pas_assez_de_gem", 279)]
+    [InlineData(280, ShopRequest.BuyPot, 3, "offre_inconnue", 280)]
+    public void Flowers_and_pots_cost_their_gems(int held, ShopRequest demand, int offer, string status, int left)
     {
         var answer = Customer(player => player.Gems = held).Ask(Service.Shop, demand, ("num_offre_choisie", offer));
 
@@ -86,7 +86,8 @@ public class ShopTests : Modeles
         Assert.Equal("promo_indisponible", Reserve(customer, legendary, shown + 1));
         Assert.Equal("OK", Reserve(customer, legendary, shown));
 
-        if (boughtForGems) Assert.Equal(0, Gems(customer.Ask(Service.Shop, 1, ("id_pack", legendary), ("transaction_en_gems", 1))));
+        if (boughtForGems)
+            Assert.Equal(0, Gems(customer.Ask(Service.Shop, ShopRequest.BuyOffer, ("id_pack", legendary), ("transaction_en_gems", 1))));
         else customer.Change(player => player.Part<Stall>().CardOffers["offre_nouvelle_carte_a_debloquer"] = new(12, shown + 1, 1, 450, 0));
 
         Assert.Equal(shown, Pay(customer, legendary, "a").GetInt(0, "resultat_transaction", "id"));
@@ -114,7 +115,7 @@ public class ShopTests : Modeles
         Assert.Equal(isSold && forGems ? 450 : 900, customer.Read(player => player.Gems));
 
         string? Buy() => forGems
-            ? customer.Ask(Service.Shop, 1, ("id_pack", product), ("transaction_en_gems", 1)).GetString("status")
+            ? customer.Ask(Service.Shop, ShopRequest.BuyOffer, ("id_pack", product), ("transaction_en_gems", 1)).GetString("status")
             : Pay(customer, product, $"{Guid.NewGuid()}").GetString("status");
     }
 
@@ -135,23 +136,24 @@ public class ShopTests : Modeles
 
         (int Waiting, int Gems) Ask()
         {
-            var answer = customer.Ask(Service.Shop, 8);
+            var answer = customer.Ask(Service.Shop, ShopRequest.CollectVipGems);
             return (answer.GetInt("livraison_VIP"), Gems(answer));
         }
     }
 
     private static int Gems(JsonMap answer) => answer.GetInt(0, "data_joueur", "gem");
 
-    private static JsonMap Offers(TestClient customer) => customer.Ask(Service.Shop, 5).GetDictionary("data_boutique")!;
+    private static JsonMap Offers(TestClient customer) => customer.Ask(Service.Shop, ShopRequest.ListOffers).GetDictionary("data_boutique")!;
 
     private static JsonMap BuyCard(TestClient customer, int place, int topUp = 0) =>
-        customer.Ask(Service.Shop, 4, ("num_offre_dans_le_tableau", place), ("achete_fleur", topUp));
+        customer.Ask(Service.Shop, ShopRequest.BuyDailyCard, ("num_offre_dans_le_tableau", place), ("achete_fleur", topUp));
 
     private static JsonMap Pay(TestClient customer, string product, string transaction, string? receipt = null) => customer.Ask(
-        Service.Shop, 1, ("id_pack", product), ("plateforme_id", transaction), ("receipt", receipt ?? RecuFictif.Pour(product, transaction)));
+        Service.Shop, ShopRequest.BuyOffer,
+        ("id_pack", product), ("plateforme_id", transaction), ("receipt", receipt ?? RecuFictif.Pour(product, transaction)));
 
     private static string? Reserve(TestClient customer, string product = welcome, object? offer = null) => customer
-        .Ask(Service.Shop, 6, ("id_pack", product), ("ID_de_la_promo", offer ?? "welcome"), ("num_pack_achat_promo", 0))
+        .Ask(Service.Shop, ShopRequest.Reserve, ("id_pack", product), ("ID_de_la_promo", offer ?? "welcome"), ("num_pack_achat_promo", 0))
         .GetString("autorise_transac");
 
     private TestClient Customer(Action<Player>? change = null)

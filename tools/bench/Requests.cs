@@ -72,8 +72,8 @@ internal static class Requests
 
     private static async Task<string> Ask(HttpClient http, string identity, int i)
     {
-        using var form = new StringContent(
-            FormattableString.Invariant($"{identity}&lid={i}&xml_id={i}&service_demande=11&langue={(i % 2 == 0 ? "fr" : "en")}"));
+        using var form = new StringContent(FormattableString.Invariant(
+            $"{identity}&lid={i}&xml_id={i}&service_demande={MenuRequest.ChooseLanguage:D}&langue={(i % 2 == 0 ? "fr" : "en")}"));
         using var reply = await http.PostAsync(Service.Menu.Script, form);
         var text = await reply.Content.ReadAsStringAsync();
         return text.Contains("\"status\":\"OK\"", StringComparison.Ordinal) ? text : throw new InvalidOperationException($"Refused: {text}");

@@ -78,7 +78,8 @@ public static class Company
     {
         TestClient[] friends =
             [.. Enumerable.Range(0, count).Select(place => Person(names[^(place % names.Length + 1)], arena: 3 + place * 3 % 7))];
-        foreach (var friend in friends) friend.Ask(Service.Friends, 2, ("no_joueur_public", Server.Read(me => me.PublicId)));
+        foreach (var friend in friends)
+            friend.Ask(Service.Friends, FriendsRequest.FollowLink, ("no_joueur_public", Server.Read(me => me.PublicId)));
         foreach (var friend in friends.Take(2)) friend.Connect();
         friends.FirstOrDefault()?.Found("Banana Split");
         Connect();

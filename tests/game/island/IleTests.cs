@@ -11,11 +11,9 @@ namespace Pellomar.Tests.Game;
 
 public sealed class IleTests : AlAccueil
 {
-    private const int sauvegarde = 1;
-
     private IslandState Verite => Serveur.Read(joueur => joueur.Part<IslandState>());
 
-    private int Sauvegardes => Serveur.Line.Count(Service.Island, sauvegarde);
+    private int Sauvegardes => Serveur.Line.Count(Service.Island, IslandRequest.Save);
 
     [Fact]
     public void Nothing_is_done_or_told_before_the_island_has_arrived()
@@ -98,7 +96,7 @@ public sealed class IleTests : AlAccueil
         Choisir("place 2", FruitNom.Poire);
         Assert.Equal([FruitNom.fraise, -1, FruitNom.Poire, -1], Verite.Reinforcements[..4]);
 
-        Serveur.Line.Next(Service.Island, 3).Answer(new() { ["service_demande"] = 3, ["action"] = 2, ["status"] = "non" });
+        Serveur.Line.Next(Service.Island, IslandRequest.Barracks).Answer(new() { ["action"] = 2, ["status"] = "non" });
         Stage.Cliquer("place 0").Cliquer("Remove", puisAttendre: 0.2f);
         Assert.Equal((FruitNom.fraise, 2), (IACCaserne.FruitsEnPlace[0], IACCaserne.ElixirDispo));
     }

@@ -52,10 +52,10 @@ public sealed class ImpassesTests : AlAccueil
 
     [Theory]
     [InlineData(question, null, 0)]
-    [InlineData("bonus > pot-gratuit", 7, 0)]
-    [InlineData("pot-magique", 15, 0)]
-    [InlineData("pot-magique > plus-tot", 14, 9000)]
-    public void A_duel_that_begins_while_the_home_waits_for_an_answer_can_be_played(string clics, int? demande, int potDans)
+    [InlineData("bonus > pot-gratuit", MenuRequest.OpenFreePot, 0)]
+    [InlineData("pot-magique", MenuRequest.OpenMagicPot, 0)]
+    [InlineData("pot-magique > plus-tot", MenuRequest.BuyMagicPot, 9000)]
+    public void A_duel_that_begins_while_the_home_waits_for_an_answer_can_be_played(string clics, MenuRequest? demande, int potDans)
     {
         Demarrer(Vitrine.Pot(TypePot.GOLDEN_POT, potDans));
         if (demande is not null) Serveur.Line.Next(Service.Menu, demande).HoldBack();

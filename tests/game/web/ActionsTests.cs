@@ -145,7 +145,7 @@ public sealed class ActionsTests : AvecServeur
         {
             faire();
             Patienter();
-            ActionsMessagerie.GetMessages(() => Noter(Ligne.Count(Service.Mailbox, 1)));
+            ActionsMessagerie.GetMessages(() => Noter(Ligne.Count(Service.Mailbox, MailboxRequest.List)));
             Patienter();
         }
 

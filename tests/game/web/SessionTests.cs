@@ -242,7 +242,7 @@ public sealed class SessionTests : AvecServeur
         Scene.TellPause(false);
         Patienter();
 
-        Assert.Equal(recommence ? (1, 0) : (0, 1), (Resets, Ligne.Count(Service.Menu, 12)));
+        Assert.Equal(recommence ? (1, 0) : (0, 1), (Resets, Ligne.Count(Service.Menu, MenuRequest.KeepAlive)));
     }
 
     private void Veiller()

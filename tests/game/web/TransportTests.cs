@@ -147,10 +147,10 @@ public sealed class TransportTests : AvecServeur
         Scene.Advance(100);
         SendAction(new PHP_Menu_Affiche());
         Scene.Advance(19);
-        Assert.Equal(0, Ligne.Count(Service.Menu, 12));
+        Assert.Equal(0, Ligne.Count(Service.Menu, MenuRequest.KeepAlive));
 
         Scene.Advance(2);
-        Assert.Equal(1, Ligne.Count(Service.Menu, 12));
+        Assert.Equal(1, Ligne.Count(Service.Menu, MenuRequest.KeepAlive));
     }
 
     [Theory]

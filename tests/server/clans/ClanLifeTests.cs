@@ -78,18 +78,18 @@ public sealed class ClanLifeTests : InAClan
     public void A_player_without_a_name_yet_has_one_for_others()
     {
         var nameless = Serveur.NewClient().Connect();
-        Vice.Ask(Service.Friends, 2, ("no_joueur_public", nameless.Read(player => player.PublicId)));
+        Vice.Ask(Service.Friends, FriendsRequest.FollowLink, ("no_joueur_public", nameless.Read(player => player.PublicId)));
         nameless.Act(FriendDuelEvents.Challenge, ("invite", Vice.Id), ("version", MasterEvents.Version));
 
         var name = $"Sprout {nameless.Id}";
-        Assert.Equal([name], Vice.Ask(Service.Friends, 3).GetRecords("classement", row => row.GetString("nom"))!);
+        Assert.Equal([name], Vice.Ask(Service.Friends, FriendsRequest.List).GetRecords("classement", row => row.GetString("nom"))!);
         Assert.Contains($",{name},", Last(Vice, FriendDuelEvents.Challenged).GetString("datas_inviteur"));
     }
 
     [Fact]
     public void Who_changes_his_name_has_the_new_one_in_his_clan_at_once()
     {
-        Member.Ask(Service.Menu, 9, ("nouveau_nom", "Maxime"));
+        Member.Ask(Service.Menu, MenuRequest.Rename, ("nouveau_nom", "Maxime"));
 
         Assert.Equal("Maxime", Last(Vice, Show).GetStringS(null, Room, "joueur_unique", "display_pseudo"));
     }
@@ -237,15 +237,16 @@ public sealed class ClanLifeTests : InAClan
     public void A_ticket_writes_one_letter_for_its_owner_and_three_a_day_are_enough()
     {
         var mailbox = Serveur.Core.Get<Mailbox>();
-        var ticket = Member.Ask(Service.Mailbox, 4).GetString("ticket");
+        var ticket = Member.Ask(Service.Mailbox, MailboxRequest.HandOutTicket).GetString("ticket");
 
         Assert.Equal(
             [false, false, true, false],
             new[] { null, "guess", ticket, ticket }.Select(shown => mailbox.WriteByTicket(shown, "Help", "Please")));
         Assert.Equal(["OK", "OK", "droit_de_postage_insuffisants"],
-            Enumerable.Range(0, 3).Select(_ => Outcome(Member.Ask(Service.Mailbox, 3, ("sujet", "Help"), ("message", "Again")))));
-        Assert.Equal(2, Member.Ask(Service.Mailbox, 2, ("no_message", 2)).GetInt("messages_crm_non_lus"));
-        Assert.Empty(Elder.Ask(Service.Mailbox, 1).GetList("messages")!);
+            Enumerable.Range(0, 3).Select(_ => Outcome(
+                Member.Ask(Service.Mailbox, MailboxRequest.Write, ("sujet", "Help"), ("message", "Again")))));
+        Assert.Equal(2, Member.Ask(Service.Mailbox, MailboxRequest.MarkRead, ("no_message", 2)).GetInt("messages_crm_non_lus"));
+        Assert.Empty(Elder.Ask(Service.Mailbox, MailboxRequest.List).GetList("messages")!);
     }
 
     [Fact]

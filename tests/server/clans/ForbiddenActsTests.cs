@@ -91,7 +91,7 @@ public sealed class ForbiddenActsTests : InAClan
                 () => Elder.Ask(Service.Clans, "ecrire_message_de_club", ("titre", "Hi"), ("texte", "All")), "rang_trop_faible"),
             ("a member founds a clan", () => Founding(Member, "Second Helping"), "OK"),
             ("an offensive name", () => Founding(Stranger, "Team Enculé"), "KO"),
-            ("a bonus without friends", () => Stranger.Ask(Service.Friends, 5), "aucun_bonus_a_recup"),
+            ("a bonus without friends", () => Stranger.Ask(Service.Friends, FriendsRequest.CollectBonus), "aucun_bonus_a_recup"),
         ];
 
         // The bots' clan is looked at for the first time.

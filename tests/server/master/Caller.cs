@@ -51,7 +51,7 @@ public sealed class Caller(ServerCore core, int id, string password, string sess
         (string Name, object Value)[] all =
         [
             ("xml_id", ++requests), ("uid", 1), ("lid", 1), ("no_joueur", id), ("mdp", password), ("session", session),
-            ("service_demande", demand), .. fields,
+            ("service_demande", $"{demand:D}"), .. fields,
         ];
         return core.Handle(service.Script, new(all.Select(field => (field.Name, $"{field.Value}"))), new("https://garden.example"));
     }

@@ -26,7 +26,7 @@ public sealed class SettlementTests : IDisposable
         var told = Json.Parse(Assert.IsType<RefereeRewards>(Assert.Single(referee.Told)).Json) as JsonMap;
         Assert.Equal([forHost, forGuest], told.GetRecords("recompense", Words));
         Assert.All(players, player => Assert.Equal("service_menu_affiche", player.Verify()));
-        var homes = players.Select(player => player.Ask(Service.Menu, 1)).ToList();
+        var homes = players.Select(player => player.Ask(Service.Menu, MenuRequest.Home)).ToList();
         Assert.Equal([forHost, forGuest], homes.Select(home => Words(home.GetDictionary("recompense"))));
         Assert.Equal([500, guestCups], homes.Select(home => home.GetInt(0, "data_joueur", "coupe") - home.GetInt(0, "recompense", "coupe")));
         Assert.Equal([hostStars, guestStars], homes.Select(home => home.GetInt(0, "data_pot", "pot_etoile", "etoile")));
@@ -74,7 +74,7 @@ public sealed class SettlementTests : IDisposable
         player.Search();
         Assert.Equal(3, lobby.Referees.Count);
         lobby.Referees[1].End(0, 3);
-        Assert.Equal("abandon", player.Ask(Service.Menu, 1).GetStringS(null, "recompense", "resultat_en_attente"));
+        Assert.Equal("abandon", player.Ask(Service.Menu, MenuRequest.Home).GetStringS(null, "recompense", "resultat_en_attente"));
         Assert.True(player.Read(me => me.Cups) < 500);
     }
 
@@ -200,7 +200,7 @@ public sealed class SettlementTests : IDisposable
             if (number == 1) lobby.Core.Transact(work => Archives.Share(work, player.Id, 1, work.Now + 60));
         }
 
-        var history = player.Ask(Service.Menu, 8).GetDictionary("data_joueur")
+        var history = player.Ask(Service.Menu, MenuRequest.ListMatches).GetDictionary("data_joueur")
             .GetRecords("historique_des_parties", entry => entry.GetInt(0, "adresse_archive", "no_sauvegarde"));
         Assert.Equal(Enumerable.Range(3, 20), history);
         Assert.False(lobby.Core.Transact(work => Archives.Share(work, other.Id, 22, work.Now + 60)));

@@ -24,7 +24,7 @@ public static class Accounts
     {
         var server = TestServer.Current;
         server.LogIn(Someone.InArena(2));
-        server.Line.Next(Service.Friends, 4).Answer([]);
+        server.Line.Next(Service.Friends, FriendsRequest.LinkSocialNetwork).Answer([]);
         Plateforme.ReseauSocial = new ScriptedSocialNetwork("100001", "100002") { Declines = "user_friends" };
         return Asking(() => FacebookController.ConnectFB(
             () => FacebookController.GetFriends(null, askPermGetFriends: true, Textes.AmisConnexionSociale, force: true), force: true));

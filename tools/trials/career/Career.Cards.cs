@@ -5,8 +5,6 @@ namespace Pellomar.Trials;
 // What he does with his cards and his flowers: his deck comes first.
 internal sealed partial class Career
 {
-    private const int editDeck = 1, upgradeCard = 2, buyDailyCard = 4;
-
     /// <summary>He copies the deck of a bot when he owns all its fighters, and has them at better levels than his own.</summary>
     private void ChooseDeck()
     {
@@ -17,7 +15,7 @@ internal sealed partial class Career
             .MaxBy(deck => deck.Sum(number => player.Card(CardId.Fighter(number))!.Level))!));
 
         foreach (var (leaving, coming) in fighters.Except(best).Zip(best.Except(fighters)))
-            client.Ask(Service.Cards, editDeck, ("deck_selection", 1), ("type_fruit", "fruit"), ("fruit_maj", coming),
+            client.Ask(Service.Cards, CardsRequest.EditDeck, ("deck_selection", 1), ("type_fruit", "fruit"), ("fruit_maj", coming),
                 ("position_cible", Array.IndexOf(fighters, leaving)));
     }
 
@@ -26,14 +24,14 @@ internal sealed partial class Career
     {
         foreach (var (place, card) in client.Read(player => player.Part<Stall>().Cards.ToList()).Index())
             if (!card.IsSold && client.Read(player => card.Flowers == 0 || (Plays(player, card.Id) && card.Flowers <= player.Flowers / 2)))
-                Does(Service.Shop, buyDailyCard, ("num_offre_dans_le_tableau", place));
+                Does(Service.Shop, ShopRequest.BuyDailyCard, ("num_offre_dans_le_tableau", place));
     }
 
     private void UpgradeCards()
     {
         while (client.Read(NextUpgrade) is { } card)
         {
-            if (!Does(Service.Cards, upgradeCard, ("fruit_to_upgrade", card.Id.Number), ("type_fruit", card.Id.Kind)))
+            if (!Does(Service.Cards, CardsRequest.Upgrade, ("fruit_to_upgrade", card.Id.Number), ("type_fruit", card.Id.Kind)))
                 throw new InvalidOperationException($"The server refuses to upgrade {card}.");
             upgrades++;
         }

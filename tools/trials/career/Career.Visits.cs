@@ -22,26 +22,25 @@ internal sealed partial class Career
     /// <summary>He tries everything once, in the order of what it brings; the server says what he can pay.</summary>
     private void VisitIsland()
     {
-        client.Ask(Service.Island, Island.Show);
-        if (Does(Service.Island, Island.Farm, ("action_ferme", Island.OpenPot), ("position", 0))) pots++;
-        Does(Service.Island, Island.Farm, ("action_ferme", Island.Repair), ("position", 0));
-        Does(Service.Island, Island.Farm, ("action_ferme", Island.OrderPot), ("position", 0));
-        Does(Service.Island, Island.Camp, ("action_entrainement", Island.Collect), ("position", 0));
-        Does(Service.Island, Island.Camp, ("action_entrainement", Island.Train), ("position", 0), ("no_fruit", Weakest()));
+        client.Ask(Service.Island, IslandRequest.Load);
+        if (Does(Service.Island, IslandRequest.Farm, ("action_ferme", Island.OpenPot), ("position", 0))) pots++;
+        Does(Service.Island, IslandRequest.Farm, ("action_ferme", Island.Repair), ("position", 0));
+        Does(Service.Island, IslandRequest.Farm, ("action_ferme", Island.OrderPot), ("position", 0));
+        Does(Service.Island, IslandRequest.Training, ("action_entrainement", Island.Collect), ("position", 0));
+        Does(Service.Island, IslandRequest.Training, ("action_entrainement", Island.Train), ("position", 0), ("no_fruit", Weakest()));
 
         var workers = client.Read(player => player.Part<IslandState>().Workers);
         if (workers.FindIndex(levels => levels.Contains(0)) is >= 0 and var zone)
-            Does(Service.Island, Island.Fields, ("action_production", 1), ("num_production", zone),
+            Does(Service.Island, IslandRequest.Production, ("action_production", 1), ("num_production", zone),
                 ("num_ouvrier", workers[zone].IndexOf(0)));
 
         // The server buys the levels that he names for as long as his chillies last.
         var wished = new JsonList(workers.Select(levels => new JsonList(levels.Select(level => (object)(level + Island.LevelsAVisit)))));
-        client.Ask(Service.Island, Island.Save, ("cr_datass", Json.Write(new JsonMap { ["niv_production"] = wished })));
+        client.Ask(Service.Island, IslandRequest.Save, ("cr_datass", Json.Write(new JsonMap { ["niv_production"] = wished })));
     }
 
     private static class Island
     {
-        public const int Show = 0, Save = 1, Farm = 2, Fields = 4, Camp = 5;
         public const int OrderPot = 1, OpenPot = 2, Repair = 3;
         public const int Train = 1, Collect = 2;
         public const int LevelsAVisit = 8;

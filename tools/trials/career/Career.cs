@@ -83,8 +83,8 @@ internal sealed partial class Career
 
     private void ComeHome()
     {
-        client.Ask(Service.Menu, Menu.Home);
-        client.Ask(Service.Menu, Menu.DecideBonus, ("cas", 0));
+        client.Ask(Service.Menu, MenuRequest.Home);
+        client.Ask(Service.Menu, MenuRequest.DecideBonus, ("cas", 0));
         OpenPots();
         ChooseDeck();
         Shop();
@@ -93,26 +93,21 @@ internal sealed partial class Career
 
     private void OpenPots()
     {
-        foreach (var pot in new[] { Menu.OpenFreePot, Menu.OpenStarPot, Menu.OpenMagicPot })
+        foreach (var pot in new[] { MenuRequest.OpenFreePot, MenuRequest.OpenStarPot, MenuRequest.OpenMagicPot })
             if (Does(Service.Menu, pot)) pots++;
 
-        Does(Service.Menu, Menu.OrderPot);
-        if (client.Read(WantsToHasten)) Does(Service.Menu, Menu.HastenPot);
+        Does(Service.Menu, MenuRequest.OrderMagicPot);
+        if (client.Read(WantsToSpeedUp)) Does(Service.Menu, MenuRequest.SpeedUpMagicPot);
     }
 
     /// <summary>A pot that will be ready at his next sitting gets only the wands that would soon overflow.</summary>
-    private bool WantsToHasten(Player player) =>
+    private bool WantsToSpeedUp(Player player) =>
         player.Part<PotShelf>().ReadyAt > Now + sittings[1].At.TotalSeconds || player.Wands > Rules.MaxWands * 3 / 4;
 
     /// <summary>False when the server says no.</summary>
-    private bool Does(Service service, int demand, params (string Name, object Value)[] fields)
+    private bool Does(Service service, Enum demand, params (string Name, object Value)[] fields)
     {
         var answer = client.Ask(service, demand, fields);
         return (answer.GetString("status_transaction") ?? answer.GetString("status")) == "OK";
-    }
-
-    private static class Menu
-    {
-        public const int Home = 1, OpenStarPot = 6, OpenFreePot = 7, OrderPot = 13, OpenMagicPot = 15, HastenPot = 16, DecideBonus = 17;
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class GarbageCommand
         while (!stop.IsCancellationRequested)
         {
             var watch = Stopwatch.StartNew();
-            var reply = await neighbour.Post(Service.Menu, new FormUrlEncodedContent(mates[1].Fields(12)));
+            var reply = await neighbour.Post(Service.Menu, new FormUrlEncodedContent(mates[1].Fields(MenuRequest.KeepAlive)));
             if ((Json.TryParse(reply) as JsonMap).GetString("status") != "OK") disturbances.Add($"during the {latest}: {reply}");
             if (watch.Elapsed > longest) longest = watch.Elapsed;
         }

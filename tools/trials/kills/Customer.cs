@@ -55,7 +55,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
     }
 
     public async Task<IEnumerable<(int, string, long)>> Holdings() =>
-        Read(Id, (await Post(Service.Menu, player.Account.Fields(1))).GetDictionary(Service.Menu.Root!)!);
+        Read(Id, (await Post(Service.Menu, player.Account.Fields(MenuRequest.Home))).GetDictionary(Service.Menu.Root!)!);
 
     public async Task AskForCards()
     {
@@ -88,14 +88,14 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
         var product = pack.GetString("id_offre_android")!;
         var transaction = $"{Id}-{receipts}";
         return Ask(
-            Act.Receipt, Service.Shop, 1,
+            Act.Receipt, Service.Shop, ShopRequest.BuyOffer,
             [("id_pack", product), ("plateforme_id", transaction), ("receipt", RecuFictif.Pour(product, transaction))],
             _ => isNew ? [Own(Gems, pack.GetInt("gems"))] : []);
     }
 
-    private Task<JsonMap> BuyFlowers() => Buy(demand: 2, "pack_FLEUR", (pack, _) => [Own(Flowers, pack.GetInt("droplets"))]);
+    private Task<JsonMap> BuyFlowers() => Buy(ShopRequest.BuyFlowers, "pack_FLEUR", (pack, _) => [Own(Flowers, pack.GetInt("droplets"))]);
 
-    private Task<JsonMap> BuyPot() => Buy(demand: 3, "pack_POT", (_, answer) =>
+    private Task<JsonMap> BuyPot() => Buy(ShopRequest.BuyPot, "pack_POT", (_, answer) =>
     {
         var pot = answer.GetDictionary("resultat_transaction");
         var lots = pot.GetRecords("lots_a_livrer", lot =>
@@ -103,7 +103,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
         return [Own(Flowers, pot.GetInt("droplets_a_livrer")), Own(Gems, pot.GetInt("gems_a_livrer")), .. lots ?? []];
     });
 
-    private Task<JsonMap> Buy(int demand, string list, Func<JsonMap, JsonMap?, Entry[]> goods)
+    private Task<JsonMap> Buy(ShopRequest demand, string list, Func<JsonMap, JsonMap?, Entry[]> goods)
     {
         var (place, pack) = Any([.. shop.GetList(list)!.Cast<JsonMap>().Index()]);
         return Ask(
@@ -117,7 +117,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
         if (rules.Upgrades.ElementAtOrDefault(LevelOf(card) + 1) is not { } step) return Task.CompletedTask;
 
         var (kind, number) = (card.Id.Kind, card.Id.Number);
-        return Ask(Act.Upgrade, Service.Cards, 2, [("fruit_to_upgrade", number), ("type_fruit", kind)], _ =>
+        return Ask(Act.Upgrade, Service.Cards, CardsRequest.Upgrade, [("fruit_to_upgrade", number), ("type_fruit", kind)], _ =>
         [
             Own(Level(kind, number), 1), Own(Copies(kind, number), -step.GetNBCarteUpgrade(card.Rarity)), Own(Flowers, -step.droplets),
             Own(Xp, step.xp),
@@ -164,7 +164,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
     }
 
     /// <summary>A request, which must act once however often it is posted.</summary>
-    private Task<JsonMap> Ask(Act act, Service service, int demand, (string, object)[] fields, Func<JsonMap?, Entry[]> effect)
+    private Task<JsonMap> Ask(Act act, Service service, Enum demand, (string, object)[] fields, Func<JsonMap?, Entry[]> effect)
     {
         var form = player.Account.Fields(demand, fields);
         Send(act);

@@ -12,15 +12,15 @@ namespace Pellomar.Tests.Game;
 public sealed class ImprevusTests : AuCombat
 {
     [Theory]
-    [InlineData(TypePot.NONE, 0, "action-du-pot", 13, "pas_assez_de_magic_point", 10001)]
-    [InlineData(TypePot.GOLDEN_POT, 9000, "action-du-pot", 16, "pot_upgrade_max", 10001)]
-    [InlineData(TypePot.GOLDEN_POT, 0, "pot-magique", 15, "pot_non_ouvrable", 10001)]
-    [InlineData(TypePot.GOLDEN_POT, 9000, "pot-magique plus-tot", 14, "pas_assez_de_gem", 10001)]
-    [InlineData(TypePot.GOLDEN_POT, 9000, "pot-magique plus-tot", 14, null, 10001)]
-    [InlineData(TypePot.NONE, 0, "bonus pot-gratuit", 7, "pas_de_pot", 10201)]
-    [InlineData(TypePot.NONE, 0, "bonus pot-gratuit", 7, "autre_chose", 10204)]
+    [InlineData(TypePot.NONE, 0, "action-du-pot", MenuRequest.OrderMagicPot, "pas_assez_de_magic_point", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 9000, "action-du-pot", MenuRequest.SpeedUpMagicPot, "pot_upgrade_max", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 0, "pot-magique", MenuRequest.OpenMagicPot, "pot_non_ouvrable", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 9000, "pot-magique plus-tot", MenuRequest.BuyMagicPot, "pas_assez_de_gem", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 9000, "pot-magique plus-tot", MenuRequest.BuyMagicPot, null, 10001)]
+    [InlineData(TypePot.NONE, 0, "bonus pot-gratuit", MenuRequest.OpenFreePot, "pas_de_pot", 10201)]
+    [InlineData(TypePot.NONE, 0, "bonus pot-gratuit", MenuRequest.OpenFreePot, "autre_chose", 10204)]
     public void A_refused_pot_restarts_the_game_and_the_same_clicks_then_work(
-        TypePot pot, int dans, string clics, int demande, string? refus, int erreur)
+        TypePot pot, int dans, string clics, MenuRequest demande, string? refus, int erreur)
     {
         Demarrer(Vitrine.Pot(pot, dans));
         if (refus is null) Serveur.Line.Next(Service.Menu, demande).Refuse(erreur);

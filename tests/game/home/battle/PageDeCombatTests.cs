@@ -9,7 +9,8 @@ namespace Pellomar.Tests.Game;
 
 public sealed class PageDeCombatTests : AuCombat
 {
-    private const int potEtoile = 6, potGratuit = 7;
+    private (int Etoile, int Gratuit) Ouvertures =>
+        (Serveur.Line.Count(Service.Menu, MenuRequest.OpenStarPot), Serveur.Line.Count(Service.Menu, MenuRequest.OpenFreePot));
 
     [Theory]
     [InlineData(0.5625f, 1.1375f, 4.2656f)]
@@ -46,14 +47,14 @@ public sealed class PageDeCombatTests : AuCombat
         Arriver(Bonus(gratuitDans, etoileDans, etoiles)).Cliquer("bonus").Cliquer(bouton, puisAttendre: 0.3f);
 
         Assert.StartsWith(raison, Stage.Root.AllBelow<AffichageInfos>().Single().Texte.VisibleText, StringComparison.Ordinal);
-        Assert.Equal(0, Serveur.Line.Count(Service.Menu, potEtoile) + Serveur.Line.Count(Service.Menu, potGratuit));
+        Assert.Equal((0, 0), Ouvertures);
     }
 
     [Theory]
-    [InlineData("pot-gratuit", potGratuit, false)]
-    [InlineData("pot-etoile", potEtoile, false)]
-    [InlineData("pot-etoile-vip", potEtoile, true)]
-    public void A_bonus_pot_that_comes_while_its_sheet_is_open_is_collected_once(string bouton, int demande, bool vip)
+    [InlineData("pot-gratuit", 0, 1, false)]
+    [InlineData("pot-etoile", 1, 0, false)]
+    [InlineData("pot-etoile-vip", 1, 0, true)]
+    public void A_bonus_pot_that_comes_while_its_sheet_is_open_is_collected_once(string bouton, int etoile, int gratuit, bool vip)
     {
         Arriver(Bonus(gratuitDans: 6, etoileDans: 6, etoiles: 10));
         if (vip) DevenirVip();
@@ -66,7 +67,7 @@ public sealed class PageDeCombatTests : AuCombat
         Assert.Equal(Teinte.Gris, ((Bouton)Stage.Voir(bouton)).Teinte);
         Recolter();
 
-        Assert.Equal((1, 0), (Serveur.Line.Count(Service.Menu, demande), Serveur.Line.Count(Service.Menu, potEtoile + potGratuit - demande)));
+        Assert.Equal((etoile, gratuit), Ouvertures);
         CliquerACote();
         ToutRepond();
     }
@@ -75,7 +76,7 @@ public sealed class PageDeCombatTests : AuCombat
     public void An_opening_refused_for_gems_leads_to_the_shop_and_leaves_nothing_closed()
     {
         Arriver();
-        Serveur.Line.Next(Service.Menu, potGratuit).Answer(new() { ["status_transaction"] = "pas_assez_de_gem" });
+        Serveur.Line.Next(Service.Menu, MenuRequest.OpenFreePot).Answer(new() { ["status_transaction"] = "pas_assez_de_gem" });
 
         HomeCombatSprite.OuvrePotGratuit();
         Stage.Advance(2);

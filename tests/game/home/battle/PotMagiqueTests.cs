@@ -9,8 +9,6 @@ namespace Pellomar.Tests.Game;
 
 public sealed class PotMagiqueTests : AuCombat
 {
-    private const int commander = 13, acheter = 14, accelerer = 16;
-
     private IEnumerable<string> Etabli => Stage.Lire(HomeCombatPot.instance!.Owner);
 
     private int BaguettesLues => Stage.Lire(HomeCombatPot.instance!.Baguettes).Select(texte => int.TryParse(texte, out var n) ? n : 0).Max();
@@ -42,7 +40,7 @@ public sealed class PotMagiqueTests : AuCombat
     public void A_speed_up_is_shown_before_its_late_answer_and_is_not_asked_twice()
     {
         Arriver(Vitrine.Pot(TypePot.GOLDEN_POT, dans: 20 * 3600 + 90));
-        Serveur.Line.Next(Service.Menu, accelerer).HoldBack();
+        Serveur.Line.Next(Service.Menu, MenuRequest.SpeedUpMagicPot).HoldBack();
 
         Stage.Cliquer("action-du-pot", puisAttendre: 2).Cliquer("action-du-pot", puisAttendre: 2);
         Assert.Contains(Etabli, texte => texte.StartsWith("10h", StringComparison.Ordinal));
@@ -50,7 +48,7 @@ public sealed class PotMagiqueTests : AuCombat
 
         Serveur.Line.Release();
         Assert.Equal(Teinte.Or, ((Bouton)Stage.Advance(2).Voir("action-du-pot")).Teinte);
-        Assert.Equal((1, 9), (Serveur.Line.Count(Service.Menu, accelerer), BaguettesLues));
+        Assert.Equal((1, 9), (Serveur.Line.Count(Service.Menu, MenuRequest.SpeedUpMagicPot), BaguettesLues));
     }
 
     [Theory]
@@ -63,7 +61,8 @@ public sealed class PotMagiqueTests : AuCombat
 
         if (fiche) Stage.Cliquer("fermer");
         Assert.Contains(fiche ? Textes.BaguettesEnPartie : Textes.BaguettesManquantes, Stage.Lire());
-        Assert.Equal(0, Serveur.Line.Count(Service.Menu, commander) + Serveur.Line.Count(Service.Menu, accelerer));
+        Assert.Equal(0, Serveur.Line.Count(Service.Menu, MenuRequest.OrderMagicPot));
+        Assert.Equal(0, Serveur.Line.Count(Service.Menu, MenuRequest.SpeedUpMagicPot));
     }
 
     [Theory]
@@ -74,7 +73,7 @@ public sealed class PotMagiqueTests : AuCombat
     {
         Arriver(Vitrine.Pot(TypePot.GOLDEN_POT, dans: 20000)).Cliquer("pot-magique");
         if (vip) DevenirVip();
-        if (enRetard) Serveur.Line.Next(Service.Menu, acheter).HoldBack();
+        if (enRetard) Serveur.Line.Next(Service.Menu, MenuRequest.BuyMagicPot).HoldBack();
         var prix = ModelPots.GetCoutGem() / (vip ? 2 : 1);
 
         Stage.Cliquer(vip ? "bouton-vip" : "plus-tot", puisAttendre: enRetard ? 4.5f : 2);
@@ -94,7 +93,7 @@ public sealed class PotMagiqueTests : AuCombat
     public void A_purchase_that_meets_another_action_gives_the_input_back()
     {
         Arriver(Vitrine.Pot(TypePot.GOLDEN_POT, dans: 20000));
-        Serveur.Line.Next(Service.Menu, accelerer).HoldBack();
+        Serveur.Line.Next(Service.Menu, MenuRequest.SpeedUpMagicPot).HoldBack();
 
         Stage.Cliquer("action-du-pot").Cliquer("pot-magique").Cliquer("plus-tot", puisAttendre: 2);
 
@@ -106,7 +105,7 @@ public sealed class PotMagiqueTests : AuCombat
     public void The_sheet_leads_to_the_shop_without_gems_and_opens_a_pot_that_ripens_under_it()
     {
         Arriver(Vitrine.Pot(TypePot.GOLDEN_POT, dans: 12) + (joueur => joueur.Gems = 0)).Cliquer("pot-magique").Cliquer("plus-tot", 1);
-        Assert.Equal((AbsPageHomeSprite.Boutique, 0), (MenuViewSprite.PageActu, Serveur.Line.Count(Service.Menu, acheter)));
+        Assert.Equal((AbsPageHomeSprite.Boutique, 0), (MenuViewSprite.PageActu, Serveur.Line.Count(Service.Menu, MenuRequest.BuyMagicPot)));
 
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
         Stage.Advance(1).Cliquer("pot-magique", puisAttendre: 10).Cliquer("ouvrir");

@@ -8,7 +8,7 @@ namespace Pellomar.Tests.Game;
 
 public sealed class DeckTests : AuxCartes
 {
-    private int Envois => Serveur.Line.Count(Service.Cards, 1);
+    private int Envois => Serveur.Line.Count(Service.Cards, CardsRequest.EditDeck);
 
     [Theory]
     [InlineData(false)]

@@ -33,7 +33,7 @@ public sealed class UpgradeTests : AuxCartes
         OuvrirLaFiche().Advance(1);
         var avant = Ici;
         if (refuse) Serveur.Change(joueur => joueur.Put(new(CardId.Fighter(Poire), Niveau, Copies: 0)));
-        Serveur.Line.Next(Service.Cards, 2, times: 3).HoldBack();
+        Serveur.Line.Next(Service.Cards, CardsRequest.Upgrade, times: 3).HoldBack();
 
         // Every click hurries it, and none leaves before the answer.
         Stage.Cliquer("ameliorer", 0.05f);
@@ -60,7 +60,7 @@ public sealed class UpgradeTests : AuxCartes
         CliquerACote();
         Assert.Equal((true, false, 0), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, Serveur.Line.Count(Service.Cards)));
 
-        Serveur.Line.Next(Service.Cards, 2).HoldBack();
+        Serveur.Line.Next(Service.Cards, CardsRequest.Upgrade).HoldBack();
         Stage.Cliquer("ameliorer", 1).Cliquer(BoutonDuDialogue(), 4);
         Assert.Equal(avant, Ici);
         Assert.Contains($"Level {Niveau + 1}", Stage.Lire());

@@ -59,7 +59,7 @@ public class MagasinTests : AlAccueil
         Repondre("erreur_validation");
         Acheter();
         Assert.Equal([(false, false)], fins);
-        Assert.Equal(1, Serveur.Line.Count(Service.Shop, 1));
+        Assert.Equal(1, Serveur.Line.Count(Service.Shop, ShopRequest.BuyOffer));
 
         Stage.Advance(62);
 
@@ -89,7 +89,7 @@ public class MagasinTests : AlAccueil
     [InlineData(false)]
     public void A_payment_whose_answer_never_came_is_settled_after_a_restart_or_a_reset(bool nouveauProcessus)
     {
-        Serveur.Line.Next(Service.Shop, 1).Lose();
+        Serveur.Line.Next(Service.Shop, ShopRequest.BuyOffer).Lose();
         Acheter();
         Assert.Single(MagasinFictif.Ouverts);
 
@@ -171,7 +171,7 @@ public class MagasinTests : AlAccueil
         var compte = ModelJoueur.IDJPublic;
 
         SeConnecter("ANOTHER1");
-        Assert.Equal(1, Serveur.Line.Count(Service.Shop, 1));
+        Assert.Equal(1, Serveur.Line.Count(Service.Shop, ShopRequest.BuyOffer));
 
         SeConnecter(compte);
         ToutEstRegle(avant + poignee);
@@ -208,7 +208,8 @@ public class MagasinTests : AlAccueil
 
     private void Noter(bool reussi, bool annule, string? produit) => fins.Add((reussi, annule));
 
-    private void Repondre(string status) => Serveur.Line.Next(Service.Shop, 1).Answer(new() { ["status"] = status, ["delai"] = 30 });
+    private void Repondre(string status) =>
+        Serveur.Line.Next(Service.Shop, ShopRequest.BuyOffer).Answer(new() { ["status"] = status, ["delai"] = 30 });
 
     private void Acheter(int pack = 0, bool prend = true)
     {

@@ -16,13 +16,13 @@ public class PageBoutiqueTests : AlAccueil
     public void A_royal_pot_is_paid_once_and_opened()
     {
         Entrer(boutique, HomeShop.SansOffres).Cliquer("Deluxe pot");
-        Serveur.Line.Next(Service.Shop, 3).HoldBack();
+        Serveur.Line.Next(Service.Shop, ShopRequest.BuyPot).HoldBack();
         Stage.Cliquer("confirmer").Cliquer("confirmer");
         Serveur.Line.Release();
         Stage.Advance(0.5f);
 
         Assert.True(AnimationOuverturePot.EnCours);
-        Assert.Equal(1, Serveur.Line.Count(Service.Shop, 3));
+        Assert.Equal(1, Serveur.Line.Count(Service.Shop, ShopRequest.BuyPot));
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public class PageBoutiqueTests : AlAccueil
         Stage.Advance(1);
 
         Assert.NotEqual(hier, ModelPaiements.CartesDuJour.ConvertAll(carte => carte.no_carte));
-        Assert.Equal(1, Serveur.Line.Count(Service.Shop, 5));
+        Assert.Equal(1, Serveur.Line.Count(Service.Shop, ShopRequest.ListOffers));
     }
 
     [Fact]
@@ -161,11 +161,11 @@ public class PageBoutiqueTests : AlAccueil
     public void A_server_that_announces_nothing_is_asked_once_a_minute()
     {
         Entrer(joueur: HomeShop.Abonne(gemmesDans: 2));
-        Serveur.Line.Next(Service.Shop, 8, times: 9).Answer([]);
+        Serveur.Line.Next(Service.Shop, ShopRequest.CollectVipGems, times: 9).Answer([]);
 
         Ouvrir(FicheVIP.AfficherFicheVIP).Advance(70);
 
-        Assert.Equal(2, Serveur.Line.Count(Service.Shop, 8));
+        Assert.Equal(2, Serveur.Line.Count(Service.Shop, ShopRequest.CollectVipGems));
     }
 
     private void Deballer()

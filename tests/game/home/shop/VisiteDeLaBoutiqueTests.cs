@@ -19,7 +19,7 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
         var gemmes = ModelJoueur.gem;
         Assert.True(FichePromo.isOpened);
 
-        Serveur.Line.Next(Service.Shop, 1).Say(refus);
+        Serveur.Line.Next(Service.Shop, ShopRequest.BuyOffer).Say(refus);
         Stage.Cliquer("acheter").Cliquer(Textes.MagasinFictifPrendre);
         Assert.Equal(gemmes, Serveur.Read(joueur => joueur.Gems));
         NativeDialogs.Repondre(true);
@@ -37,7 +37,7 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
         Demarrer(Serveur);
         var fleurs = ModelJoueur.droplets;
         List<StatusAchatFleur> retours = [];
-        Serveur.Line.Next(Service.Shop, 2).Refuse(ReponseServeur.LoginPerime);
+        Serveur.Line.Next(Service.Shop, ShopRequest.BuyFlowers).Refuse(ReponseServeur.LoginPerime);
 
         ActionsBoutique.AchatFleur(0, retours.Add);
         Stage.Advance(4);
@@ -51,8 +51,8 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
     {
         Demarrer(Serveur);
         var fleurs = ModelJoueur.droplets;
-        Serveur.Line.Next(Service.Shop, 2).HoldBack();
-        Serveur.Line.Next(Service.Shop, 2).Refuse(ReponseServeur.LoginPerime);
+        Serveur.Line.Next(Service.Shop, ShopRequest.BuyFlowers).HoldBack();
+        Serveur.Line.Next(Service.Shop, ShopRequest.BuyFlowers).Refuse(ReponseServeur.LoginPerime);
 
         ActionsBoutique.AchatFleur(0, _ => { });
         Stage.Advance(9);
@@ -67,13 +67,13 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
     {
         Demarrer(Serveur);
         List<StatusAchatPot> retours = [];
-        Serveur.Line.Next(Service.Shop, 3, fois).Refuse(erreur);
+        Serveur.Line.Next(Service.Shop, ShopRequest.BuyPot, fois).Refuse(erreur);
 
         ActionsBoutique.AchatPot(2, retours.Add);
         Stage.Advance(4);
 
         Assert.Empty(retours);
-        Assert.Equal(fois, Serveur.Line.Count(Service.Shop, 3));
+        Assert.Equal(fois, Serveur.Line.Count(Service.Shop, ShopRequest.BuyPot));
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
 
         Stage.Cliquer(Textes.PauseBouton).Cliquer("Mushroom pot").Cliquer("confirmer");
         var reponse = serveur.NewClient().Ask(
-            Service.Shop, 1, ("id_pack", "pellomar.gemmes.1"), ("plateforme_id", "a"),
+            Service.Shop, ShopRequest.BuyOffer, ("id_pack", "pellomar.gemmes.1"), ("plateforme_id", "a"),
             ("receipt", RecuFictif.Pour("pellomar.gemmes.1", "a")));
 
         Assert.True(AnimationOuverturePot.EnCours);

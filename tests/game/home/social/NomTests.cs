@@ -17,7 +17,7 @@ public sealed class NomTests : ParmiLesAutres
         Valider(nom);
 
         Assert.Contains(ModelTexte.GetTexte(texte), Stage.Lire());
-        Assert.Equal(0, Serveur.Line.Count(Service.Menu, 9));
+        Assert.Equal(0, Serveur.Line.Count(Service.Menu, MenuRequest.Rename));
         Assert.True(GestionFicheChangementPseudo.isOpened);
     }
 
