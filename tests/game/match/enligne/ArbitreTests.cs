@@ -307,23 +307,27 @@ public sealed class ArbitreTests : EnLigne
         Assert.InRange(Port, pris + 1, pris + 19);
     }
 
-    [Fact]
-    public void Matches_that_begin_at_the_same_moment_never_share_a_port()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Matches_that_begin_at_the_same_moment_never_share_a_port(bool canShare)
     {
         using var voisin = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         var premier = ((IPEndPoint)voisin.Client.LocalEndPoint!).Port;
         var matchs = new ServerSocketTrelk[8];
-        Parallel.For(0, matchs.Length, i => matchs[i] = new(IPAddress.IPv6Any, premier, ports: 100) { Admits = _ => true });
+        Parallel.For(0, matchs.Length, i => matchs[i] = new(IPAddress.IPv6Any, premier, ports: 100, canShare) { Admits = _ => true });
 
         Assert.Distinct(matchs.Select(match => match.Port));
         foreach (var match in matchs) match.Dispose();
     }
 
-    [Fact]
-    public void Each_address_of_the_machine_answers_for_itself()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Each_address_of_the_machine_answers_for_itself(bool canShare)
     {
-        using var arbitre = new Arbitre(Ordre() with { Address = "::" }, dit.Add);
-        IPAddress[] duNom = OperatingSystem.IsLinux() ? [IPAddress.Parse("127.0.1.1")] : [];
+        using var match = new ServerSocketTrelk(IPAddress.IPv6Any, port: 0, canShare: canShare) { Admits = _ => true };
+        IPAddress[] duNom = canShare && OperatingSystem.IsLinux() ? [IPAddress.Parse("127.0.1.1")] : [];
         var adresses = NetworkInterface.GetAllNetworkInterfaces().SelectMany(carte => carte.GetIPProperties().UnicastAddresses)
             .Select(connue => connue.Address).Where(adresse => !adresse.IsIPv6LinkLocal);
         Assert.All(adresses.Concat(duNom), adresse =>
@@ -331,13 +335,14 @@ public sealed class ArbitreTests : EnLigne
             // From the loopback: left alone, the system would answer by the loopback as well.
             var joueur = new NetManager(new EventBasedNetListener()) { IPv6Enabled = true };
             joueur.StartInManualMode(IPAddress.Loopback, IPAddress.IPv6Loopback, port: 0);
-            var ligne = joueur.Connect(new IPEndPoint(adresse, Port), Affiche.TicketHote);
-            Avancer(arbitre, 2, () =>
+            var ligne = joueur.Connect(new IPEndPoint(adresse, match.Port), "");
+            for (var images = 120; images > 0 && ligne.ConnectionState != ConnectionState.Connected; images--)
             {
+                match.Receive();
+                match.Flush(Time.FrameDelta);
                 joueur.PollEvents();
                 joueur.ManualUpdate(Time.FrameDelta * 1000);
-                return ligne.ConnectionState == ConnectionState.Connected;
-            });
+            }
 
             Assert.Equal(ConnectionState.Connected, ligne.ConnectionState);
             joueur.Stop();

@@ -26,18 +26,24 @@ public sealed class ServerSocketTrelk : IDisposable
     /// <param name="address">"::" is every address of this machine, of both kinds.</param>
     /// <param name="port">0 for any free one.</param>
     /// <param name="ports">How many may be tried, from that one on.</param>
-    public ServerSocketTrelk(IPAddress address, int port, int ports = 1)
+    /// <param name="canShare">
+    /// Whether sockets can share a port and still keep others out. Windows shares one with every program that asks, or with none.
+    /// </param>
+    public ServerSocketTrelk(IPAddress address, int port, int ports = 1, bool? canShare = null)
     {
         var events = new EventBasedNetListener();
         events.ConnectionRequestEvent += Decide;
         events.NetworkReceiveEvent += (from, datagram, _, _) => Hear(from, datagram);
         events.PeerDisconnectedEvent += (gone, _) => Forget(gone);
 
-        // The transport complains aloud of each port that it cannot have.
+        // Another program may have a port at some addresses only: players who come by those would not reach us.
         var taken = IPGlobalProperties.GetIPGlobalProperties().GetActiveUdpListeners().Select(listener => listener.Port);
         var free = Enumerable.Range(port, ports).Except(taken);
         var isForAll = address.Equals(IPAddress.IPv6Any) || address.Equals(IPAddress.Any);
-        if (!free.Any(candidate => isForAll ? ListenToAll(address, candidate, events) : Listen(address, candidate, events)))
+        if (!free.Any(candidate =>
+                !isForAll ? Listen(address, candidate, events)
+                : canShare ?? !OperatingSystem.IsWindows() ? ListenToAll(address, candidate, events)
+                : ListenToEach(address, candidate, events)))
             throw new IOException($"Cannot listen on {address}: of {ports} ports from {port} on, none is free.");
     }
 
@@ -70,6 +76,12 @@ public sealed class ServerSocketTrelk : IDisposable
         foreach (var connection in peers.Keys.ToList()) Forget(connection);
     }
 
+    private static IPAddress[] OwnAddresses() =>
+    [
+        .. NetworkInterface.GetAllNetworkInterfaces().SelectMany(card => card.GetIPProperties().UnicastAddresses)
+            .Select(known => known.Address).Where(known => !IPAddress.IsLoopback(known)),
+    ];
+
     /// <summary>
     /// A player's router lets an answer in only from the address that he asked, and a socket for all of them answers by whichever the
     /// system prefers. So each has its own; the one for all is there for the loopback, and for addresses that come during the match.
@@ -87,26 +99,37 @@ public sealed class ServerSocketTrelk : IDisposable
             return false;
         }
 
-        try
-        {
-            claim.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
-        }
-        // Windows may take it only before, and does not ask this socket who else shares.
-        catch (SocketException) { }
-
+        claim.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
         port = ((IPEndPoint)claim.LocalEndPoint!).Port;
         if (!Listen(address, port, events, isShared: true)) return false;
 
-        var own = NetworkInterface.GetAllNetworkInterfaces().SelectMany(card => card.GetIPProperties().UnicastAddresses)
-            .Select(known => known.Address).Where(known => !IPAddress.IsLoopback(known) && !known.IsIPv6LinkLocal);
-        foreach (var one in own.Append(ownName)) Listen(one, port, events, isShared: true);
+        foreach (var one in OwnAddresses().Where(one => !one.IsIPv6LinkLocal).Append(ownName)) Listen(one, port, events, isShared: true);
         return true;
     }
 
-    private bool Listen(IPAddress address, int port, EventBasedNetListener events, bool isShared = false)
+    /// <summary>The same without the one for all, where a port cannot be shared.</summary>
+    private bool ListenToEach(IPAddress address, int port, EventBasedNetListener events)
+    {
+        // Every match begins with this one: whoever has it has the port to himself.
+        if (!Listen(IPAddress.IPv6Loopback, port, events)) return false;
+
+        // The transport wants an IPv4 address beside each IPv6 one, and the loopback has plenty.
+        var beside = 1;
+        port = Port;
+        foreach (var own in OwnAddresses()) Listen(own, port, events, beside: new([127, 0, 0, (byte)++beside]));
+        if (hosts.Count > 1) return true;
+
+        // Without any other address, the one for all is better than the loopback alone.
+        hosts[0].Stop();
+        hosts.Clear();
+        return Listen(address, port, events);
+    }
+
+    /// <param name="beside">The IPv4 address that the transport takes along with an IPv6 one.</param>
+    private bool Listen(IPAddress address, int port, EventBasedNetListener events, bool isShared = false, IPAddress? beside = null)
     {
         var ipv6 = address.AddressFamily == AddressFamily.InterNetworkV6;
-        var older = !ipv6 ? address : address.Equals(IPAddress.IPv6Any) ? IPAddress.Any : IPAddress.Loopback;
+        var older = !ipv6 ? address : beside ?? (address.Equals(IPAddress.IPv6Any) ? IPAddress.Any : IPAddress.Loopback);
         var host = OssivarTopology.Topology.CreateHost(events, ipv6);
         host.ReuseAddress = isShared;
         if (!host.StartInManualMode(older, ipv6 ? address : IPAddress.IPv6Loopback, port)) return false;
