@@ -51,12 +51,14 @@ internal sealed class ServeCommand : Command
     /// <summary>The address by which this machine speaks to its network. Its own name means little to others, or another machine.</summary>
     private static string OwnAddress()
     {
-        var address = AddressTowards(anywhere) ?? AddressTowards(anywhereByIPv6) ?? NetworkInterface.GetAllNetworkInterfaces()
-            .Where(link => link is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback })
-            .SelectMany(link => link.GetIPProperties().UnicastAddresses, (_, own) => own.Address)
-            .FirstOrDefault(own => own.AddressFamily == AddressFamily.InterNetwork);
+        var address = AddressTowards(anywhere) ?? AddressTowards(anywhereByIPv6) ?? OwnNetwork.Ask(FirstAddress, null);
         return address is null ? "localhost" : $"{address}";
     }
+
+    private static IPAddress? FirstAddress() => NetworkInterface.GetAllNetworkInterfaces()
+        .Where(link => link is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback })
+        .SelectMany(link => link.GetIPProperties().UnicastAddresses, (_, own) => own.Address)
+        .FirstOrDefault(own => own.AddressFamily == AddressFamily.InterNetwork);
 
     /// <summary>Asks the system only: a datagram socket sends nothing when it connects. Null without a way there.</summary>
     private static IPAddress? AddressTowards(IPAddress target)

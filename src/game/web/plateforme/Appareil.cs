@@ -28,5 +28,5 @@ public static class Appareil
 
     /// <summary>A server on this machine needs no network.</summary>
     public static bool ReseauJoignable =>
-        ReseauSimule ?? (new Uri(ParamServeur.URL_BASE).IsLoopback || NetworkInterface.GetIsNetworkAvailable());
+        ReseauSimule ?? (new Uri(ParamServeur.URL_BASE).IsLoopback || OwnNetwork.Ask(NetworkInterface.GetIsNetworkAvailable, true));
 }

@@ -37,7 +37,8 @@ public sealed class ServerSocketTrelk : IDisposable
         events.PeerDisconnectedEvent += (gone, _) => Forget(gone);
 
         // Another program may have a port at some addresses only: players who come by those would not reach us.
-        var taken = IPGlobalProperties.GetIPGlobalProperties().GetActiveUdpListeners().Select(listener => listener.Port);
+        var taken = OwnNetwork.Ask<int[]>(
+            () => [.. IPGlobalProperties.GetIPGlobalProperties().GetActiveUdpListeners().Select(listener => listener.Port)], []);
         var free = Enumerable.Range(port, ports).Except(taken);
         var isForAll = address.Equals(IPAddress.IPv6Any) || address.Equals(IPAddress.Any);
         if (!free.Any(candidate =>
@@ -76,11 +77,13 @@ public sealed class ServerSocketTrelk : IDisposable
         foreach (var connection in peers.Keys.ToList()) Forget(connection);
     }
 
-    private static IPAddress[] OwnAddresses() =>
-    [
-        .. NetworkInterface.GetAllNetworkInterfaces().SelectMany(card => card.GetIPProperties().UnicastAddresses)
-            .Select(known => known.Address).Where(known => !IPAddress.IsLoopback(known)),
-    ];
+    private static IPAddress[] OwnAddresses() => OwnNetwork.Ask<IPAddress[]>(
+        () =>
+        [
+            .. NetworkInterface.GetAllNetworkInterfaces().SelectMany(card => card.GetIPProperties().UnicastAddresses)
+                .Select(known => known.Address).Where(known => !IPAddress.IsLoopback(known)),
+        ],
+        []);
 
     /// <summary>
     /// A player's router lets an answer in only from the address that he asked, and a socket for all of them answers by whichever the
