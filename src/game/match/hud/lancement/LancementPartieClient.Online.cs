@@ -3,19 +3,12 @@ using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
-using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Match.Hud;
 
 public static partial class LancementPartieClient
 {
-    /// <summary>Seconds that he waits for a free match before he is told so.</summary>
-    private const int delaiAvis = 5;
-
-    /// <summary>Tells him that he waits, and lets him go.</summary>
-    private static Dialogue? avisDAttente;
-
     /// <summary>A match for cups, against whomever the master finds.</summary>
     public static void AfficheJeuOnline()
     {
@@ -57,89 +50,6 @@ public static partial class LancementPartieClient
         if (ModelPartieEnCours.joueurs is { Count: 2 } joueurs)
             GestionTransition.PartenaireDuelTrouve(after: null, ModelInfoDuel.FromResumeJoueurCombats(joueurs));
         ModelPartieEnCours.Reset();
-    }
-
-    /// <inheritdoc cref="ILanceurDeParties.AttendreUnePartie"/>
-    public static void AttendreUnePartie()
-    {
-        // The way home may have to ask for the shop's offers first: the held scene, given up only then, would take the new wait along.
-        GameController.CancelAutoSceneActivation();
-        RentrerSansMatch();
-        AfficheJeuOnline();
-    }
-
-    /// <summary>Asks whether a match may begin.</summary>
-    private static void Verifier()
-    {
-        var lancement = PartieEnCours;
-        enCoursJeu = true;
-        ScreenLoader.ShowOverlay();
-        ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie
-        {
-            callback_empty = () =>
-            {
-                // He may have gone home meanwhile.
-                if (lancement == PartieEnCours) RetourVerifierDebutPartiePossible();
-            },
-        });
-    }
-
-    private static void RetourVerifierDebutPartiePossible()
-    {
-        if (FromGestionPartie.action_verification != "attente")
-        {
-            CesserDAttendre();
-
-            // However long he has waited, his match begins only now.
-            PartieEnCours = Maintenant;
-        }
-
-        switch (FromGestionPartie.action_verification)
-        {
-            case "OK" when partie_en_attente_online:
-                AfficheJeu(TypeDePartie.normal);
-                break;
-            case "OK":
-                DoAfficheJeuOffline();
-                break;
-            case "rejoindre_partie":
-                enCoursJeu = false;
-                RejoindrePartieEnCours(auto: false, force: false);
-                break;
-            case "service_menu_affiche":
-                Clore();
-                MultiplayerEventsManager.Reset();
-                ViewManager.AfficheMenu(appelServeurAvant: true);
-                break;
-            case "attente":
-                // He does as he is told: nobody is to ask whether he is still there.
-                InactivityChecker.ResetInactiveTime();
-                enCoursJeu = false;
-                // On his way home from a search, the change of scenes takes the veil away.
-                ScreenLoader.ShowOverlay();
-                SetTimeout.Add(Verifier, Math.Max(1, FromGestionPartie.temps_attente));
-                if (avisDAttente is null && Maintenant - PartieEnCours >= delaiAvis) AnnoncerLAttente();
-                break;
-            case var action:
-                throw new MyException($"[LancementPartieClient] RetourVerifierDebutPartiePossible action invalide: {action}");
-        }
-    }
-
-    private static void AnnoncerLAttente()
-    {
-        // Taken away without an answer, as when the machine sleeps, it comes back while he still waits.
-        avisDAttente = new(
-            Textes.AttenteTitre, Textes.AttenteTexte, Textes.Annuler, RentrerSansMatch, SansReponse: () => avisDAttente = null);
-        NativeDialogs.Demander(avisDAttente);
-    }
-
-    /// <summary>However his wait has ended, neither its veil nor its notice stays. Without a launch, the veil is somebody else's.</summary>
-    private static void CesserDAttendre()
-    {
-        SetTimeout.Remove(Verifier);
-        if (PartieEnCours > 0) ScreenLoader.HideOverlay();
-        if (avisDAttente is { } avis) NativeDialogs.Retirer(avis);
-        avisDAttente = null;
     }
 
     private static void AfficheJeu(TypeDePartie type)
