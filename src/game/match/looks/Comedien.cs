@@ -1,0 +1,32 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Match.Looks;
+
+/// <summary>A fighter off the field, standing on a canvas.</summary>
+public class Comedien : Element
+{
+    /// <param name="gestes">What it does, by its looks. It begins with the first.</param>
+    public Comedien(int num, float taille, bool versLaGauche, params ReadOnlySpan<Func<Apparence, Clip>> gestes) : base("comedien")
+    {
+        var apparence = Apparence.De(RessourcesLoader.Dessin(num));
+        List<Clip> clips = [];
+        foreach (var geste in gestes) clips.Add(geste(apparence));
+        var marionnette = new Marionnette(HelperImagesFruits.GetSpriteCarteFruit(num))
+        {
+            Scale = new Vector2(versLaGauche ? -taille : taille, taille),
+        };
+
+        Pivot = Align.Bottom;
+        Size = new(160 * taille, 220 * taille);
+        Add(marionnette);
+        Add(new SortGroup());
+        var animator = new Animator(clips) { Puppet = marionnette, Phase = Whim.Unit };
+        Add(animator);
+        animator.Play(clips[0].Name);
+    }
+
+    /// <summary>Breathes.</summary>
+    public static Clip Attendre(Apparence apparence) => Gestuelle.Repos(apparence.Carrure).As(Gestes.Repos, 1.5f, Gestes.Repos);
+}
