@@ -1,7 +1,9 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Models;
+using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Tests.Game;
@@ -25,6 +27,23 @@ public sealed class TransitionTests : AEcran
 
         Stage.Click(500, 1000).Advance(1);
         Assert.Equal((true, false), (rentre, GestionTransition.EstLa));
+    }
+
+    [Theory]
+    [InlineData(2, FruitNom.Poire, FruitNom.fraise, FruitNom.Bannane)]
+    [InlineData(1, FruitNom.fraise, FruitNom.TRIPLEfraise)]
+    [InlineData(0)]
+    public void The_queen_gets_company_from_the_deck_that_was_played_as_far_as_it_goes(int combattants, params int[] deck)
+    {
+        Jouer();
+        ParamsPartie.PartieClient.deck = deck is [] ? null : new([.. deck.Select(static num => new CarteFruit(num, 1))], []);
+        GestionTransition.LancementFinDePartie(0);
+        GestionTransition.AfficherRecompense(0, 0, 0, abandon: false, after: null);
+        GestionTransition.CallContinue();
+        Stage.Advance(15);
+
+        Assert.Equal(combattants, Stage.Find("transition")!.AllBelow<Comedien>().Count(static vu => vu.ActiveInTree));
+        Assert.Contains(Textes.ToucherPourContinuer, Lisibles("transition"));
     }
 
     [Theory]

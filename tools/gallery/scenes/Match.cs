@@ -40,7 +40,15 @@ public static class Match
 
     /// <summary>The shutters close over a victory, and over what it brings.</summary>
     [ShownAt(16)]
-    public static SceneObject Rewards() => Jouer(static _ => Recompenser());
+    public static SceneObject Rewards() => Jouer(static _ => Recompenser(1, coupe: 30, fleur: 24));
+
+    /// <summary>The same for a defeat.</summary>
+    [ShownAt(16)]
+    public static SceneObject Comfort() => Jouer(static _ => Recompenser(-1, coupe: -18, fleur: 0));
+
+    /// <summary>A draw that is worth nothing: the stars stay.</summary>
+    [ShownAt(16)]
+    public static SceneObject Draw() => Jouer(static _ => Recompenser(0, coupe: 0, fleur: 0));
 
     /// <summary>The way of a whirl is shown while its card is dragged, at lower prices.</summary>
     [ShownAt(7)]
@@ -156,13 +164,13 @@ public static class Match
             tour.HitEvent((int)(tour.monFruit.Vie_Initiale_fruit * reste), -1, -1, -1, -1);
     }
 
-    private static IEnumerator<Wait> Recompenser()
+    private static IEnumerator<Wait> Recompenser(int rslt, int coupe, int fleur)
     {
         yield return Wait.For(4);
-        PartieController.StarP1Fin = 3;
-        PartieController.StarP2Fin = 1;
-        GestionTransition.LancementFinDePartie(1);
-        GestionTransition.AfficherRecompense(coupe: 30, fleur: 24, jus: 0, abandon: false, after: null);
+        PartieController.StarP1Fin = 2 + rslt;
+        PartieController.StarP2Fin = 2 - rslt;
+        GestionTransition.LancementFinDePartie(rslt);
+        GestionTransition.AfficherRecompense(coupe, fleur, jus: 0, abandon: false, after: null);
         GestionTransition.CallContinue();
     }
 

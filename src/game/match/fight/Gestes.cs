@@ -16,4 +16,8 @@ public static class Gestes
     public const string Pose = "pose";
     public const string Prout = "prout";
     public const string Reception = "reception";
+
+    // After the match.
+    public const string Joie = "joie";
+    public const string Tendresse = "tendresse";
 }

@@ -92,6 +92,7 @@ public sealed partial class GestionTransition
         Montrer(bloque: true);
         volets.J1.PreparerLaFin(content: rslt >= 0);
         volets.J2.PreparerLaFin(content: rslt <= 0);
+        volets.J1.Ile.Preparer(rslt, ParamsPartie.PartieClient.deck);
         volets.Refermer(speedAffTour);
         yield return Wait.For(0.45f);
         volets.AffichageElementsVolets();
@@ -116,7 +117,9 @@ public sealed partial class GestionTransition
         yield return Wait.Until(() => endAffTours);
         yield return Wait.For(0.25f);
         // Without anything to show, the stars stay.
-        if (coupe != 0 || fleur > 0 || jus != 0) volets.DeplacerVolets();
+        if (coupe != 0 || fleur > 0 || jus != 0) volets.HideTours();
+        volets.DeplacerVolets();
+        SoundManager.CallMusic(_IDMusic.Home);
         yield return Wait.For(0.4f);
         yield return Wait.For(recompenses.AfficherResultatFinal(coupe, fleur, jus));
 

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>A player on his shutter: his queen and his name; before the match his clan and his cups, after it the towers he took.</summary>
 public sealed class InfosJoueur : Element
 {
-    private const float uneTour = 0.25f;
+    private const float uneTour = 0.25f, yTours = -150;
 
     private static readonly string[] metaux = ["duel/tour-bronze", "duel/tour-argent", "duel/tour-or"];
 
@@ -20,7 +20,7 @@ public sealed class InfosJoueur : Element
     private readonly Label coupes = new("", 32, "coupes") { X = 20 };
     private readonly Blason blason = new() { Scale = new(0.5f) };
     private readonly Element debut = new("debut");
-    private readonly Element tours = new("tours") { Y = -150 };
+    private readonly Element tours = new("tours");
     private readonly Image[] prises = new Image[metaux.Length];
 
     public InfosJoueur(bool moi) : base(moi ? "moi" : "adversaire")
@@ -46,8 +46,10 @@ public sealed class InfosJoueur : Element
             tours.Add(new Image("duel/tour-vide") { Size = prises[i].Size, X = (i - 1) * 78, Contents = { prises[i] } });
         }
 
-        foreach (var element in (Element[])[debut, reine, nom, tours]) Add(element);
+        foreach (var element in (Element[])[debut, Ile, reine, nom, tours]) Add(element);
     }
+
+    public IleDeLaReine Ile { get; } = new();
 
     public void Montrer(ParamsPartieJoueur joueur) =>
         Montrer(joueur.nom_joueur, joueur.nom_clan, joueur.logo_fond, joueur.logo_icone, joueur.coupes);
@@ -81,6 +83,8 @@ public sealed class InfosJoueur : Element
         reine.Source = $"duel/reine-{couleur}-joie";
         debut.Active = true;
         tours.Look.Alpha = 0;
+        tours.Y = yTours;
+        Ile.Cacher();
     }
 
     public void PreparerLaFin(bool content)
@@ -94,6 +98,15 @@ public sealed class InfosJoueur : Element
     public void MontrerLesTours() => tours.FadeAllTo(1, 0.15f);
 
     public void HideTours() => tours.FadeAllTo(0, 0.15f);
+
+    /// <summary>Her island rises, and she grows. Towers that are still shown make room for it.</summary>
+    public void MonterSurLIle(Vector2 place, float taille, float duree)
+    {
+        this.MoveTo(place, duree, Ease.OutCubic);
+        this.ScaleTo(taille, duree, Ease.OutCubic);
+        tours.MoveYTo((Recompenses.Premiere - place.Y) / taille, duree, Ease.OutCubic);
+        Ile.Surgir();
+    }
 
     public void AffichageToursRemplies(int etoiles, float retard)
     {

@@ -11,10 +11,7 @@ public sealed class LigneDeMessage : Element
         victoire = TextStyle.Title with { Color = Palette.Blanc, Foot = Palette.MoiClair, Shadow = TextStyle.Ink },
         defaite = TextStyle.Title with { Color = Palette.LuiPale, Foot = Palette.LuiVif, Shadow = TextStyle.Ink };
 
-    private readonly Image fond = new("", "message") { Fill = Fill.Sliced };
-    private readonly Label Partenaire = new("", 40, "texte") { Wraps = false, MinFontSize = 20 };
-    private readonly Image rayons = new("effets/rayons", "rayons") { Size = new(900), Tint = Palette.Paille };
-    private readonly Particles confettis = new(new("effets/confetti")
+    public static readonly ParticleStyle Confettis = new("effets/confetti")
     {
         Burst = 90,
         Rate = 20,
@@ -31,7 +28,12 @@ public sealed class LigneDeMessage : Element
         Colors = [Palette.Jaune, Palette.Nectar, Palette.Ciel, Palette.VertPomme, Palette.Blanc],
         Confetti = true,
         StaysBehind = false,
-    }) { PlaysAtOnce = false };
+    };
+
+    private readonly Image fond = new("", "message") { Fill = Fill.Sliced };
+    private readonly Label Partenaire = new("", 40, "texte") { Wraps = false, MinFontSize = 20 };
+    private readonly Image rayons = new("effets/rayons", "rayons") { Size = new(900), Tint = Palette.Paille };
+    private readonly Particles confettis = new(Confettis) { PlaysAtOnce = false };
 
     public LigneDeMessage() : base("ligne")
     {

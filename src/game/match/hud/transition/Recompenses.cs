@@ -8,9 +8,18 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>What a match has brought, or cost: a row for each kind, and the invitation to go home.</summary>
 public sealed class Recompenses : Element
 {
-    private const float premiere = -60, interligne = 104, IntervalDelay = 0.25f;
+    /// <summary>Where the middle of the first row lies.</summary>
+    public const float Premiere = -120;
 
-    private readonly Element lignes = new("gains") { X = -135 };
+    private const float interligne = 128, xIcone = -142, IntervalDelay = 0.25f;
+
+    private static readonly ParticleStyle eclat = new("effets/etincelle")
+    {
+        Burst = 14, Life = (0.5f, 1), Speed = (3, 8), Drag = 4, Scale = (0.4f, 1), Rotation = (0, 90), Sizes = [1, 0],
+        Colors = [Palette.Paille], StaysBehind = false,
+    };
+
+    private readonly Element lignes = new("gains") { X = Volets.MilieuDeGauche };
     private readonly Label TextCliquezPourContinuer = new("", 32, "invitation");
     private readonly Image pilule = new("cadres/compteur") { Fill = Fill.Sliced, Anchors = Align.Bottom, Size = new(460, 68) };
 
@@ -45,24 +54,29 @@ public sealed class Recompenses : Element
     private void Ajouter(string icone, int gain)
     {
         var rang = lignes.Children.Count;
-        var nombre = new Label(gain.ToString("+0;-0", CultureInfo.InvariantCulture), 54, "gain")
+        var nombre = new Label("", 72, "gain")
         {
-            X = 34,
+            X = 42,
             Style = TextStyle.Title with { Color = gain > 0 ? Palette.OrClair : Palette.LuiClair },
         };
+        var etincelles = new Particles(eclat) { PlaysAtOnce = false, Active = gain > 0, X = xIcone };
         var ligne = new Image("cadres/compteur", "ligne")
         {
             Fill = Fill.Sliced,
-            Size = new(270, 84),
-            Y = premiere - rang * interligne,
+            Size = new(356, 108),
+            Y = Premiere - rang * interligne,
             Scale = default,
-            Contents = { new Image(icone) { Size = new(100), KeepsShape = true, X = -108 }, nombre },
+            Contents = { etincelles, new Image(icone) { Size = new(130), KeepsShape = true, X = xIcone }, nombre },
         };
         lignes.Add(ligne);
         new Sequence(ligne)
             .Pause(IntervalDelay * (rang + 1))
             .Call(static () => SoundManager.CallSound(_IDSon.TourEndGame, 0.5f))
+            .Call(etincelles.Play)
             .Add(ligne.ScaleTo(1, 0.25f, Ease.OutBackBy(2.5f)))
+            .Together(nombre.Animate(static _ => 0, static (it, part) => Ecrire(it, part), gain, 0.4f, Ease.OutQuad))
             .Start();
     }
+
+    private static void Ecrire(Label nombre, float gain) => nombre.Text = gain.ToString("+0;-0;0", CultureInfo.InvariantCulture);
 }

@@ -5,6 +5,9 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>Two shutters that close over any scene, each with its player, and the badge between them, which counts down.</summary>
 public sealed class Volets : Element
 {
+    /// <summary>The middle of our side, once it has pushed the other away.</summary>
+    public const float MilieuDeGauche = -113;
+
     // Their slanted edges meet in the middle of the screen.
     private const float ferme = 277, course = 780, xInfos = 205, tailleBadge = 0.68f, auDela = -2000;
 
@@ -125,18 +128,23 @@ public sealed class Volets : Element
         badge.FadeAllTo(1, 0.35f);
     }
 
-    /// <summary>Our side pushes the other away, to make room for the rewards.</summary>
+    public void HideTours()
+    {
+        J1.HideTours();
+        J2.HideTours();
+    }
+
+    /// <summary>Our side pushes the other away, to make room for the queen's island and the rewards.</summary>
     public void DeplacerVolets()
     {
         const float duree = 0.3f;
         var pas = Width / 5.2f;
-        J1.HideTours();
-        J2.HideTours();
         fondLeft.MoveBy(new(pas, 0), duree, Ease.OutCubic);
         fondRight.MoveBy(new(pas, 0), duree, Ease.OutCubic);
         badge.MoveBy(new(pas, 0), duree, Ease.OutCubic);
-        J1.MoveBy(new(Width / 14, -Width / 30), duree, Ease.OutCubic);
-        J2.MoveBy(new(Width / 11, -Width / 9), duree, Ease.OutCubic);
+        // Low screens have less room between the ribbon and the rewards.
+        J1.MonterSurLIle(new(MilieuDeGauche, 212 * Ecart - 69), Math.Min(1.3f, 1.08f * Ecart), duree);
+        J2.MoveBy(new(Width / 13, -64 * Ecart), duree, Ease.OutCubic);
         J2.ScaleTo(0.7f, duree, Ease.OutCubic);
     }
 }
