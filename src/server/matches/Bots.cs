@@ -15,22 +15,33 @@ public static class Bots
         var deck = bot.GetDictionary("deck");
         var lead = player.Deck.Fighters.Average(number => player.Card(CardId.Fighter(number))?.Level ?? 1)
             - deck.GetRecords("fruits", card => card.GetInt("niv"))!.Average();
-        var shift = (int)Math.Round(lead > 0 ? lead / 2 : lead) - (gentle ? 1 : 0);
+        var shift = (lead > 0 ? lead / 2 : lead) - (gentle ? 1 : 0);
 
         return new(bot)
         {
             ["niveau"] = Math.Min(bot.GetInt("niveau"), player.Level),
-            ["deck"] = Relevel(deck, (card, level) =>
-                Math.Clamp(level + shift, Math.Min(level, rules.Card(card)?.FirstLevel ?? 1), rules.Upgrades.Count - 1)),
+            ["deck"] = Relevel(deck, (card, level, place) =>
+                Math.Clamp(level + Step(shift, place), Math.Min(level, rules.Card(card)?.FirstLevel ?? 1), rules.Upgrades.Count - 1)),
         };
     }
 
-    /// <summary>A set-up's deck with other levels, each made from the card and its old one.</summary>
-    internal static JsonMap Relevel(JsonMap? deck, Func<CardId, int, int> level)
+    /// <summary>A set-up's deck with other levels.</summary>
+    /// <param name="level">Made from the card, its old level, and its place: from 0 for the first of its kind to almost 1.</param>
+    internal static JsonMap Relevel(JsonMap? deck, Func<CardId, int, double, int> level)
     {
         return new() { ["fruits"] = Cards("fruits", CardId.Fighter), ["champignons"] = Cards("champignons", CardId.Mushroom) };
 
-        JsonList Cards(string kind, Func<int, CardId> id) =>
-            new(deck.GetRecords(kind, card => new JsonMap(card) { ["niv"] = level(id(card.GetInt("num")), card.GetInt("niv")) })!);
+        JsonList Cards(string kind, Func<int, CardId> id)
+        {
+            var count = (double)(deck.GetList(kind)?.Count ?? 0);
+            return new(deck.GetRecords(kind, (card, index) =>
+                new JsonMap(card) { ["niv"] = level(id(card.GetInt("num")), card.GetInt("niv"), index / count) })!);
+        }
     }
+
+    /// <summary>
+    /// Half a level is a whole one for half of the cards. If all of them rose at once, a player's next upgrade could make every match of
+    /// his harder.
+    /// </summary>
+    private static int Step(double shift, double place) => (int)Math.Floor(shift + place);
 }

@@ -47,7 +47,7 @@ public sealed class Side
     public Side Friendly(Rules rules)
     {
         var level = rules.Section("combat").GetInt("niveau_de_tournoi");
-        var seat = new JsonMap(Seat) { ["niveau"] = level, ["deck"] = Bots.Relevel(Seat.GetDictionary("deck"), (_, _) => level) };
+        var seat = new JsonMap(Seat) { ["niveau"] = level, ["deck"] = Bots.Relevel(Seat.GetDictionary("deck"), (_, _, _) => level) };
         seat.Remove("renforts");
         return new(Player, seat);
     }

@@ -100,6 +100,26 @@ public sealed class PairingTests : IDisposable
         Assert.Equal(its, levels!.Min());
     }
 
+    [Theory]
+    [InlineData(0, 52)]
+    [InlineData(1, 52)]
+    [InlineData(2, 53)]
+    [InlineData(8, 56)]
+    public void One_upgrade_of_his_does_not_raise_all_of_a_bots_cards(int upgrades, int levels)
+    {
+        var player = lobby.Enter(cups: 1300);
+
+        var bot = lobby.Core.Transact(work =>
+        {
+            var me = work.Players[player.Id];
+            foreach (var (place, number) in me.Deck.Fighters.Index())
+                me.Put(me.Card(CardId.Fighter(number))! with { Level = place < upgrades ? 8 : 7 });
+            return Bots.For(me, work, gentle: false);
+        });
+
+        Assert.Equal(levels, bot.GetDictionary("deck").GetRecords("fruits", card => card.GetInt("niv"))!.Sum());
+    }
+
     [Fact]
     public void A_duel_needs_both_its_players_and_is_played_at_one_level()
     {
