@@ -15,7 +15,7 @@ public sealed class SansDemandeurTests : AlAccueil
         ["both"] = (Pots.ApresVictoire, "jackpot"),
         ["royal pot"] = (HomeShop.AchatDePot, "750"),
         ["island's pot"] = (IslandScenes.IlePots, "Collect"),
-        ["island's order"] = (IslandScenes.IlePots, "Order"),
+        ["island's new pot"] = (IslandScenes.IlePots, "Plant"),
         ["booster"] = (IslandScenes.IleMesBoosters, "Use"),
         ["barracks"] = (IslandScenes.IleChoix, "Remove"),
     };

@@ -129,7 +129,7 @@ public sealed class IleTests : AlAccueil
     [Fact]
     public void Pots_are_ordered_and_opened_and_a_place_is_bought_unless_the_player_cancels()
     {
-        Visiter().Cliquer("Pots").Cliquer("Order");
+        Visiter().Cliquer("Pots").Cliquer("Plant");
         foreach (var paie in (bool[])[false, true])
         {
             Stage.Cliquer("€2.99");
@@ -142,7 +142,7 @@ public sealed class IleTests : AlAccueil
         Assert.True(AnimationOuverturePot.EnCours);
         for (var i = 0; i < 80 && AnimationOuverturePot.EnCours; i++) CliquerACote();
 
-        Stage.Cliquer("Order");
+        Stage.Cliquer("Plant");
         Assert.Equal(
             [EtatPotChampi.COMMANDABLE, EtatPotChampi.EN_COURS, EtatPotChampi.EN_COURS, EtatPotChampi.EN_COURS],
             Verite.Pots.Select(pot => pot.Etat(Maintenant)));
