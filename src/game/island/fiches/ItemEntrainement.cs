@@ -30,7 +30,8 @@ internal sealed class ItemEntrainement : Image
         var etat = IACCampEntrainement.GetEtatSlot(slot.position);
         (Source, signe.Source, legende.Text, bouton.Teinte, bouton.Texte) = etat switch
         {
-            EtatSlotEntrainement.COMMANDABLE => (Cadres.LigneCreme, "ui/icone-plus", Textes.PlaceLibre, Teinte.Or, Textes.Entrainer),
+            EtatSlotEntrainement.COMMANDABLE => (Cadres.LigneCreme, "ui/icone-plus", Textes.PlaceLibre,
+                Piments.Teinte(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette), Textes.Entrainer),
             EtatSlotEntrainement.EN_COURS => (Cadres.LigneMoi, "", Textes.PlaceALEntrainement, Teinte.Gris, ""),
             EtatSlotEntrainement.PRET => (Cadres.LigneOr, "", Textes.PlacePrete, Teinte.Bleu, Textes.RecolterLesCopies),
             _ => ("cadres/creux-creme", Icones.Cadenas, Textes.PlaceEnPlus, Teinte.Vert,

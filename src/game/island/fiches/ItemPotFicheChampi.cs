@@ -34,7 +34,8 @@ internal sealed class ItemPotFicheChampi : Image
             EtatPotChampi.COMMANDABLE => (Cadres.LigneCreme, "ile/terreau", Textes.PlaceLibre, Teinte.Or, Textes.CommanderUnPot),
             EtatPotChampi.EN_COURS => ("cadres/ligne-champi", "", Textes.PlaceQuiPousse, Teinte.Gris, ""),
             EtatPotChampi.OUVRABLE => (Cadres.LigneOr, "", Textes.PlacePrete, Teinte.Bleu, Textes.Ouvrir),
-            EtatPotChampi.CASSE => (Cadres.LigneCreme, "ile/tessons", Textes.PlaceCassee, Teinte.Or,
+            EtatPotChampi.CASSE => (Cadres.LigneCreme, "ile/tessons", Textes.PlaceCassee,
+                Piments.Teinte(IACFermeAuxChampis.CoutAchatPot, baguettes: 0),
                 $"{Textes.Reparer} {Piments.Prix(IACFermeAuxChampis.CoutAchatPot)}"),
             _ => ("cadres/creux-creme", Icones.Cadenas, Textes.PlaceEnPlus, Teinte.Vert, PrixEnMagasin(ModelPaiements.OffreIACSlotFerme)),
         };
