@@ -58,9 +58,13 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
     protected override void Dater()
     {
         var noms = !EstUnDefi && monChat.info_duel is { } duel
-            ? $"{Typo.SansBalises(duel.j1?.nom_joueur)} {Discret(Textes.DuelContre)} {Typo.SansBalises(duel.j2?.nom_joueur)}"
+            ? $"{Typo.SansBalises(duel.j1?.nom_joueur)} {Entre(duel)} {Typo.SansBalises(duel.j2?.nom_joueur)}"
             : Auteur;
         joueurs.Text = $"{noms}  {Discret(Age)}";
+
+        string Entre(ModelInfoDuel duel) => monChat.type_message == TypeDeMessage.resultat_duel
+            ? Typo.Colorer($"{Typo.Nombre(duel.etoilesJ1)} - {Typo.Nombre(duel.etoilesJ2)}", Palette.Blanc)
+            : Discret(Textes.DuelContre);
 
         static string Discret(string texte) => $"<size=82%>{Typo.Colorer(texte, Palette.Legende)}</size>";
     }
