@@ -108,7 +108,7 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
 
     private void Demarrer(TestServer serveur)
     {
-        serveur.SignUp(Someone.InArena(3) + (joueur => joueur.Gems = 200));
+        serveur.SignUp(Someone.InArena(4) + (joueur => joueur.Gems = 200));
         Stage.Scenes.Load(ScenesDuJeu.Depart);
         Stage.Advance(12);
     }
