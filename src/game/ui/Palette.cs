@@ -109,6 +109,7 @@ public static class Palette
 
     public const uint RougeSang = 0xffc7000a;
     public const uint NuitDeLaRoute = 0xb30c2a94;
+    public const uint NuageDeLaRoute = 0x5990d0ff;
     public const uint AreneFermee = 0xff949494;
     public const uint PalierFerme = 0xff808080;
 

@@ -12,6 +12,7 @@ public sealed class SalleBattle : Salle
     public override IEnumerable<string> Images =>
     [
         .. Pictures.In("combat"), .. Pictures.In("arenes"), .. Pictures.In("pots"), .. Figurant.Images(FruitNom.Abrico), "effets/bouffee-1",
+        .. Archipel.Images,
         .. ParamsJeu.params_arenes.SelectMany(static arene => ItemDefile.CartesDe(arene.num))
             .Select(static carte => FaceDeCarte.Image(carte.id, carte.isChampi())),
     ];

@@ -138,6 +138,7 @@ public sealed class ItemDefile : Element
         var nbCoupesMin = Etiquette.Sombre($"{Icones.DansLeTexte(Icones.Coupe)} {Typo.Nombre(coupes)}+", largeurMax: 230);
         var bord = largeurDuPanneau / 2 - 28;
         this.Avec(
+            new Archipel(cote: numero % 2 == 0 ? 1 : -1, FondNiveau.Tint).CentreSur(Align.Top),
             ile.Avec(FondNiveau),
             Cadres.Panneau(largeurDuPanneau, hautDuPanneau - BasDuPanneau).A(Align.Top, 0, hautDuPanneau),
             numNiveau.CentreSur(Align.Top, numNiveau.Width / 2 - bord, ligneDuTitre),
