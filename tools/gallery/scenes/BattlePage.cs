@@ -30,6 +30,12 @@ public static class BattlePage
     [ShownAt(5)]
     public static SceneObject PotAchete() => Vitrine.Fiche(HomeCombatPot.CallAnimGems, Vitrine.Pot(TypePot.LEGENDARY_POT, dans: 9660));
 
+    /// <summary>Cups and flowers fly in, then the sheet about the wands comes.</summary>
+    [ShownAt(5)]
+    public static SceneObject RetourDeVictoire() => Revenir(Outcome.Won);
+
+    public static SceneObject RetourDeDefaite() => Revenir(Outcome.Lost);
+
     public static SceneObject AchatDuPot() =>
         Vitrine.Fiche(GestionFicheAchatPot.AfficherFicheAchatPot, Vitrine.Pot(TypePot.GOLDEN_LEGENDARY_POT, dans: 9660));
 
@@ -49,6 +55,9 @@ public static class BattlePage
         Vitrine.Fiche(static () => GestionFicheArene.AfficherFicheArenes(ParamsJeu.GetParamAreneMoi()!));
 
     public static SceneObject CartesAAmeliorer() => Vitrine.Fiche(GestionFicheUpgradeFruits.AfficherUpgradeFruits);
+
+    private static SceneObject Revenir(Outcome issue) => Vitrine.Accueil(joueur: joueur => RewardsService.Grant(
+        joueur, MatchNumbers.Of(Rules.Shipped).Reward(issue, 3, joueur.Cups, joueur.Cups, Rules.Shipped.ArenaAt(joueur.Cups))));
 
     private static void OuvrirLaRoute() => HomeCombatDefile.instance!.CallDefile(direk: false);
 }

@@ -69,7 +69,7 @@ public sealed class ApresMatchTests : AlAccueil
         {
             joueur.Wands = plafond - place;
             RewardsService.Grant(joueur, MatchNumbers.Of(Rules.Shipped).Reward(issue, 1, 0, 0, Rules.Shipped.ArenaAt(0)));
-        }).Advance(1);
+        }).Advance(4);
         var textes = HomeCombatPot.instance!.Baguettes.Children.OfType<Label>().ToList();
         List<string> vus = [Vu()];
 
@@ -89,7 +89,7 @@ public sealed class ApresMatchTests : AlAccueil
     {
         Entrer(AbsPageHomeSprite.Ile, Vitrine.Pot(TypePot.GOLDEN_POT, dans: 9000));
         Recoltes.FinirUnMatch(Outcome.Won, potEnCours: true);
-        Ouvrir(GestionFichePertePartie.AfficherFichePertePartie).Cliquer("jackpot");
+        Ouvrir(GestionFichePertePartie.AfficherFichePertePartie).Advance(1).Cliquer("jackpot");
         for (var tapes = 0; tapes < 300 && AnimationOuverturePot.EnCours; tapes++) CliquerACote();
         Stage.Advance(4);
 
@@ -115,11 +115,48 @@ public sealed class ApresMatchTests : AlAccueil
         Assert.Equal(RecompenseStatus.A_VALIDER, ModelRecompenseEnAttente.status);
     }
 
+    [Fact]
+    public void After_a_victory_the_sheet_waits_for_the_gains_and_sells_nothing_to_a_finger_that_wants_to_play()
+    {
+        RevenirVainqueur();
+        var jouer = Stage.Voir("jouer").Centre;
+        var gemmes = ModelJoueur.gem;
+        Assert.False(GestionFichePertePartie.isOpened);
+
+        for (var tapes = 0; tapes < 100 && !GestionFichePertePartie.isOpened; tapes++) Stage.Click(jouer.X, jouer.Y).Advance(0.1f);
+        Assert.Empty(Stage.Root.AllBelow<FXGainXP>());
+        for (var tapes = 0; tapes < 8; tapes++) Stage.Click(jouer.X, jouer.Y).Advance(0.1f);
+        Assert.Equal((true, gemmes), (GestionFichePertePartie.isOpened, ModelJoueur.gem));
+
+        Stage.Advance(0.3f).Click(jouer.X, jouer.Y).Advance(1);
+        Assert.Equal((false, gemmes - 5), (GestionFichePertePartie.isOpened, ModelJoueur.gem));
+        EstReglee();
+    }
+
+    [Theory]
+    [InlineData("page-cartes")]
+    [InlineData("page-boutique page-combat")]
+    [InlineData("amis fermer")]
+    [InlineData("profil fermer")]
+    public void Whoever_turns_away_while_the_gains_fly_is_asked_about_the_wands_once(string clics)
+    {
+        RevenirVainqueur().Advance(0.6f);
+        foreach (var clic in clics.Split(' ')) Stage.Cliquer(clic);
+        Stage.Advance(3.5f);
+        Assert.Equal((true, 1), (GestionFichePertePartie.isOpened, Abs_Fiche.NbPopUps));
+
+        Stage.Cliquer("fermer", puisAttendre: 1).Cliquer("page-ile").Cliquer("page-combat", puisAttendre: 2);
+        EstReglee();
+    }
+
+    private Stage RevenirVainqueur() => Entrer(joueur: joueur => RewardsService.Grant(
+        joueur, MatchNumbers.Of(Rules.Shipped).Reward(Outcome.Won, 3, joueur.Cups, joueur.Cups, Rules.Shipped.ArenaAt(joueur.Cups))));
+
     private void Proposer(Outcome issue, bool potEnCours)
     {
         Entrer();
         Recoltes.FinirUnMatch(issue, potEnCours);
-        Ouvrir(GestionFichePertePartie.AfficherFichePertePartie);
+        Ouvrir(GestionFichePertePartie.AfficherFichePertePartie).Advance(1);
     }
 
     private static void EstReglee()

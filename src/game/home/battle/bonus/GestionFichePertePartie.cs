@@ -13,6 +13,9 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
 {
     private const float largeurDuCarton = 436;
 
+    /// <summary>Seconds from its opening in which nothing is sold: its prices lie where Play was, and a finger may still tap.</summary>
+    private const float sansAchat = 1.3f;
+
     private readonly Image lumiere = Cadres.Rayons(400), reine = Icones.Creer("", 290);
     private readonly Label texte = Typo.Brun(taille: Theme.TexteNom).Dans(540, 240).A(Align.Right, -20);
     private readonly Label nbBaguettes = Typo.Blanc(taille: Theme.TexteJouer).A(Align.Center, 80, 100);
@@ -46,6 +49,13 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
 
     public static void AfficherFichePertePartie() => Ouvrir(static fiche => fiche.MajFiche());
 
+    protected override void Remplir()
+    {
+        Corps.IsOutOfReach = true;
+        Cancel(PermettreLAchat);
+        After(sansAchat, PermettreLAchat);
+    }
+
     protected override void Quitter()
     {
         Valider(achat: false);
@@ -57,6 +67,8 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
 
     private static void Chiffrer(BoutonDePrix bouton, int gemmes) =>
         bouton.Montrer(Typo.Nombre(gemmes), Icones.Gemme, abordable: gemmes <= ModelJoueur.gem);
+
+    private void PermettreLAchat() => Corps.IsOutOfReach = false;
 
     private void MajFiche()
     {

@@ -20,6 +20,8 @@ public sealed partial class HomeCombatSprite
 
     private static bool BonusAValider => ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER;
 
+    private static bool GainsEnVol => MenuViewSprite.ParentFxDroplets.Children.Count + MenuViewSprite.ParentFxCoupes.Children.Count > 0;
+
     /// <summary>Leads the player along the road to his new arena.</summary>
     public static void stCallDefile() => instance?.doCallDefile();
 
@@ -119,8 +121,19 @@ public sealed partial class HomeCombatSprite
         {
             LanceAnimgainDroplets(fleurs, UpdateNb: true);
             LanceAnimgainCoupes(coupes, UpdateNb: true);
+
+            // If he has gone to another page, that one opens the sheet, or his next visit here does.
+            if (active && BonusAValider) Run(ProposerLeBonus());
         });
         ModelRecompenseEnAttente.RecompenseOK();
+        if (BonusAValider && fleurs <= 0 && coupes <= 0) GestionFichePertePartie.AfficherFichePertePartie();
+    }
+
+    /// <summary>Once all that the match has brought is in the header, and nothing else lies over the page.</summary>
+    private IEnumerator<Wait> ProposerLeBonus()
+    {
+        yield return Wait.Until(() => active && !GainsEnVol && MyClickRaycaster.Ouvert && Abs_Fiche.NbPopUps == 0);
+
         if (BonusAValider) GestionFichePertePartie.AfficherFichePertePartie();
     }
 
