@@ -14,6 +14,9 @@ public sealed class CarteSelection : Element
     {
         Size = face.Size;
         this.Avec(face, txtNom.A(Align.Left, Width + Theme.GrandEcart));
+
+        // Over the place of the deck that grows under it.
+        Add(new SortGroup { Order = 10 });
         bouton = With(new Toucher());
     }
 
