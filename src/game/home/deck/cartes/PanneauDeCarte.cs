@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>A chosen card on a panel, under its name and over one or two buttons. Its middle is the card's.</summary>
 public class PanneauDeCarte : Element
 {
-    private const float bord = 22, placeDuNom = 72, ecart = 8, hautDInfo = 96, hautDUtiliser = 80;
+    private const float bord = 22, placeDuNom = 82, ecart = 8, hautDInfo = 96, hautDUtiliser = 80;
 
     private readonly FaceDeCarte face;
     private readonly Label texteNom;
@@ -15,7 +15,7 @@ public class PanneauDeCarte : Element
         face = new(largeur);
         Size = face.Size;
         Fond = Cadres.Panneau(largeur + 2 * bord, 0).A(Align.Top, 0, placeDuNom);
-        texteNom = Typo.Blanc(taille: Theme.TexteLegende).Dans(largeur + 8, 50).A(Align.Top, 0, placeDuNom - 14);
+        texteNom = Typo.Blanc(taille: Theme.TexteLegende).Dans(largeur + 8, 50).A(Align.Top, 0, placeDuNom - 24);
         boutonInfoUpgrade = new Bouton("", Teinte.Bleu, info, largeur, hautDInfo).CentreSur(Align.Bottom, 0, -ecart - hautDInfo / 2);
         boutonUtilise = new Bouton("", Teinte.Or, utiliser, largeur, hautDUtiliser)
             .CentreSur(Align.Bottom, 0, -2 * ecart - hautDInfo - hautDUtiliser / 2);

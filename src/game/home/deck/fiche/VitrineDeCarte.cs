@@ -58,7 +58,7 @@ internal sealed class VitrineDeCarte : Image
 
         // The mushrooms' own purple is too dark inside an outline.
         var couleur = carte.isChampi() ? Palette.Legende : HelperImagesFruits.GetCouleurRarete(carte.typeCarte);
-        TexteRarete.Style = Typo.SurCouleur with { Color = couleur };
+        TexteRarete.Style = carte.typeCarte == TypeCarte.COMMON ? Typo.SurCreme : Typo.SurCouleur with { Color = couleur };
         GroupeDesc.Active = carte.isChampi();
         GroupeNiv.Active = !carte.isChampi();
         description.Text = carte.description;
