@@ -8,16 +8,19 @@ namespace Pellomar.Game.Match.Looks;
 public class Comedien : Element
 {
     /// <param name="gestes">What it does, by its looks. It begins with the first.</param>
-    public Comedien(int num, float taille, bool versLaGauche, params ReadOnlySpan<Func<Apparence, Clip>> gestes) : base("comedien")
+    public Comedien(int num, float taille, bool versLaGauche, params ReadOnlySpan<Func<Apparence, Clip>> gestes) : this(
+        new Marionnette(HelperImagesFruits.GetSpriteCarteFruit(num)), Apparence.De(RessourcesLoader.Dessin(num)), taille, versLaGauche,
+        gestes) { }
+
+    /// <summary>The same for somebody else who has a body of the same parts.</summary>
+    protected Comedien(
+        SceneObject marionnette, Apparence apparence, float taille, bool versLaGauche, params ReadOnlySpan<Func<Apparence, Clip>> gestes)
+        : base("comedien")
     {
-        var apparence = Apparence.De(RessourcesLoader.Dessin(num));
         List<Clip> clips = [];
         foreach (var geste in gestes) clips.Add(geste(apparence));
-        var marionnette = new Marionnette(HelperImagesFruits.GetSpriteCarteFruit(num))
-        {
-            Scale = new Vector2(versLaGauche ? -taille : taille, taille),
-        };
 
+        marionnette.Scale = new(versLaGauche ? -taille : taille, taille);
         Pivot = Align.Bottom;
         Size = new(160 * taille, 220 * taille);
         Add(marionnette);

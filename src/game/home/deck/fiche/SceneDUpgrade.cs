@@ -11,6 +11,7 @@ namespace Pellomar.Game.Home.Deck;
 internal sealed class SceneDUpgrade : Element
 {
     private const float hauteurMax = 1200 * Theme.Unite, pasDuResume = ItemInfoFruit.Hauteur * ItemInfoFruit.EchelleBig + 10;
+    private const float dessusDuResume = 730, solDeLaVedette = 270, hauteurDeLaVedette = 340, air = 60;
 
     private readonly Minuterie minuterie = new();
     private readonly Image FondFin = new("fonds/amelioration") { Fill = Fill.Sliced, Alpha = 0 };
@@ -20,6 +21,7 @@ internal sealed class SceneDUpgrade : Element
     private readonly Label titre;
     private readonly ResumeDeNiveau? niveau;
     private readonly Bouton BoutonUpgradeComplete;
+    private readonly Vedette vedette;
     private readonly float haut = Math.Min(MenuViewSprite.Taille.Y - 2 * AspectUtility.SafeZoneTop * Theme.Unite, hauteurMax) / 2;
 
     /// <param name="avant">The card before its upgrade, in a record that is now the scene's.</param>
@@ -35,7 +37,14 @@ internal sealed class SceneDUpgrade : Element
         titre.Look.Alpha = 0;
         liste_item_resume = [.. gains.Select(gain => new ItemInfoFruit().Init(gain, big: true))];
         BoutonUpgradeComplete = new Bouton(Textes.Fermer, Teinte.Or, toucher, 440, 120) { Active = false };
-        this.Avec(FondFin.FillParent(), bloc.Avec(Carte), titre, Resume(), BoutonUpgradeComplete.A(Align.Center, 0, 120 - haut));
+
+        // The lower the screen, or the more there is to tell, the smaller are both.
+        var lignes = liste_item_resume.Count * pasDuResume;
+        var libre = 2 * haut - dessusDuResume - solDeLaVedette - air;
+        var echelle = Math.Min(1, libre / (lignes + hauteurDeLaVedette));
+        vedette = new Vedette(avant, libre - echelle * lignes).A(Align.Center, 0, solDeLaVedette - haut);
+        this.Avec(FondFin.FillParent(), vedette, bloc.Avec(Carte), titre, Resume(echelle));
+        Add(BoutonUpgradeComplete.A(Align.Center, 0, 120 - haut));
         if (!avant.isChampi()) Add(niveau = new ResumeDeNiveau(avant).A(Align.Center, 230, haut - 440));
         Add(new ZoneDeClic(toucher));
         Add(minuterie);
@@ -86,11 +95,9 @@ internal sealed class SceneDUpgrade : Element
         return Wait.FrameEnd;
     }
 
-    private Element Resume()
+    private Element Resume(float echelle)
     {
-        const float dessus = 730, dessous = 210;
-        var resume = new Element("resume").A(Align.Center, 0, haut - dessus);
-        resume.Scale = new(Math.Min(1, (2 * haut - dessus - dessous) / Math.Max(1, liste_item_resume.Count * pasDuResume)));
+        var resume = new Element("resume") { Scale = new(echelle) }.A(Align.Center, 0, haut - dessusDuResume);
         foreach (var (i, item) in liste_item_resume.Index())
         {
             item.Hide();
@@ -127,6 +134,7 @@ internal sealed class SceneDUpgrade : Element
         }
 
         fin();
+        vedette.Frapper();
         BoutonUpgradeComplete.Jaillir().Then(() => BoutonUpgradeComplete.Clic.vibre = true);
     }
 
@@ -169,6 +177,7 @@ internal sealed class SceneDUpgrade : Element
         bloc.ScaleTo(1.3f, duree, Ease.OutQuad);
         bloc.MoveTo(place, duree, Ease.OutQuad)
             .Then(() => bloc.MoveYTo(place.Y - 10 * Theme.Unite, 2.5f, Ease.InOutSine).Loop(backAndForth: true));
+        vedette.Entrer();
         yield return Wait.For(0.6f);
     }
 
