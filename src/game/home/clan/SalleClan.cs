@@ -11,7 +11,8 @@ public sealed class SalleClan : Salle
 
     public override Action[] Oubli => [HomeClanSprite.Oublier];
 
-    public override IEnumerable<string> Images => [.. Pictures.In("clan"), .. Pictures.In("fanions"), ZoneDuPot.Pot];
+    public override IEnumerable<string> Images =>
+        [.. Pictures.In("clan"), .. Pictures.In("fanions"), .. MaisonDuClan.Images, ZoneDuPot.Pot];
 
     public override void Enregistrer() => PagesDeLAccueil.Inscrire(AbsPageHomeSprite.Clan, () => new HomeClanSprite());
 

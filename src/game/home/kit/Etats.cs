@@ -22,7 +22,7 @@ public static class Etats
     }
 
     /// <summary>A padlocked pot over one line, for a page.</summary>
-    public static Image Verrou(string texte) => Cadres.Creux(Theme.LargeurContenu, 520).Avec(
+    public static Image Verrou(string texte) => Cadres.Panneau(Theme.LargeurContenu, 520).Avec(
         Cadres.Halo(400, Palette.HaloMauve).A(Align.Center, 0, 70),
         Icones.Creer("pots/01", 260).A(Align.Center, 0, 90),
         Icones.Creer(Icones.Cadenas, 84).A(Align.Center, 0, 22),

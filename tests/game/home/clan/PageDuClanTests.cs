@@ -260,6 +260,20 @@ public sealed class PageDuClanTests : AlAccueil
         IEnumerable<string?> Trouves() => ResultatsRechercheClub.Resultats.Select(clan => clan.nom).Intersect(Stage.Lire()).Order();
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(12, false)]
+    public void The_house_on_the_hills_is_seen_under_few_clans_and_never_behind_many(int autres, bool vue)
+    {
+        Entrer(AbsPageHomeSprite.Clan, joueur: static moi => moi.Country = "FR", avant: () =>
+        {
+            for (var i = 0; i < autres; i++) Company.Person($"Pip {i}").Found($"The Peels {i}");
+            Company.Connect();
+        });
+
+        Assert.Equal(vue, Page.AllBelow<Figurant>().Any(fruit => fruit.ActiveInTree));
+    }
+
     [Fact]
     public void Giving_stops_at_the_limit_and_a_fulfilled_request_takes_no_room()
     {

@@ -30,7 +30,9 @@ public sealed partial class HomeClanSprite
     private readonly InputFieldClan InputFieldMaison = new();
 
     private readonly Image LoaderClan = Cadres.Creux(220, 220).Avec(Etats.Attente());
-    private readonly Image TextClanLocked = Etats.Verrou(Textes.ClansVerrouilles.Avec("niv", ParamsJeu.niveau_deblocage_club));
+    private readonly Image TextClanLocked =
+        Etats.Verrou(Textes.ClansVerrouilles.Avec("niv", ParamsJeu.niveau_deblocage_club)).A(Align.Center, 0, MaisonDuClan.Hauteur / 2);
+    private readonly MaisonDuClan maison = new MaisonDuClan().A(Align.Bottom);
     private float hauteurVoulue;
 
     public HomeClanSprite() : base(Clan)
@@ -62,7 +64,7 @@ public sealed partial class HomeClanSprite
             recherche.A(Align.Top),
             FormulaireParent.A(Align.Top));
         ParentUnClan.Avec(chat, CreerBoutonsSky().A(Align.Top), InputFieldMaison.A(Align.Bottom));
-        sousLeBois.Avec(ParentUnClan, resultats.FillParent(), TextClanLocked, LoaderClan);
+        sousLeBois.Avec(maison, ParentUnClan, resultats.FillParent(), TextClanLocked, LoaderClan);
         Zone.Avec(sousLeBois, surLeBois, ParentOngletChat.A(Align.Top, 0, -12), ParentOngletRecherche.A(Align.Top, 0, -12));
 
         EcouterLesClaviers();
@@ -111,6 +113,10 @@ public sealed partial class HomeClanSprite
         decor.SiblingIndex = Contenu.SiblingIndex;
     }
 
+    // Behind a longer list, scraps of it would show between the rows.
+    private void MontrerLaMaison() =>
+        maison.Active = verrouillee || (resultats.Active && resultats.PlaceLibre >= MaisonDuClan.Hauteur);
+
     /// <summary>Shows the parts of the present face, and lets the wood down as far as they need.</summary>
     private void Disposer()
     {
@@ -127,6 +133,7 @@ public sealed partial class HomeClanSprite
         if (verrouillee) ChangerNomClub(Textes.LesClans);
         NomClub.Y = ParentBaseClan.Active ? 32 : 0;
         GestionSpriteRenderers(formForModif ? EtatHomeDeClan.Creer : etatActuel);
+        MontrerLaMaison();
     }
 
     private void GestionSpriteRenderers(EtatHomeDeClan etat)
@@ -149,6 +156,7 @@ public sealed partial class HomeClanSprite
     {
         bois.Height = hauteur;
         sousLeBois.FillParent(top: hauteurOnglets + Math.Min(hauteur, PanneauDeRecherche.HauteurAvancee));
+        MontrerLaMaison();
     }
 
     private void PoserLeChat() =>

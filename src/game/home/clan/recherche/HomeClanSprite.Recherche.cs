@@ -54,7 +54,15 @@ public sealed partial class HomeClanSprite
         var (pays, coupes, ouvert, min, max) = etatActuel == EtatHomeDeClan.RechercheAvancee && recherche.Filtres is { } filtres
             ? (filtres.PaysChoixRecherche, filtres.NbMinCoupes, toutesEntrees, filtres.NbFromMembers, filtres.NbToMembers)
             : (ModelJoueur.iso_pays, 0, PHP_Club_ChercheClub.NonPrive, 1, 0);
-        RechercheDeClan.Rechercher(pays, coupesSomme: 0, coupes, ouvert, recherche.Nom, min, max, resultats.UpdateListClubs);
+        RechercheDeClan.Rechercher(pays, coupesSomme: 0, coupes, ouvert, recherche.Nom, min, max, Repondre);
+
+        void Repondre()
+        {
+            if (IsDestroyed) return;
+
+            resultats.UpdateListClubs();
+            MontrerLaMaison();
+        }
     }
 
     private void AffichageAvancee() => Chercher(EtatHomeDeClan.RechercheAvancee);
