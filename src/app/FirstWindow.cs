@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Text;
 using Pellomar.Common;
 using Pellomar.Engine;
@@ -16,6 +17,7 @@ internal sealed class FirstWindow : IDisposable
 
     private FileStream? folderLock;
     private NamedPipeServerStream? calls;
+    private Task nextCall = Task.CompletedTask;
 
     // Apart from the lock, which nobody else can read.
     private static string AddressFile(string folder) => Path.Combine(folder, "window.pipe");
@@ -39,15 +41,21 @@ internal sealed class FirstWindow : IDisposable
             Files.RemoveDrafts(folder);
 
             var address = $"pellomar-{Environment.ProcessId}";
-            calls ??= new(
-                address, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+            if (calls is null)
+            {
+                calls = new(address, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+                // Before anybody can know the address: on Windows a caller who came and hung up before this would be the last one.
+                nextCall = calls.WaitForConnectionAsync();
+            }
+
             Files.WriteWhole(AddressFile(folder), address);
         }
         catch (IOException) when (taken is null && File.Exists(lockFile))
         {
             return false;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        // The last two when the folder for temporary files is gone, or has too long a name.
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SocketException or ArgumentException)
         {
             Log.Warn($"[FirstWindow] a second start will not find this window: {error.Message}");
         }
@@ -69,7 +77,8 @@ internal sealed class FirstWindow : IDisposable
             pipe.Write(Encoding.UTF8.GetBytes(link ?? ""));
             return true;
         }
-        catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException or ArgumentException)
+        catch (Exception error)
+            when (error is TimeoutException or IOException or UnauthorizedAccessException or SocketException or ArgumentException)
         {
             return false;
         }
@@ -86,12 +95,22 @@ internal sealed class FirstWindow : IDisposable
     {
         while (calls is not null && !window.IsClosing)
         {
-            await calls.WaitForConnectionAsync();
-            var link = new byte[Invitation.LongestLink];
-            var length = await calls.ReadAtLeastAsync(link, link.Length, throwOnEndOfStream: false);
-            calls.Disconnect();
-            if (length > 0) DeepLinking.Poster(Encoding.UTF8.GetString(link, 0, length));
-            window.BringForward();
+            try
+            {
+                await nextCall;
+                var link = new byte[Invitation.LongestLink];
+                var length = await calls.ReadAtLeastAsync(link, link.Length, throwOnEndOfStream: false);
+                calls.Disconnect();
+                if (length > 0) DeepLinking.Poster(Encoding.UTF8.GetString(link, 0, length));
+                window.BringForward();
+            }
+            catch (Exception error) when (error is IOException or SocketException)
+            {
+                // Whoever hangs up too soon ends his own call alone. The pause is for a fault that stays.
+                await Task.Delay(patience);
+            }
+
+            nextCall = calls.WaitForConnectionAsync();
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO.Pipes;
+using Pellomar.Game.Web;
 using SkiaSharp;
 
 namespace Pellomar.Tests.App;
@@ -8,7 +9,7 @@ namespace Pellomar.Tests.App;
 public sealed class ProgramTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
-    private bool withoutCultures;
+    private readonly Dictionary<string, string> environment = new() { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" };
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -44,7 +45,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public async Task It_starts_without_cultures_where_nothing_can_be_written_and_settings_are_damaged()
     {
-        withoutCultures = true;
+        environment["DOTNET_SYSTEM_GLOBALIZATION_INVARIANT"] = "1";
         var settings = Path.Combine(folder, "reglages.json");
         File.WriteAllText(settings, "{ \"Pref_Son\": ");
         // A file stands where the folder of logs should be.
@@ -70,9 +71,43 @@ public sealed class ProgramTests : IDisposable
         Assert.True(code == 0, output);
         Assert.False(first.HasExited);
 
-        using var kill = Process.Start("kill", ["-TERM", $"{first.Id}"]);
-        await first.WaitForExitAsync(TestContext.Current.CancellationToken);
-        Assert.Equal(0, first.ExitCode);
+        await Close(first);
+    }
+
+    [Fact]
+    public async Task An_invitation_reaches_the_first_start_although_another_has_called_and_hung_up_before_its_window_was_there()
+    {
+        const string link = "pellomar://friend_request?ami=ABC";
+        File.WriteAllText(Path.Combine(folder, "reglages.json"), $$"""{ "{{ComportementLogin.CleConditions}}": "1" }""");
+        using var first = Start([]);
+        try
+        {
+            var address = Path.Combine(folder, "window.pipe");
+            while (!File.Exists(address) && !first.HasExited) await Task.Delay(10, TestContext.Current.CancellationToken);
+            using (var caller = new NamedPipeClientStream(".", File.ReadAllText(address), PipeDirection.Out, PipeOptions.CurrentUserOnly))
+                await caller.ConnectAsync(TestContext.Current.CancellationToken);
+
+            Assert.Equal(0, (await Run(link)).Code);
+            await Hear(first, $"OnDeepLink {link}");
+        }
+        finally
+        {
+            first.Kill();
+            await first.WaitForExitAsync(TestContext.Current.CancellationToken);
+        }
+    }
+
+    [Theory]
+    [InlineData(10)]
+    [InlineData(150)]
+    public async Task It_starts_though_the_folder_for_temporary_files_is_gone_or_has_a_very_long_name(int length)
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        environment["TMPDIR"] = Path.Combine(folder, new string('x', length));
+        using var game = Start([]);
+        await Hear(game, "the window is painted");
+        await Close(game);
     }
 
     [Fact]
@@ -97,16 +132,13 @@ public sealed class ProgramTests : IDisposable
         if (OperatingSystem.IsWindows()) return;
 
         using var server = Start(["serve", "--port", "0"]);
-        while (await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken) is { } line)
-            if (line.StartsWith("address https://", StringComparison.Ordinal)) break;
+        await Hear(server, "address https://");
 
         var (code, output) = await Run("serve", "--port", "0");
         Assert.True(code == 1 && output.Contains("another server", StringComparison.Ordinal), output);
         Assert.Single(Directory.GetFiles(Path.Combine(folder, "logs")));
 
-        using var kill = Process.Start("kill", ["-TERM", $"{server.Id}"]);
-        await server.WaitForExitAsync(TestContext.Current.CancellationToken);
-        Assert.Equal(0, server.ExitCode);
+        await Close(server);
     }
 
     [Fact]
@@ -136,6 +168,22 @@ public sealed class ProgramTests : IDisposable
         }
     }
 
+    /// <summary>Waits until the program says that.</summary>
+    private static async Task Hear(Process program, string text)
+    {
+        while (await program.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken) is { } line)
+            if (line.Contains(text, StringComparison.Ordinal)) return;
+
+        Assert.Fail($"It never says '{text}': {await program.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken)}");
+    }
+
+    private static async Task Close(Process program)
+    {
+        using var kill = Process.Start("kill", ["-TERM", $"{program.Id}"]);
+        await program.WaitForExitAsync(TestContext.Current.CancellationToken);
+        Assert.Equal(0, program.ExitCode);
+    }
+
     private async Task<(int Code, string Output)> Run(params string[] options)
     {
         using var program = Start(options);
@@ -155,9 +203,8 @@ public sealed class ProgramTests : IDisposable
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },
         };
-        if (withoutCultures) start.Environment["DOTNET_SYSTEM_GLOBALIZATION_INVARIANT"] = "1";
+        foreach (var (name, value) in environment) start.Environment[name] = value;
         return Process.Start(start)!;
     }
 }
