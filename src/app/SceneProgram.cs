@@ -229,6 +229,7 @@ public sealed class SceneProgram(string title, string firstScene)
         using var window = new GameWindow(title, mayBeOffscreen: picture is not null, lastSize) { Bars = Palette.Violet };
         using var sound = picture is null ? new SoundOutput() : null;
         using var runner = new Runner(stage, window) { Speed = options.GetValue(speed) };
+        var startSize = window.Size;
         if (picture is null) Log.Write($"the window is painted by {(window.Graphics is null ? "software" : "the graphics driver")}");
         if (Device.Missing.Count > 0) Log.Warn($"running without {string.Join(" and ", Device.Missing)}; the log is {logFile}");
 
@@ -238,9 +239,14 @@ public sealed class SceneProgram(string title, string firstScene)
         _ = first?.Answer(window);
         window.Painted += GoOn;
         runner.Run(options.GetValue(scene)!, end);
-        lastWindow.Set("width", window.Size.Width);
-        lastWindow.Set("height", window.Size.Height);
-        lastWindow.Save();
+        // A size that only this screen has asked for would be too small for the next one.
+        if (window.Size != startSize)
+        {
+            lastWindow.Set("width", window.Size.Width);
+            lastWindow.Set("height", window.Size.Height);
+            lastWindow.Save();
+        }
+
         Memoire.Enregistrer();
         return true;
 

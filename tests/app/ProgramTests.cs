@@ -111,6 +111,21 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public async Task A_screen_that_is_too_small_for_the_window_does_not_make_it_small_on_others()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        const string size = """{"width":"2700","height":"4800"}""";
+        var file = Path.Combine(folder, "window.json");
+        File.WriteAllText(file, size);
+        using var game = Start([]);
+        await Hear(game, "the window is painted");
+        await Close(game);
+
+        Assert.Equal(size, File.ReadAllText(file));
+    }
+
+    [Fact]
     public async Task A_link_finds_the_game_that_plays_on_another_server()
     {
         const string link = "pellomar://friend_request?ami=ABC";
