@@ -4,7 +4,5 @@ using Pellomar.Game.Shell;
 // Before any wiring: a referee has none of the screens.
 if (args is [RefereeCommand.Name]) return RefereeCommand.Run();
 
-if (args.Length > 0) WindowsConsole.Borrow();
-
 Wiring.Install();
 return new SceneProgram("Pellomar", ScenesDuJeu.Depart) { OnlyOnce = true, HasServer = true, Tools = [new ServeCommand()] }.Run(args);

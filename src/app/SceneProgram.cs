@@ -68,7 +68,10 @@ public sealed class SceneProgram(string title, string firstScene)
         foreach (var option in Options) root.Add(option);
         foreach (var tool in Tools) root.Add(tool);
         root.SetAction(Start);
-        return root.Parse(args).Invoke();
+        var options = root.Parse(args);
+        // Not for a window: it would close with the console, and at a Ctrl+C that is meant for another program there.
+        if (options.Action != root.Action || options.GetValue(capture) is not null) WindowsConsole.Borrow();
+        return options.Invoke();
     }
 
     private static Option<T> Choice<T>(string name, string value, string description, T fallback, Func<string, T> read) => new(name)
@@ -145,7 +148,12 @@ public sealed class SceneProgram(string title, string firstScene)
         if (isAlone && first is null)
         {
             FirstWindow.Call(DataFolder.Path, invitation);
-            if (account is not null) Log.Write("This garden is open in another window. If its server has moved, close that one first.");
+            if (account is not null)
+            {
+                WindowsConsole.Borrow();
+                Log.Write("This garden is open in another window. If its server has moved, close that one first.");
+            }
+
             return 0;
         }
 
@@ -162,6 +170,7 @@ public sealed class SceneProgram(string title, string firstScene)
         }
         catch (Exception error)
         {
+            WindowsConsole.Borrow();
             var speaksForItself = error is PlatformNotSupportedException or IOException or UnauthorizedAccessException;
             Log.Error(speaksForItself ? error.Message : $"{title} cannot go on: {error}");
             return 1;

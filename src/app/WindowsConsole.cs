@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Pellomar.App;
 
-/// <summary>On Windows the game has no console of its own. Its help and its server's address go to the one that started it.</summary>
+/// <summary>
+/// On Windows the game has no console of its own. What it says without a window, such as its help or its server's address, goes to the
+/// one that started it.
+/// </summary>
 internal static class WindowsConsole
 {
     private const int parentProcess = -1;
