@@ -29,7 +29,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     }
 
     /// <summary>For a new account, where it takes the place of no other server's. Null when the folder in use is this server's own.</summary>
-    public string? FindForNewAccount() => Addresses(DataFolder.Path).Any(IsOurs) ? null : FindOther();
+    public string? FindForNewAccount() => Addresses(DataFolder.Path).Any(IsOurs) ? null : FindOther(than: DataFolder.Path);
 
     /// <summary>The folder in use is this server's from now on.</summary>
     public void Claim()
@@ -78,11 +78,12 @@ public sealed class ServerFolder(string parent, ServerAddress server)
         : [];
 
     /// <summary>This server's from another address, else a new one.</summary>
-    private string FindOther()
+    /// <param name="than">A folder in use may look free: its account has a number, and its password is in the keyring or lost.</param>
+    private string FindOther(string? than = null)
     {
         if (Folders().FirstOrDefault(folder => Addresses(folder).Any(IsOurs)) is { } moved) return moved;
 
-        return Named().First(free => !HasAccount(free) && Addresses(free) is []);
+        return Named().First(free => free != than && !HasAccount(free) && Addresses(free) is []);
     }
 
     /// <summary>The first is named as long as there was only the name to know a server by.</summary>

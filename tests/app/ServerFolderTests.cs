@@ -36,10 +36,12 @@ public sealed class ServerFolderTests : IDisposable
         Assert.Equal(atElsewhere, Play(ann, cafe));
     }
 
-    [Fact]
-    public void An_account_that_its_server_refuses_makes_room_only_if_it_may_be_another_servers()
+    [Theory]
+    [InlineData(Memoire.FichierSecrets)]
+    [InlineData("reglages.json")]
+    public void An_account_that_its_server_refuses_makes_room_only_if_it_may_be_another_servers(string onlyFile)
     {
-        var before = AccountFromBefore(home);
+        var before = AccountFromBefore(home, onlyFile);
         var bens = Start(ben, home);
         Assert.Equal(before, DataFolder.Path);
 
@@ -73,17 +75,17 @@ public sealed class ServerFolderTests : IDisposable
         Assert.Equal(Play(null, home), Play(ben, home));
     }
 
-    private string AccountFromBefore(string address)
+    private string AccountFromBefore(string address, string file = Memoire.FichierSecrets)
     {
         var folder = Path.Combine(parent.FullName, ServerAddress.Parse(address).FolderName);
-        SignUp(folder);
+        SignUp(folder, file);
         return folder;
     }
 
-    private static void SignUp(string folder)
+    private static void SignUp(string folder, string file = Memoire.FichierSecrets)
     {
         Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, Memoire.FichierSecrets), "{}");
+        File.WriteAllText(Path.Combine(folder, file), "{}");
     }
 
     private ServerFolder Start(string? fingerprint, string address)
