@@ -22,14 +22,10 @@ internal sealed class FirstWindow : IDisposable
     // Apart from the lock, which nobody else can read.
     private static string AddressFile(string folder) => Path.Combine(folder, "window.pipe");
 
-    /// <summary>Null when another program has the folder. Calls are taken from now on; they wait for <see cref="Answer"/>.</summary>
-    public static FirstWindow? Claim()
-    {
-        var first = new FirstWindow();
-        return first.Take(DataFolder.Path) ? first : null;
-    }
-
-    /// <summary>Also lets go of the folder that it had before. False, and nothing has changed, when another program has this one.</summary>
+    /// <summary>
+    /// Also lets go of the folder that it had before. Calls are taken from now on; they wait for <see cref="Answer"/>. False, and nothing has
+    /// changed, when another program has this one.
+    /// </summary>
     public bool Take(string folder)
     {
         FileStream? taken = null;

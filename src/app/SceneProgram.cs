@@ -14,9 +14,6 @@ namespace Pellomar.App;
 /// <summary>A program that shows scenes in a window, or writes pictures of them: the game itself and its gallery.</summary>
 public sealed class SceneProgram(string title, string firstScene)
 {
-    /// <summary>Holds a data folder for each server that was played on.</summary>
-    private const string serversFolder = "servers";
-
     private const string logo = "ui/logo";
 
     /// <summary>The drawing by which the desktop shows the game.</summary>
@@ -133,31 +130,16 @@ public sealed class SceneProgram(string title, string firstScene)
 
     private int Start(ParseResult options)
     {
+        var isCapture = options.GetValue(capture) is not null;
         // A capture has nothing to close in order: a signal ends it on the spot.
-        using var signals = options.GetValue(capture) is null ? new EndSignals() : null;
+        using var signals = isCapture ? null : new EndSignals();
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
         DataFolder.Open();
-        var account = options.GetValue(server) is { } remote ? new ServerFolder(DataFolder.File(serversFolder), remote) : null;
-        if (account is not null) DataFolder.Path = account.Find();
         var invitation = HasServer ? options.GetValue(link) : null;
-        var isAlone = OnlyOnce && options.GetValue(capture) is null;
-        // A link does not say where it comes from, and other people are found only on a server that they share.
-        if (isAlone && invitation is not null && FirstWindow.CallAnyIn(DataFolder.File(serversFolder), invitation)) return 0;
+        using var account = AccountFolder.Enter(options.GetValue(server), invitation, OnlyOnce && !isCapture);
+        if (account is null) return 0;
 
-        using var first = isAlone ? FirstWindow.Claim() : null;
-        if (isAlone && first is null)
-        {
-            FirstWindow.Call(DataFolder.Path, invitation);
-            if (account is not null)
-            {
-                WindowsConsole.Borrow();
-                Log.Write("This garden is open in another window. If its server has moved, close that one first.");
-            }
-
-            return 0;
-        }
-
-        if (isAlone) CompileAhead();
+        if (account.Window is not null) CompileAhead();
         // A start waits longest for its first drawing: to read one at all takes much that is done only once.
         _ = Pictures.ReadAhead(logo);
         if (invitation is not null) DeepLinking.Poster(invitation);
@@ -165,8 +147,8 @@ public sealed class SceneProgram(string title, string firstScene)
         Log.OpenFile(logFile, $"{title} {ParamClient.VERSION_CLIENT_COMPLETE}");
         try
         {
-            using var builtIn = HasServer ? Connect(options, account, first) : null;
-            return Show(options, logFile, first, builtIn, signals?.Asked) ? 0 : 1;
+            using var builtIn = HasServer ? Connect(options, account, isCapture) : null;
+            return Show(options, logFile, account.Window, builtIn, signals?.Asked) ? 0 : 1;
         }
         catch (Exception error)
         {
@@ -181,37 +163,13 @@ public sealed class SceneProgram(string title, string firstScene)
         }
     }
 
-    /// <summary>Goes on in another folder when this one may hold another server's account.</summary>
-    private static bool Leave(ServerFolder account, FirstWindow? first)
-    {
-        if (account.FindForNewAccount() is not { } folder) return false;
-
-        if (first?.Take(folder) == false)
-        {
-            // That garden is open in another window.
-            FirstWindow.Call(folder, link: null);
-            Device.Quit();
-            return true;
-        }
-
-        Memoire.Enregistrer();
-        DataFolder.Path = folder;
-        Memoire.Rouvrir();
-        Memoire.Trousseau = new SystemKeyring(folder, isCapture: false);
-        account.Claim();
-        return true;
-    }
-
     /// <returns>The game's own server, unless it plays on another.</returns>
-    private BuiltInServer? Connect(ParseResult options, ServerFolder? account, FirstWindow? first)
+    private BuiltInServer? Connect(ParseResult options, AccountFolder account, bool isCapture)
     {
-        var isCapture = options.GetValue(capture) is not null;
-        Memoire.Trousseau = new SystemKeyring(DataFolder.Path, isCapture);
-        if (account is not null)
+        account.Open(isCapture);
+        if (options.GetValue(server) is { } remote)
         {
-            ServerLink.Connect(account.Server.Origin, account.Server.NewHandler, isCapture);
-            ComportementLogin.RouteOuverte += account.Claim;
-            ComportementLogin.ChangerDeDossier = () => Leave(account, first);
+            ServerLink.Connect(remote.Origin, remote.NewHandler, isCapture);
             return null;
         }
 

@@ -15,8 +15,6 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     // A folder may be closed to us, after a start as another user: it stops no other server's game.
     private static readonly EnumerationOptions readable = new() { IgnoreInaccessible = true };
 
-    public ServerAddress Server => server;
-
     /// <summary>Where a start looks for its account.</summary>
     public string Find()
     {
