@@ -20,8 +20,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     {
         if (Folders().FirstOrDefault(folder => Addresses(folder).Contains($"{server}")) is { } known) return known;
 
-        // An account without a list is older than the lists, or its list found no room on the disk. A server is known by its name as long as
-        // it, or the list, has no fingerprint.
+        // An account without a list is older than the lists, or its list found no room on the disk. Where either it or the server has no
+        // fingerprint, the name decides.
         return Named().TakeWhile(HasAccount).FirstOrDefault(folder => server.Fingerprint is null || !Addresses(folder).Any(HasFingerprint))
             ?? FindOther();
     }
@@ -75,7 +75,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
             .OrderByDescending(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, listName)))
         : [];
 
-    /// <summary>This server's from another address, else a new one.</summary>
+    /// <summary>This server's from another address, otherwise a new one.</summary>
     /// <param name="than">A folder in use may look free: its account has a number, and its password is in the keyring or lost.</param>
     private string FindOther(string? than = null)
     {
@@ -84,7 +84,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
         return Named().First(free => free != than && !HasAccount(free) && Addresses(free) is []);
     }
 
-    /// <summary>The first is named as long as there was only the name to know a server by.</summary>
+    /// <summary>The first one's name is from the time when a server was known by its name alone.</summary>
     private IEnumerable<string> Named()
     {
         var named = Path.Combine(parent, server.FolderName);
