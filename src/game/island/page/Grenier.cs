@@ -1,3 +1,4 @@
+using System.Globalization;
 using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
@@ -35,7 +36,8 @@ internal sealed class Grenier : Element
         montre = actuel;
 
         var (stock, echelle) = IleAuxChampisExtensions.AffichageStock(actuel.NBPiments, echelleForcee: -1, addZeros: true);
-        NbPiment.Text = string.Join('.', stock.Split('.').Select(chiffres => $"<mspace=28px>{chiffres}</mspace>"));
+        var virgule = CultureInfo.CurrentCulture.NumberFormat.NumberDecimalSeparator;
+        NbPiment.Text = string.Join(virgule, stock.Split(virgule).Select(chiffres => $"<mspace=28px>{chiffres}</mspace>"));
         ImgPiment.Source = Piments.Icone((DevisePiment)echelle);
         ProductionTotale.Text = Piments.ParMinute(actuel.ProductionTotale)
             + (boost > 1 ? " " + Typo.Colorer($"x{Typo.Nombre(boost)} {Texte.ToCoCTime(reste, 1)}", Palette.TropCher) : "");
