@@ -16,7 +16,7 @@ internal sealed class BuiltInServer : IDisposable
 
     private readonly Lazy<Task<(ServerCore Core, WebHost Host)>> start;
 
-    /// <param name="options">Asked for beside the main thread: the rules take their time to be read.</param>
+    /// <param name="options">Called off the main thread: the rules take a while to read.</param>
     public BuiltInServer(Func<ServerOptions> options)
     {
         Origin = new($"http://{socket.LocalEndPoint}/");

@@ -7,7 +7,7 @@ public static class Invitation
 {
     public const string Friend = "friend_request", Clan = "club_request";
 
-    /// <summary>A real one has less than fifty signs. What is longer would only be refused by the server, at every start.</summary>
+    /// <summary>A real one has fewer than fifty characters. A longer one would only be refused by the server, at every start.</summary>
     public const int LongestLink = 2048;
 
     /// <summary>The link that a shared address stands for, whatever words precede it. Any other text is returned as it is.</summary>

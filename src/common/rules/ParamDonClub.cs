@@ -1,6 +1,6 @@
 namespace Pellomar.Common;
 
-/// <summary>How many cards of a rarity club members may give each other, for each arena from the first.</summary>
+/// <summary>How many cards of a rarity clan members may give each other, for each arena from the first.</summary>
 public sealed class ParamDonClub(JsonMap datas, int index)
 {
     public TypeCarte typeCarte { get; } = (TypeCarte)datas.GetInt("type_carte", index);

@@ -25,7 +25,7 @@ public sealed class Renderer : IDisposable
     public SKColor Bars { get; init; } = SKColors.Black;
 
     /// <summary>
-    /// Frame follows frame: a picture that nobody would miss for a moment is drawn beside the game, and shown when it is ready.
+    /// Frame follows frame: a picture that nobody would miss for a moment is drawn in the background, and shown when it is ready.
     /// Otherwise each frame waits for all that it needs.
     /// </summary>
     public bool IsLive { get => textures.IsLive; set => textures.IsLive = value; }
@@ -63,7 +63,7 @@ public sealed class Renderer : IDisposable
         return surface.Snapshot();
     }
 
-    /// <summary>Waits for the pictures that are being drawn beside the game.</summary>
+    /// <summary>Waits for the pictures that are being drawn in the background.</summary>
     public void FinishPictures() => textures.Finish();
 
     public void Dispose()

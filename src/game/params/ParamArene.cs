@@ -11,7 +11,7 @@ public sealed class ParamArene(JsonMap datas, int index)
     public int coupes_requises { get; } = datas.GetInt("coupes_requises");
     public int gain_victoire { get; } = datas.GetInt("gain_victoire");
 
-    /// <summary>How far an opponent's trophies may be from ours.</summary>
+    /// <summary>How far an opponent's cups may be from ours.</summary>
     public int delta_coupes { get; } = datas.GetInt("delta_coupes");
 
     /// <summary>What may be given here, by rarity; place 0 stays empty. Copied from the rules held when the arena is read.</summary>

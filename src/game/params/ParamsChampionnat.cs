@@ -7,7 +7,7 @@ public static class ParamsChampionnat
 {
     public static List<ParamChampionnat> paliers { get; } = [];
 
-    /// <summary>Where trophies fall back to when a season ends.</summary>
+    /// <summary>Where cups fall back to when a season ends.</summary>
     public static int reinit_championnat { get; private set; }
 
     public static void FromDictionary(JsonMap? datas)
@@ -16,7 +16,7 @@ public static class ParamsChampionnat
         paliers.Remplir(datas.GetRecords("paliers", palier => new ParamChampionnat(palier.GetInt("coupes"), palier.GetInt("num_pot"))));
     }
 
-    /// <summary>The trophies for an arena; the numbers after the last arena are the tiers, and beyond those it stays the last.</summary>
+    /// <summary>The cups for an arena; the numbers after the last arena are the tiers, and beyond those it stays the last.</summary>
     public static int GetCoupesAreneChampion(int arene)
     {
         var palier = arene - ParamsJeu.NbArenes;

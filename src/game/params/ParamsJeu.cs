@@ -23,7 +23,7 @@ public static partial class ParamsJeu
     /// <summary>Kind by kind, from <see cref="TypePot.FREE_POT"/>.</summary>
     public static List<FlowerPot> flower_pots { get; private set; } = [];
 
-    /// <summary>What the club must gather for each level of its pot.</summary>
+    /// <summary>What the clan must gather for each level of its pot.</summary>
     public static List<int> club_s_pots { get; private set; } = [];
     public static List<PalierMinute> paliers_minutes { get; private set; } = [];
     public static List<PalierDroplets> paliers_droplets { get; private set; } = [];

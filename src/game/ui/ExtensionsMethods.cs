@@ -15,7 +15,7 @@ public static partial class ExtensionsMethods
         boite.Offset = boite.Offset with { Y = size };
     }
 
-    /// <summary>So high, and hanging below the object.</summary>
+    /// <summary>Makes the box this high, hanging below its object.</summary>
     public static void CenterLessSizeY(this Collider boite, float size)
     {
         boite.Size = boite.Size with { Y = size };

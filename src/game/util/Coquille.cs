@@ -12,7 +12,7 @@ public interface ICoquille
     /// <summary>Cuts every link to the server.</summary>
     void DoDeco();
 
-    /// <summary>Lifts the loading screen, also when it was told to stay.</summary>
+    /// <summary>Lifts the loading screen, even when it was told to stay.</summary>
     void HideLoader();
 
     /// <summary>Shows or hides the sign of a bad connection.</summary>

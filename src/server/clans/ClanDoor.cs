@@ -73,7 +73,7 @@ public sealed class ClanDoor : Feature
     }
 
     /// <summary>
-    /// Anybody may know a member's public id, also one who was expelled: where the door is not open, it is worth a request.
+    /// Anybody may know a member's public id, even one who was expelled: where the door is not open, it is worth a request.
     /// </summary>
     private Verdict ComeByLink(ClanRoom room, Player player)
     {

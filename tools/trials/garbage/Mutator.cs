@@ -65,7 +65,7 @@ public sealed class Mutator(Random random)
         return spoiled.Bytes;
     }
 
-    /// <summary>Walks down into a document, also through texts that hold one, and changes or removes what it finds.</summary>
+    /// <summary>Walks down into a document, even through texts that hold one, and changes or removes what it finds.</summary>
     public void Value(JsonMap document) => Spoil(document, path: "");
 
     /// <summary>Changes one field.</summary>

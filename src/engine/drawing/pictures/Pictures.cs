@@ -24,7 +24,7 @@ public static class Pictures
     public static bool Exists(string name) => known.TryGetValue(name, out var picture) ? !picture.IsMissing : Read(name) is not null;
 
     /// <summary>
-    /// Reads pictures beside the game, before they are needed: a drawing takes longer than a frame. "fruits/03#*" stands for all parts.
+    /// Reads pictures in the background, before they are needed: a drawing takes longer than a frame. "fruits/03#*" stands for all parts.
     /// </summary>
     public static Task ReadAhead(params IEnumerable<string> names) => Beside(() => Parallel.ForEach(
         names.SelectMany(name => name.EndsWith("#*", StringComparison.Ordinal) ? Parts(name[..^2])

@@ -82,7 +82,7 @@ public sealed class AfficheNotifTop : Component<Image>
         Owner.KillTweens();
         Owner.Y = dehors;
 
-        // Its upper edge stays above the screen, also where the drop overshoots.
+        // The upper edge stays above the screen, even where the drop overshoots.
         Owner.MoveYTo(40 - AspectUtility.SafeZoneTop * Theme.Unite, 0.3f, Ease.OutBack);
         if (duree != SansFin) Owner.MoveYTo(dehors, 0.3f, Ease.InBack).After(duree).Then(() => indexForce = aucune);
         return true;

@@ -30,7 +30,7 @@ public abstract class Fiche<T> : Abs_Fiche where T : Fiche<T>, new()
     public static void CloseFiche() => instance?.Fermer();
 
     /// <summary>Shows the sheet; without a home, nothing.</summary>
-    /// <param name="preparer">Hands it what it is to show, before it is filled; also when it is open already.</param>
+    /// <param name="preparer">Hands it what it is to show, before it is filled; even when it is open already.</param>
     public static void Ouvrir(Action<T>? preparer = null, bool parLaGauche = false)
     {
         if (RefPopUpsHome.CreerPopUp<T>() is not { } fiche) return;

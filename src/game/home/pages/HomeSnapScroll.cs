@@ -15,7 +15,7 @@ public sealed class HomeSnapScroll : SpriteScrollController
 
     public IReadOnlyList<AbsPageHomeSprite> PagesTransforms { get; set; } = [];
 
-    /// <summary>Told every page that it sets off for, also the one that it only springs back to.</summary>
+    /// <summary>Told every page that it sets off for, even one that it only springs back to.</summary>
     public Action<int>? OnPageChange { get; set; }
 
     public int NbPages => PagesTransforms.Count;

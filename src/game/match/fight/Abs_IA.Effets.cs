@@ -268,7 +268,7 @@ public abstract partial class Abs_IA
         if (viesync > 0) Degat_Subit(fromPoison: true, NoFx: false);
     }
 
-    // Runs on, also for those who are not let go yet.
+    // Runs on, even for those who are not let go yet.
     private void _timersEtats()
     {
         _timerGel -= Time.Delta;

@@ -47,7 +47,7 @@ public abstract partial class Abs_IA : SyncableMobel
     public bool cantbeInvincible { get; set; }
     public bool CantSwappeEtage { get; set; }
 
-    /// <summary>How far it walks, also on the floor of the enemy's towers.</summary>
+    /// <summary>How far it walks, the floor of the enemy's towers included.</summary>
     public float MaxParcours { get; set; } = 14.75f;
     public float MaxDistanceOtherSide { get; set; } = 9.7f;
 

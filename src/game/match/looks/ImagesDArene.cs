@@ -36,7 +36,7 @@ public sealed record ImagesDArene(int Arene)
     }
 
     /// <summary>
-    /// Reads them beside the game. They belong to a scene only from <see cref="LoadImageLevel"/> on, so they outlive the one that ends.
+    /// Reads them in the background. They belong to a scene only from <see cref="LoadImageLevel"/> on, so they outlive the one that ends.
     /// </summary>
     public static Task LoadImageLevelAsync(int level) => Pictures.ReadAhead(ImagesLevelEnRessources[level].Toutes);
 

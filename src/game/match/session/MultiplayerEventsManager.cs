@@ -140,7 +140,7 @@ public static class MultiplayerEventsManager
     public static void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor) =>
         Implementation?.SendStartPouvoirChampi(slotSpell, pouvoirID, pouvoirNiv, floor);
 
-    /// <summary>The number of the play, also when it was refused; -1 without a match.</summary>
+    /// <summary>The number of the play, even when it was refused; -1 without a match.</summary>
     public static int SendLanceStack(
         int id_stack, int cout_nectar, bool choixJoueur, Floor floor, int defaultIdAction, int posX, bool discount) =>
         Implementation?.SendLanceStack(id_stack, cout_nectar, choixJoueur, floor, defaultIdAction, posX, discount) ?? -1;

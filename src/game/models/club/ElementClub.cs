@@ -7,7 +7,7 @@ public abstract class ElementClub
 {
     public CustomEvent OnChange { get; } = new();
 
-    /// <summary>Raised just before the club drops it.</summary>
+    /// <summary>Raised just before the clan drops it.</summary>
     public CustomEvent OnDelete { get; } = new();
 
     /// <summary>What the server recognises it by.</summary>

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Models;
 
-/// <summary>An item of the club's chat. Names and texts are as their authors wrote them: show them without markup.</summary>
+/// <summary>An item of the clan's chat. Names and texts are as their authors wrote them: show them without markup.</summary>
 public sealed class ModelChatClub : ElementClub
 {
     public int no_chat_event { get; private set; }

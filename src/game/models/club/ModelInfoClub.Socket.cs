@@ -2,7 +2,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>Every event of the master connection may bring news of the club; they come here before anybody else acts on the event.</summary>
+/// <summary>Every event of the master connection may bring news of the clan; they come here before anybody else acts on the event.</summary>
 public static partial class ModelInfoClub
 {
     [Flags]

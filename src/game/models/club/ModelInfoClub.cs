@@ -5,7 +5,7 @@ namespace Pellomar.Game.Models;
 /// <summary>Who may join.</summary>
 public enum TypeDeClub { Ouvert, Ferme, Prive }
 
-/// <summary>The player's club: members, chat and chest, as the club's connection tells them.</summary>
+/// <summary>The player's clan: members, chat and chest, as the clan's connection tells them.</summary>
 public static partial class ModelInfoClub
 {
     private const string cleResume = "infosClub", cleDernierLu = "LastChatItem";
@@ -37,7 +37,7 @@ public static partial class ModelInfoClub
 
     public static ModelJoueurClub? GetJoueurByID(int no_joueur) => info_club_joueur.Find(j => j.no_joueur_club == no_joueur);
 
-    /// <summary>The master connection has joined the room of the player's club.</summary>
+    /// <summary>The master connection has joined the room of the player's clan.</summary>
     public static bool SalonRejoint { get; set; }
 
     public static ModelJoueurClub? GetMoi() => GetJoueurByID(ModelJoueur.IDJoueur);
@@ -62,7 +62,7 @@ public static partial class ModelInfoClub
     /// <summary>The place of the last item read before the first new one; -1 without a new one, or when all are new.</summary>
     public static int GetLastMessageRead() => Math.Max(info_club_chat.FindIndex(NonLu), 0) - 1;
 
-    /// <summary>Keeps the club's name and badge for the next start, when the connection has yet to bring them.</summary>
+    /// <summary>Keeps the clan's name and badge for the next start, when the connection has yet to bring them.</summary>
     public static void SaveState()
     {
         Memoire.Reglages.Set(cleResume, Json.Write(new JsonMap
@@ -86,7 +86,7 @@ public static partial class ModelInfoClub
         club_logo_icone = resume.GetInt("club_logo_icone");
     }
 
-    /// <summary>The player left the club, or joins another one.</summary>
+    /// <summary>The player left the clan, or joins another one.</summary>
     public static void ResetTout()
     {
         Vider();
@@ -102,7 +102,7 @@ public static partial class ModelInfoClub
         foreach (var evenement in new[] { OnChange, OnAddJoueur, OnAddChat, OnClearJoueurs }) evenement.RemoveAllListeners();
     }
 
-    /// <summary>The player's own club, as the search shows others.</summary>
+    /// <summary>The player's own clan, as the search shows others.</summary>
     public static ResultatRechercheClub ToResultatRechercheClub() => new()
     {
         HasInfos = true,

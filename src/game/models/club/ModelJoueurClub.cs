@@ -9,7 +9,7 @@ public sealed class ModelJoueurClub : ElementClub
     public int display_coupes { get; private set; }
     public RangDeClub rang { get; private set; }
 
-    /// <summary>Stars given to the club's chest.</summary>
+    /// <summary>Stars given to the clan's chest.</summary>
     public int pot_club_etoile { get; private set; }
     public List<int>? pot_club { get; private set; }
 
@@ -23,7 +23,7 @@ public sealed class ModelJoueurClub : ElementClub
 
     public override int Id => no_joueur_club;
 
-    /// <summary>From 1 for the president; up to 2 leads the club.</summary>
+    /// <summary>From 1 for the president; up to 2 leads the clan.</summary>
     public int RangInt => Enum.IsDefined(rang) ? (int)rang + 1 : 10;
 
     public override void UpdateInfos(JsonMap datas)

@@ -1,15 +1,15 @@
 namespace Pellomar.Game.Models;
 
-/// <summary>Questions about clubs and players; the web client answers them with the whole reply.</summary>
+/// <summary>Questions about clans and players; the web client answers them with the whole reply.</summary>
 public static class QuestionsDeClub
 {
     public static Action<int, bool, Action<JsonMap>>? InfoClan { get; set; }
 
     public static Action<int, Action<JsonMap>>? InfoJoueur { get; set; }
 
-    /// <summary>For members of clubs that the server plays itself.</summary>
+    /// <summary>For members of clans that the server plays itself.</summary>
     public static Action<int, Action<JsonMap>>? InfoJoueurIA { get; set; }
 
-    /// <summary>Reads the reply to the founding of a club: true when it was understood.</summary>
+    /// <summary>Reads the reply to the founding of a clan: true when it was understood.</summary>
     public static Func<JsonMap, bool>? FromServiceCreeationClub { get; set; }
 }

@@ -2,10 +2,10 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>A club that the player looks at; its members come when they are asked for.</summary>
+/// <summary>A clan that the player looks at; its members come when they are asked for.</summary>
 public sealed class ResultatRechercheClub
 {
-    /// <summary>The server plays this club itself.</summary>
+    /// <summary>The server plays this clan itself.</summary>
     public bool ClubIA { get; set; }
 
     /// <summary>The details and members are there.</summary>
@@ -42,7 +42,7 @@ public sealed class ResultatRechercheClub
         };
     }
 
-    /// <summary>Asks for the details once. Look at <see cref="HasInfos"/> afterwards: the club may be gone.</summary>
+    /// <summary>Asks for the details once. Look at <see cref="HasInfos"/> afterwards: the clan may be gone.</summary>
     public void GetInfosClub(Action? after)
     {
         if (HasInfos)
@@ -80,7 +80,7 @@ public sealed class ResultatRechercheClub
     }
 }
 
-/// <summary>The clubs that the last search found.</summary>
+/// <summary>The clans that the last search found.</summary>
 public static class ResultatsRechercheClub
 {
     public static List<ResultatRechercheClub> Resultats { get; } = [];

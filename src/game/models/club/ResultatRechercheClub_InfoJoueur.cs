@@ -6,7 +6,7 @@ namespace Pellomar.Game.Models;
 /// <summary>Anybody's public profile; what the lists do not tell comes when it is asked for.</summary>
 public sealed class ResultatRechercheClub_InfoJoueur
 {
-    /// <summary>A member of a club that the server plays itself.</summary>
+    /// <summary>A member of a clan that the server plays itself.</summary>
     public bool JoueurIA { get; set; }
 
     /// <summary>A bot met in a match: the server knows nothing more of it.</summary>

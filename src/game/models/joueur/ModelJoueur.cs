@@ -33,7 +33,7 @@ public static partial class ModelJoueur
     public static int parties_pour_prochain_jardin;
     public static int messages_crm_non_lus;
 
-    /// <summary>Below 0: banned from clubs until that time, negated.</summary>
+    /// <summary>Below 0: banned from clans until that time, negated.</summary>
     public static int no_clan;
     public static int VIPExpiration;
     public static int VIPNextGems;
@@ -64,7 +64,7 @@ public static partial class ModelJoueur
 
     public static string? NomReel => _nom;
 
-    /// <summary>Seconds until the player may join a club again.</summary>
+    /// <summary>Seconds until the player may join a clan again.</summary>
     public static int TempInterdictionClub => no_clan < 0 ? ModelPrincipal.GetTempsRestantTo(-no_clan) : 0;
 
     public static bool LockClan => niveau < ParamsJeu.niveau_deblocage_club && no_clan <= 0;

@@ -2,7 +2,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>A leaderboard of players or of clubs, the first rank first.</summary>
+/// <summary>A leaderboard of players or of clans, the first rank first.</summary>
 public sealed class Classement<T>(Func<JsonList, T> lire)
 {
     public string? ISO2 { get; private set; }
@@ -33,7 +33,7 @@ public sealed record ElementClassement(
 public sealed record ElementClassementClub(
     int no_club, string nom_club, int club_logo_fond, int club_logo_icone, int nombre_membres, int coupes_club, bool ia);
 
-/// <summary>The four rankings: players of the world and of the country, clubs of the world and of the country.</summary>
+/// <summary>The four rankings: players of the world and of the country, clans of the world and of the country.</summary>
 public static class ModelClassement
 {
     public static Classement<ElementClassement> ClassementJoueurMondial { get; } = new(Joueur);

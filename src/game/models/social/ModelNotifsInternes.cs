@@ -2,7 +2,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>An invitation to a club, or its refusal of the player.</summary>
+/// <summary>An invitation to a clan, or its refusal of the player.</summary>
 public sealed record ReponseClub(
     string? NomAuteur, string? NomClub, int NumClub, int LogoClub_Fond, int LogoClub_Icone, ReponseClub.Type TypeReponse, int Heure) : INotif
 {
@@ -17,7 +17,7 @@ public sealed record ReponseClub(
     }
 }
 
-/// <summary>From the leaders of the player's club.</summary>
+/// <summary>From the leaders of the player's clan.</summary>
 public sealed record MessageDeClub(string? NomAuteur, string? Titre, string? Texte, int Heure) : INotif
 {
     public static MessageDeClub FromDictionary(JsonMap dico) =>
@@ -48,7 +48,7 @@ public interface INotif
     int Heure { get; }
 }
 
-/// <summary>The three kinds of news in the player's inbox: 0 answers of clubs, 1 messages of the club, 2 messages of the game.</summary>
+/// <summary>The three kinds of news in the player's inbox: 0 answers of clans, 1 messages of the clan, 2 messages of the game.</summary>
 public static class ModelNotifsInternes
 {
     private static readonly string[] cles = ["invite_club", "message_club", "message_admin"];
@@ -89,7 +89,7 @@ public static class ModelNotifsInternes
         Memoire.Reglages.Save();
     }
 
-    /// <summary>The first answer of that club: it was accepted or refused.</summary>
+    /// <summary>The first answer of that clan: it was accepted or refused.</summary>
     public static void RemoveInvite(int no_club)
     {
         if (ReponsesClub.Find(r => r.NumClub == no_club) is { } reponse) ReponsesClub.Remove(reponse);

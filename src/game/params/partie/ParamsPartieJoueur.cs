@@ -118,7 +118,7 @@ public sealed class ParamsPartieJoueur
         deck = resume.Deck,
     };
 
-    /// <summary>Number, name, trophies, the club's logo in two parts, the club's name.</summary>
+    /// <summary>Number, name, cups, the clan's logo in two parts, the clan's name.</summary>
     public static ParamsPartieJoueur FromArray(string[]? textes) => new()
     {
         no_joueur = TypeFromServer.GetInt(textes?.ElementAtOrDefault(0)),

@@ -121,7 +121,7 @@ public sealed class ScreenLoader : Component
     /// <summary>How long it stays over a view that has started: at a start, until its gauge is full and its words are read.</summary>
     public static float Adieu => etapes > 2 ? 1.6f : 0.6f;
 
-    /// <summary>Its usual words come back, also when it was not shown: a launch writes its own in any case.</summary>
+    /// <summary>Its usual words come back, even when it was not shown: a launch writes its own in any case.</summary>
     public static void HideLoader() => Disparaitre(instance?.Loader, puis: UpdateTextes);
 
     /// <summary>Keeps the player from touching anything while the server is asked.</summary>

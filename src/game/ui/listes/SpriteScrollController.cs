@@ -98,10 +98,10 @@ public class SpriteScrollController : ClickableSprite
     /// <inheritdoc cref="SetContentOverflowX"/>
     public void SetContentOverflowY(float min, float max, bool preferMin) => Borner(y, min, max, preferMin);
 
-    /// <summary>0 at the upper bound, 1 at the lower one: the other way round than <see cref="SetScrollPositionX"/>.</summary>
+    /// <summary>0 at the upper bound, 1 at the lower one: the other way round from <see cref="SetScrollPositionX"/>.</summary>
     public float GetScrollXPosition() => Part(x);
 
-    /// <summary>0 at the upper bound, 1 at the lower one: the other way round than <see cref="SetScrollPositionY"/>.</summary>
+    /// <summary>0 at the upper bound, 1 at the lower one: the other way round from <see cref="SetScrollPositionY"/>.</summary>
     public float GetScrollYPosition() => Part(y);
 
     public float GetScrollXPositionUnit() => ToScroll.X;

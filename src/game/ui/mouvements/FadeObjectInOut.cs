@@ -5,7 +5,7 @@ public class FadeObjectInOut : Component
 {
     private Motion? fondu;
 
-    /// <summary>Called at the end of every fade, also when there was nothing to fade.</summary>
+    /// <summary>Called at the end of every fade, even when there was nothing to fade.</summary>
     public Action? OnFadeComplete { get; set; }
 
     public float alphaActu => Owner.Look.Alpha;

@@ -19,7 +19,7 @@ public static class Maison
         foreach (var salle in salles) salle.Enregistrer();
     }
 
-    /// <summary>Reads the drawings of all rooms beside the game.</summary>
+    /// <summary>Reads the drawings of all rooms in the background.</summary>
     public static Task LireDAvance() => Pictures.ReadAhead([.. salles.SelectMany(salle => salle.Images).Distinct()]);
 
     /// <inheritdoc cref="Salle.Reset"/>

@@ -15,7 +15,7 @@ public static class ActionsMenu
 {
     private const int fraicheurNotifs = 30;
 
-    /// <summary>Minutes for which a ranking stays fresh: players of the world, of the country, then clubs likewise.</summary>
+    /// <summary>Minutes for which a ranking stays fresh: players of the world, of the country, then clans likewise.</summary>
     private static readonly int[] MaxCall = [1, 15, 1, 15];
     private static readonly int[] LastCall = new int[MaxCall.Length];
 

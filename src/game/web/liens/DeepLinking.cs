@@ -32,7 +32,7 @@ public sealed class DeepLinking : Component
     /// <summary>The link that led to the installation.</summary>
     public static string? GetDeferrerdDeeplink() => Memoire.Reglages.GetString(cleDiffere) is { Length: > 0 } lien ? lien : null;
 
-    /// <summary>The program's side: from any thread, also before the first scene.</summary>
+    /// <summary>The program's side: from any thread, even before the first scene.</summary>
     public static void Poster(string lien) => arrives.Enqueue(lien);
 
     /// <param name="handler">True when the link needs nothing more.</param>

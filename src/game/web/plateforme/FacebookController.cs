@@ -41,7 +41,7 @@ public static partial class FacebookController
     public static void ConnectFBIfPreviouslyConnected(Action? after = null) =>
         ConnectFB(after, force: Memoire.Reglages.GetString(cleCompte).Length > 0);
 
-    /// <param name="force">Signs in also where no session exists.</param>
+    /// <param name="force">Signs in even where no session exists.</param>
     public static void ConnectFB(Action? after, bool force)
     {
         if (force && !Reseau.Disponible) EcransDuWeb.Actuels?.AfficheMessage(Textes.IndisponibleIci);

@@ -261,7 +261,7 @@ public sealed class HomeCombatDefile : Component
         });
     }
 
-    /// <summary>Keeps sideways drags from the pages, also after a card's sheet has set those free again.</summary>
+    /// <summary>Keeps sideways drags from the pages, even after a card's sheet has set those free again.</summary>
     private sealed class SansBalayage : Component
     {
         protected override bool ShowsHand => false;

@@ -122,7 +122,7 @@ internal sealed class SceneDUpgrade : Element
         }
         finally
         {
-            // Runs also when the home is destroyed meanwhile: a player in a hurry had sped up the whole game's time.
+            // Runs even if the home is destroyed meanwhile: a player in a hurry had sped up the whole game's time.
             Upgradencour = false;
             Time.Scale = 1;
         }

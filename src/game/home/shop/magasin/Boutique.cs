@@ -30,7 +30,7 @@ public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
     /// <summary>The last start failed: no price will come.</summary>
     public static bool EnPanne { get; private set; }
 
-    /// <summary>False also while the offers are fresh: callers then initialise again, which only reads the prices anew.</summary>
+    /// <summary>Also false while the offers are fresh: callers then initialise again, which only reads the prices anew.</summary>
     public static bool IsInit => m_StoreController is not null
         && ModelPaiements.heure_rotation_boutique < ModelPrincipal.GetTimeStamp()
         && ParamsBoutique.OffresGems.Length > 0;

@@ -74,7 +74,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         return this;
     }
 
-    /// <summary>Closes at once, also what is still connecting.</summary>
+    /// <summary>Closes at once, even what is still connecting.</summary>
     public void Disconnect()
     {
         var wasConnected = IsConnected;

@@ -65,7 +65,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre(IReadOnlyList<Sieg
         Fin = Dater(new GameServer_FinPartie { Etat = status, EtoileJ1 = PartieController.StarP1, EtoileJ2 = PartieController.StarP2 });
     }
 
-    /// <summary>Faces travel at any time, also before the start and after the end.</summary>
+    /// <summary>Faces travel at any time, even before the start and after the end.</summary>
     public override void SendEmote(bool QuelJoueur, int emote)
     {
         var paquet = Dater(new GameServer_AfficheEmote { Owner = QuelJoueur, IdEmote = emote });

@@ -30,7 +30,7 @@ internal sealed class Siege(bool hote, string ticket)
     public double DerniereResync { get; set; }
     public double DerniereEmote { get; set; }
 
-    /// <summary>The number from which his plays go on, also when he comes back.</summary>
+    /// <summary>The number from which his plays go on, even when he comes back.</summary>
     public int DerniereAction => reponses.Keys.Append(avantSaPremiere).Max();
 
     public bool Admet(string presente) => CryptographicOperations.FixedTimeEquals(presente.ToBytes(), ticket.ToBytes());

@@ -4,7 +4,7 @@ using Pellomar.Game.Match.Flow;
 
 namespace Pellomar.Game.Match.Units;
 
-/// <summary>Leaps towards the nearest enemy of its own height, also backwards.</summary>
+/// <summary>Leaps towards the nearest enemy of its own height, even backwards.</summary>
 public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
 {
     public const float Elan = 0.1f, DureeJump = 0.55f;
