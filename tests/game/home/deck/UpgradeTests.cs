@@ -65,8 +65,9 @@ public sealed class UpgradeTests : AuxCartes
         Assert.Equal(avant, Ici);
         Assert.Contains($"Level {Niveau + 1}", Stage.Lire());
 
+        // Any touch ends the scene, also one on its numbers.
         Serveur.Line.Release();
-        Stage.Advance(5).Cliquer("Close", 4);
+        Stage.Advance(5).Cliquer("Hit points", 4);
         Assert.Equal((Niveau + 1, Copies - Palier.carte_commune, 0, avant.Gemmes - prix, avant.Xp + Palier.xp), Ici);
         Assert.True(MyClickRaycaster.Ouvert);
     }

@@ -97,7 +97,7 @@ internal sealed class SceneDUpgrade : Element
 
     private Element Resume(float echelle)
     {
-        var resume = new Element("resume") { Scale = new(echelle) }.A(Align.Center, 0, haut - dessusDuResume);
+        var resume = new Element("resume") { Scale = new(echelle), IsOutOfReach = true }.A(Align.Center, 0, haut - dessusDuResume);
         foreach (var (i, item) in liste_item_resume.Index())
         {
             item.Hide();
