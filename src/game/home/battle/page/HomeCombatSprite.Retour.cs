@@ -126,7 +126,6 @@ public sealed partial class HomeCombatSprite
             if (active && BonusAValider) Run(ProposerLeBonus());
         });
         ModelRecompenseEnAttente.RecompenseOK();
-        if (BonusAValider && fleurs <= 0 && coupes <= 0) GestionFichePertePartie.AfficherFichePertePartie();
     }
 
     /// <summary>Once all that the match has brought is in the header, and nothing else lies over the page.</summary>
