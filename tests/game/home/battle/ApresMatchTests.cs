@@ -125,10 +125,10 @@ public sealed class ApresMatchTests : AlAccueil
 
         for (var tapes = 0; tapes < 100 && !GestionFichePertePartie.isOpened; tapes++) Stage.Click(jouer.X, jouer.Y).Advance(0.1f);
         Assert.Empty(Stage.Root.AllBelow<FXGainXP>());
-        for (var tapes = 0; tapes < 8; tapes++) Stage.Click(jouer.X, jouer.Y).Advance(0.1f);
+        for (var tapes = 0; tapes < 20; tapes++) Stage.Click(jouer.X, jouer.Y).Advance(0.1f);
         Assert.Equal((true, gemmes), (GestionFichePertePartie.isOpened, ModelJoueur.gem));
 
-        Stage.Advance(0.3f).Click(jouer.X, jouer.Y).Advance(1);
+        Stage.Advance(0.5f).Click(jouer.X, jouer.Y).Advance(1);
         Assert.Equal((false, gemmes - 5), (GestionFichePertePartie.isOpened, ModelJoueur.gem));
         EstReglee();
     }

@@ -13,9 +13,6 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
 {
     private const float largeurDuCarton = 436;
 
-    /// <summary>Seconds from its opening in which nothing is sold: its prices lie where Play was, and a finger may still tap.</summary>
-    private const float sansAchat = 1.3f;
-
     private readonly Image lumiere = Cadres.Rayons(400), reine = Icones.Creer("", 290);
     private readonly Label texte = Typo.Brun(taille: Theme.TexteNom).Dans(540, 240).A(Align.Right, -20);
     private readonly Label nbBaguettes = Typo.Blanc(taille: Theme.TexteJouer).A(Align.Center, 80, 100);
@@ -52,8 +49,8 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     protected override void Remplir()
     {
         Corps.IsOutOfReach = true;
-        Cancel(PermettreLAchat);
-        After(sansAchat, PermettreLAchat);
+        StopRoutines(nameof(AttendreLeCalme));
+        Run(AttendreLeCalme());
     }
 
     protected override void Quitter()
@@ -68,7 +65,18 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     private static void Chiffrer(BoutonDePrix bouton, int gemmes) =>
         bouton.Montrer(Typo.Nombre(gemmes), Icones.Gemme, abordable: gemmes <= ModelJoueur.gem);
 
-    private void PermettreLAchat() => Corps.IsOutOfReach = false;
+    /// <summary>Sells nothing at first: its prices lie where Play was, and a finger may still tap there.</summary>
+    private IEnumerator<Wait> AttendreLeCalme()
+    {
+        const float auMoins = 1.3f, apresUnClic = 0.5f;
+        for (var reste = auMoins; reste > 0; reste -= Time.Delta)
+        {
+            if (Input.IsDown) reste = Math.Max(reste, apresUnClic);
+            yield return Wait.Frame;
+        }
+
+        Corps.IsOutOfReach = false;
+    }
 
     private void MajFiche()
     {
