@@ -17,7 +17,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     private readonly WindowSurface surface;
     private Letterbox letterbox;
 
-    /// <param name="size">That of the last run; it is made to fit the desktop.</param>
+    /// <param name="size">The last that the player gave it; it is made to fit the desktop.</param>
     public GameWindow(string title, bool mayBeOffscreen = false, (int Width, int Height)? size = null)
     {
         SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);

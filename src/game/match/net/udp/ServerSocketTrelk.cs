@@ -16,7 +16,7 @@ public sealed class ServerSocketTrelk : IDisposable
     /// <summary>What a machine's own name often stands for under Linux. No network card has it.</summary>
     private static readonly IPAddress ownName = new([127, 0, 1, 1]);
 
-    /// <summary>One, or one for all addresses of this machine and then one for each of them.</summary>
+    /// <summary>One, or several on the same port, so that each address of this machine has its own.</summary>
     private readonly List<NetManager> hosts = [];
 
     // Behind one router, two players who ask for different addresses of ours may look alike.
