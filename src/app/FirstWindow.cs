@@ -94,10 +94,7 @@ internal sealed class FirstWindow : IDisposable
             try
             {
                 await nextCall;
-                var link = new byte[Invitation.LongestLink];
-                var length = await calls.ReadAtLeastAsync(link, link.Length, throwOnEndOfStream: false);
-                calls.Disconnect();
-                if (length > 0) DeepLinking.Poster(Encoding.UTF8.GetString(link, 0, length));
+                if (await Read(calls) is { Length: > 0 } link) DeepLinking.Poster(link);
                 window.BringForward();
             }
             catch (Exception error) when (error is IOException or SocketException)
@@ -114,5 +111,19 @@ internal sealed class FirstWindow : IDisposable
     {
         calls?.Dispose();
         folderLock?.Dispose();
+    }
+
+    /// <summary>However the call ends, the line is free for the next one.</summary>
+    private static async Task<string> Read(NamedPipeServerStream call)
+    {
+        try
+        {
+            var link = new byte[Invitation.LongestLink];
+            return Encoding.UTF8.GetString(link, 0, await call.ReadAtLeastAsync(link, link.Length, throwOnEndOfStream: false));
+        }
+        finally
+        {
+            call.Disconnect();
+        }
     }
 }
