@@ -97,9 +97,9 @@ internal sealed class FirstWindow : IDisposable
                 if (await Read(calls) is { Length: > 0 } link) DeepLinking.Poster(link);
                 window.BringForward();
             }
-            catch (Exception error) when (error is IOException or SocketException)
+            catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException)
             {
-                // Whoever hangs up too soon ends his own call alone. The pause is for a fault that stays.
+                // Whoever hangs up too soon, or is another user, ends his own call alone. The pause is for a fault that stays.
                 await Task.Delay(patience);
             }
 
