@@ -15,9 +15,9 @@ public sealed class Letters : IPlayerPart
 
     public int Unread => All.Count(letter => letter is { IsFromPlayer: false, IsRead: false });
 
-    public void Add(string subject, string text, int now, bool isFromPlayer)
+    public void Add(string subject, string text, int now, bool isFromPlayer, bool isRead = false)
     {
-        All.Add(new((All.LastOrDefault()?.Number ?? 0) + 1, subject, text, now, isFromPlayer));
+        All.Add(new((All.LastOrDefault()?.Number ?? 0) + 1, subject, text, now, isFromPlayer, isRead));
         if (All.Count > kept) All.RemoveAt(0);
     }
 }
@@ -117,7 +117,9 @@ public sealed class Mailbox : Feature
         var letters = player.Part<Letters>();
         var receipt = HouseText.For(player, "receipt");
         letters.Add(subject, text, player.Work.Now, isFromPlayer: true);
-        letters.Add(receipt.Title, receipt.Text, player.Work.Now, isFromPlayer: false);
+
+        // Unread, it would be announced as an answer.
+        letters.Add(receipt.Title, receipt.Text, player.Work.Now, isFromPlayer: false, isRead: true);
         player.Work.AfterCommit(() => Deliver($"player {player.Id} writes: {Names.Clean($"[{subject}] {text}")}"));
         return true;
     }

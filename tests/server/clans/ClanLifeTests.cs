@@ -245,7 +245,8 @@ public sealed class ClanLifeTests : InAClan
         Assert.Equal(["OK", "OK", "droit_de_postage_insuffisants"],
             Enumerable.Range(0, 3).Select(_ => Outcome(
                 Member.Ask(Service.Mailbox, MailboxRequest.Write, ("sujet", "Help"), ("message", "Again")))));
-        Assert.Equal(2, Member.Ask(Service.Mailbox, MailboxRequest.MarkRead, ("no_message", 2)).GetInt("messages_crm_non_lus"));
+        // The receipts are no answers.
+        Assert.Equal((6, 0), Member.Read(player => (player.Part<Letters>().All.Count, player.Part<Letters>().Unread)));
         Assert.Empty(Elder.Ask(Service.Mailbox, MailboxRequest.List).GetList("messages")!);
     }
 

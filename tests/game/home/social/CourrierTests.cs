@@ -57,7 +57,7 @@ public sealed class CourrierTests : ParmiLesAutres
         Assert.False(EstLue());
 
         Ouvrir(HomeCombat_Chat.CallChat).Advance(2.5f);
-        Assert.True(EstLue());
+        Assert.Equal((true, 0), (EstLue(), ModelJoueur.messages_crm_non_lus));
 
         Fermer().Cliquer("classement");
         Assert.True(GestionFicheClassement.isOpened);
