@@ -5,6 +5,8 @@ namespace Pellomar.Game.Shell;
 /// <summary>The shell's screens, for the web client below it.</summary>
 internal sealed class EcransDeLaCoquille : IEcransDuWeb
 {
+    private const float secondesDeLecture = 5;
+
     public void AfficherErreur(string titre, string texte, string bouton, Action apres, bool preventReset) =>
         NativeDialogs.AfficheDialog(titre, texte, bouton, apres, forceAffichage: true, preventReset);
 
@@ -27,6 +29,8 @@ internal sealed class EcransDeLaCoquille : IEcransDuWeb
     public void DemanderAvis(Action oui) => PopUpRating.CallPopUpRating(oui);
 
     public void AfficheMessage(string texte) => AffichageInfos.AfficheMessage(texte);
+
+    public void AfficheConseil(string texte) => AffichageInfos.AfficheMessage(texte, DelayFade: secondesDeLecture);
 
     public void UpdateView() => GameController.UpdateView();
 

@@ -11,6 +11,9 @@ public static partial class ComportementLogin
     /// </summary>
     public static Func<int, string?>? RefaireMdp { get; set; }
 
+    /// <summary>The garden is on the game's own server, which no other game can reach.</summary>
+    internal static bool ChezSoi => RefaireMdp is not null;
+
     /// <summary>
     /// Called before the device's account is given up, since it may be another server's. True when it has led to another folder, where
     /// nothing needs to be given up.

@@ -1,3 +1,5 @@
+using Pellomar.Game.Models;
+
 namespace Pellomar.Game.Web;
 
 /// <summary>A desktop has no share sheet: what is to be shared goes to the clipboard.</summary>
@@ -12,5 +14,10 @@ public static class ComportementShare
         Copie?.Invoke();
     }
 
-    public static void ShareURLUsingShareSheet(string texte, string url) => ShareTextUsingShareSheet($"{texte} {url}".Trim());
+    /// <summary>Not an address of the game's own server: nobody else can open it, and the next start has another one.</summary>
+    public static void ShareURLUsingShareSheet(string texte, string url)
+    {
+        if (ComportementLogin.ChezSoi && new Uri(url).IsLoopback) EcransDuWeb.Actuels?.AfficheConseil(Textes.JardinPourToiSeul);
+        else ShareTextUsingShareSheet($"{texte} {url}".Trim());
+    }
 }

@@ -23,6 +23,9 @@ public interface IEcransDuWeb
     /// <summary>A few words that rise and fade.</summary>
     void AfficheMessage(string texte);
 
+    /// <summary>The same for a sentence or two, with the time to read them.</summary>
+    void AfficheConseil(string texte);
+
     /// <summary>The view on screen shows what the models hold now.</summary>
     void UpdateView();
 

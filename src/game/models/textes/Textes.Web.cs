@@ -14,4 +14,5 @@ public static partial class Textes
     public static string SauvegardeTitre => GetTexte(2005);
     public static string SauvegardeTexte => GetTexte(2006);
     public static string QuitterLeJeu => GetTexte(2007);
+    public static string JardinPourToiSeul => GetTexte(2008);
 }

@@ -1,0 +1,29 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Tests.Game;
+
+public sealed class InvitationsTests : ParmiLesAutres
+{
+    private string Message => Stage.Root.AllBelow<AffichageInfos>().Single().Texte.Text;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_invitation_is_copied_unless_it_leads_to_the_games_own_server(bool sonServeur)
+    {
+        Entrer(avant: Company.BotsClan);
+        if (sonServeur) ComportementLogin.RefaireMdp = _ => null;
+
+        (string, Action)[] invitations = [(Invitation.Friend, ActionsAmis.InviterUnAmi), (Invitation.Clan, ActionsClub.InviterUnAmiShare)];
+        Assert.All(invitations, invitation =>
+        {
+            var (genre, inviter) = invitation;
+            Clipboard.Text = "";
+            inviter();
+            Assert.Equal(sonServeur ? Textes.JardinPourToiSeul : Textes.CopiePourPartager, Message);
+            Assert.Equal(!sonServeur, Clipboard.Text.Contains($"?invit={genre}&", StringComparison.Ordinal));
+        });
+    }
+}
