@@ -41,7 +41,9 @@ public sealed class Friends : Feature
     {
         var work = request.Work;
         var guest = request.Player;
-        if (work.Players.FindByPublicId(request.Form.Text("no_joueur_public", Form.MaxBytes)) is not { } host || host.Id == guest.Id) return [];
+        var host = work.Players.FindByPublicId(request.Form.Text("no_joueur_public", Form.MaxBytes));
+        if (host is null) return new() { ["inviteur_inconnu"] = true };
+        if (host.Id == guest.Id) return [];
 
         if (!Of(work, guest.Id).Contains(host.Id))
         {

@@ -6,6 +6,10 @@ public static class FromServicesAmis
 {
     /// <summary>The friend who was just added.</summary>
     public static string? nom_last_ami { get; set; }
+
+    /// <summary>Nobody on this server has sent the last invitation.</summary>
+    public static bool inviteur_inconnu { get; private set; }
+
     public static string? last_status_recup_bonus { get; set; }
     public static int last_gain_recup_bonus { get; set; }
 
@@ -18,6 +22,7 @@ public static class FromServicesAmis
                 break;
             case FriendsRequest.FollowLink:
                 nom_last_ami = amis.GetString("nom_ami");
+                inviteur_inconnu = amis.GetBool("inviteur_inconnu");
                 break;
             case FriendsRequest.List:
                 ModelAmis.FromDictionary(amis);
@@ -38,6 +43,7 @@ public static class FromServicesAmis
     public static void Reinitialiser()
     {
         nom_last_ami = null;
+        inviteur_inconnu = false;
         last_status_recup_bonus = null;
         last_gain_recup_bonus = 0;
     }

@@ -15,4 +15,5 @@ public static partial class Textes
     public static string SauvegardeTexte => GetTexte(2006);
     public static string QuitterLeJeu => GetTexte(2007);
     public static string JardinPourToiSeul => GetTexte(2008);
+    public static string InvitationDAilleurs => GetTexte(2009);
 }

@@ -47,6 +47,8 @@ public static partial class ComportementLogin
     {
         if (FromServicesAmis.nom_last_ami is { Length: > 0 } nom)
             EcransDuWeb.Actuels?.AfficheMessage(Textes.NouvelAmi.Replace("{nom_ami}", Names.WithoutTags(nom)));
+        else if (FromServicesAmis.inviteur_inconnu)
+            EcransDuWeb.Actuels?.AfficheConseil(Textes.InvitationDAilleurs);
         ClasserLien();
     }
 

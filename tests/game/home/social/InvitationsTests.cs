@@ -26,4 +26,24 @@ public sealed class InvitationsTests : ParmiLesAutres
             Assert.Equal(!sonServeur, Clipboard.Text.Contains($"?invit={genre}&", StringComparison.Ordinal));
         });
     }
+
+    [Theory]
+    [InlineData("a friend")]
+    [InlineData("herself")]
+    [InlineData("somebody elsewhere")]
+    public void A_friends_link_says_what_has_come_of_it(string inviteur)
+    {
+        Entrer();
+        var (ami, message) = inviteur switch
+        {
+            "a friend" => (Company.Person("Zoé").Read(elle => elle.PublicId), Textes.NouvelAmi.Replace("{nom_ami}", "Zoé")),
+            "herself" => (ModelJoueur.IDJPublic, ""),
+            _ => ("ABCDEFGH", Textes.InvitationDAilleurs),
+        };
+
+        ComportementLogin.OnDeepLinkReceived($"pellomar://{Invitation.Friend}?ami={ami}");
+        Stage.Advance(0.5f);
+
+        Assert.Equal(message, Message);
+    }
 }
