@@ -1,8 +1,10 @@
 using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
 using static Pellomar.Game.Match.Flow.TutoPopUp;
 
 namespace Pellomar.Tests.Game;
@@ -86,6 +88,28 @@ public sealed class LeconsTests : AEcran
 
         Assert.Equal(Refus.Aucun, GestionnaireStacks.Jouer(0, Floor.bottom, 2));
         Assert.Equal(8.07f, ControllerCombat.UnitsJ1[^1].DistanceParcourueX, 0.02f);
+    }
+
+    [Fact]
+    public void Why_a_card_is_refused_is_read_above_the_queens_bubble()
+    {
+        var eleve = new Pupil { Reading = 0.2f };
+        Montrer(() => Lessons.Teach(1, eleve));
+        var plaque = Stage.Add(AffichageInfos.Creer(1020)).GetBelow<Image>()!;
+        Jusqua(() => MyrtilleBordure.Texte == Textes.TutoTarte && TutoMain.id == 1, auPlus: 90);
+        eleve.Destroy();
+        Stage.Advance(0.5f);
+
+        var chezLAdversaire = Camera.Main!.WorldToScreen(MapController.GetPositionSpawn(true, Floor.up) + new Vector2(6, 0.5f));
+        Stage.Drag(PartieView.Instance!.Main!.Cartes[0].WorldPosition, chezLAdversaire, 10);
+
+        Assert.Equal(Textes.DeposeChezToi, plaque.GetBelow<Label>()!.Text);
+        var bulle = (Element)Stage.Find("lecons")!.Find("guide/bulle")!;
+        while (MyrtilleBordure.Texte is not null)
+        {
+            Assert.True(plaque.ToWorld(new(0, plaque.Rect.Top)).Y > bulle.ToWorld(new(0, bulle.Rect.Bottom)).Y);
+            Stage.Step();
+        }
     }
 
     [Theory]

@@ -35,10 +35,12 @@ public sealed class AffichageInfos : Component
     public static void AfficheMessage(string texte, float DelayFade = 1, float TempsMonter = 1.5f) =>
         AfficheMessage(texte, SKColors.White, DelayFade, TempsMonter);
 
-    public static void AfficheMessage(string texte, SKColor couleur, float DelayFade = 1, float TempsMonter = 1.5f) =>
-        instance?.DoAfficherMessage(texte, couleur, DelayFade, TempsMonter);
+    /// <param name="pied">The height on the screen, in pixels, from which the plate rises; without it, it stops in the middle.</param>
+    public static void AfficheMessage(
+        string texte, SKColor couleur, float DelayFade = 1, float TempsMonter = 1.5f, float? pied = null) =>
+        instance?.DoAfficherMessage(texte, couleur, DelayFade, TempsMonter, pied);
 
-    private void DoAfficherMessage(string texte, SKColor couleur, float DelayFade, float TempsMonter)
+    private void DoAfficherMessage(string texte, SKColor couleur, float DelayFade, float TempsMonter, float? pied)
     {
         Texte.Text = texte;
         Texte.Style = TextStyle.Title with { Color = couleur };
@@ -48,12 +50,13 @@ public sealed class AffichageInfos : Component
         Texte.Width = largeur;
         Plaque.Size = new Vector2(largeur, Texte.TextHeight) + marges;
 
+        var depart = pied is { } y ? Owner.FromScreen(new(0, y)).Y + Plaque.Height / 2 : -montee;
         Plaque.KillTweens();
-        Plaque.Y = -montee;
+        Plaque.Y = depart;
         Plaque.Scale = new(0.6f);
         Plaque.Look.Alpha = 1;
         Plaque.ScaleTo(1, 0.25f, Ease.OutBackBy(2.5f)).Unscaled();
-        Plaque.MoveYTo(0, TempsMonter, Ease.OutQuad).Unscaled();
+        Plaque.MoveYTo(depart + montee, TempsMonter, Ease.OutQuad).Unscaled();
         Plaque.FadeAllTo(0, 1).After(DelayFade).Unscaled();
     }
 

@@ -118,11 +118,15 @@ public sealed partial class MainDuJoueur
         if (pourquoi is null) return;
 
         // Advice is light: it stands over the red of the other floor.
-        AffichageInfos.AfficheMessage(pourquoi, new SKColor(refus == Refus.PasAssezDeNectar ? Palette.Alerte : Palette.OrClair));
+        var couleur = new SKColor(refus == Refus.PasAssezDeNectar ? Palette.Alerte : Palette.OrClair);
+        AffichageInfos.AfficheMessage(pourquoi, couleur, pied: ModelJoueur.is_tuto ? SolDuHaut : null);
         SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
         if (refus == Refus.PasAssezDeNectar) JaugeAffichee.Owner.Secouer();
         if (refus == Refus.AutreCarte) DeselectionCarte();
     }
+
+    /// <summary>In a lesson the queen speaks between the floors: messages stand on the upper one.</summary>
+    private static float? SolDuHaut => Camera.Main?.WorldToScreen(SurLeTerrain.Place(SurLeTerrain.VoieDuHaut, 0)).Y;
 
     private float Arrivee() => ReglesDeDepot.Place(Cartes[CardSelected].monStack!.StackFruit.num, depot.Voie, depot.CursorPos);
 
