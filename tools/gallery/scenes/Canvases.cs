@@ -1,9 +1,19 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+
 namespace Pellomar.Gallery.Scenes;
 
 public static class CanvasScenes
 {
     private static readonly (string Name, Vector2 Place)[] corners =
         [("TopLeft", Align.TopLeft), ("TopRight", Align.TopRight), ("BottomLeft", Align.BottomLeft), ("BottomRight", Align.BottomRight)];
+
+    private static readonly ParticleStyle sparks = new("effets/etincelle")
+    {
+        Burst = 60, Duration = 0, Life = 1.4f, Speed = (1, 4), Drag = 1.5f, Gravity = new(0, -1.5f), Scale = (0.3f, 0.7f), Sizes = [1, 0.8f, 0],
+        Colors = [new(0xffffd24a), new(0xffff5a8f), new(0xff5ad1ff)], Confetti = true,
+    };
 
     /// <summary>
     /// Corners that hold on, pictures that fill, a mask that opens, groups that fade as one, and a sign that stands in the world.
@@ -82,10 +92,78 @@ public static class CanvasScenes
         };
     }
 
+    /// <summary>Small components that no screen of the game needs now. The sign for browsers goes as soon as it is there.</summary>
+    [ShownAt(0.7f)]
+    public static SceneObject SmallComponents()
+    {
+        var firework = new Particles(sparks) { Position = new(0, 380) };
+        firework.Add(new CallSoundOnAwake { sonAJouer = (_IDSon.Paillettes, 0.4f), sonAJouerALaMort = (_IDSon.TirFW, 1) });
+        var fuse = new CallPlayParticle(firework);
+        var button = Boutons.Creer("Fireworks", fuse.CallParticles);
+        button.Add(fuse);
+        var sign = Ink("Only in a browser", 26);
+        sign.Add(new Fonctions_WebGL());
+
+        return new("small-components")
+        {
+            SoundManager.Creer(),
+            new Canvas("page")
+            {
+                Match = 0,
+                Contents =
+                {
+                    new Image { Tint = new(0xff4c3380) }.FillParent(),
+                    firework,
+                    Titled("CallPlayParticle<br>CallSoundOnAwake", new(-190, 100), button),
+                    Titled("FadableMobel", new(190, 100), new Element
+                    {
+                        Contents = { new FadeObjectInOut(), new Image("fruits/11") { Size = new(150, 160), Contents = { new Grown() } } },
+                    }),
+                    Titled("MyAspectRatioFitter", new(-190, -180), new Image("ui/cadre-creme")
+                    {
+                        Fill = Fill.Sliced,
+                        Contents =
+                        {
+                            new Moving<Element>(static (it, share) => it.Size = new(300, 60 + 90 * share)),
+                            new Image("pots/05") { Contents = { new MyAspectRatioFitter { AspectRatio = 1 } } },
+                        },
+                    }),
+                    Titled("Fonctions_WebGL", new(190, -180), new Image("ui/cadre-creme")
+                    {
+                        Fill = Fill.Sliced,
+                        Size = new(300, 150),
+                        Contents = { sign },
+                    }),
+                    Titled("NavigationMenu", new(0, -420), new Label("", 26) { Width = 700, Contents = { new NavigationMenu() } }),
+                },
+            },
+        };
+    }
+
     private static Label Ink(string text, float size) => new(text, size) { Style = TextStyle.Plain with { Color = new(0xff5a2d0c) } };
 
     private static Element Titled(string title, Vector2 at, Element thing) =>
         new(title) { Position = at, Contents = { thing, new Label(title, 24) { Y = -100 } } };
+
+    /// <summary>As large as it is visible.</summary>
+    private sealed class Grown : FadableMobel
+    {
+        protected override void OnStart() => Run(Breathe(Owner.GetAbove<FadeObjectInOut>()!));
+
+        protected override void OnUpdate() => Owner.Scale = new(alpha);
+
+        private static IEnumerator<Wait> Breathe(FadeObjectInOut fader)
+        {
+            while (true)
+            {
+                fader.FadeOut(1.5f);
+                yield return Wait.For(2);
+
+                fader.FadeIn(1.5f);
+                yield return Wait.For(2);
+            }
+        }
+    }
 
     /// <summary>Changes something to and fro, as a share from 0 to 1.</summary>
     private sealed class Moving<T>(Action<T, float> change) : Component where T : SceneObject

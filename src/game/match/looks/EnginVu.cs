@@ -129,7 +129,7 @@ public sealed class EnginVu : Component, IEnginVu
         corps.Y += hauteur;
     }
 
-    public void Tourner(float vitesse) => Buste(figure).Add(new TurnEverytime(-vitesse * degresParUnite));
+    public void Tourner(float vitesse) => Buste(figure).Add(new RotateEver { AxeRotation = new(0, 0, -vitesse * degresParUnite) });
 
     public void MontrerOmbre() => Ombre?.Active = true;
 
