@@ -40,6 +40,23 @@ public class FrameTests
     }
 
     [Fact]
+    public void A_component_that_is_switched_off_and_on_again_is_updated_once_in_the_next_frame()
+    {
+        using var stage = new Stage();
+        List<string> log = [];
+        var witness = new Witness(log);
+        stage.Add(new SceneObject { witness });
+        stage.Step();
+        log.Clear();
+
+        witness.Enabled = false;
+        witness.Enabled = true;
+        stage.Step();
+
+        Assert.Equal(["disable", "enable", "update", "late", "end"], log);
+    }
+
+    [Fact]
     public void Creation_waits_for_the_first_activation_and_may_end_it()
     {
         using var stage = new Stage();

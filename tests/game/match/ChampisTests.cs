@@ -93,6 +93,18 @@ public sealed class ChampisTests : SurLeTerrain
         Assert.Equal((false, true), (mien.Poisonned, sien.Poisonned));
     }
 
+    [Fact]
+    public void The_opponents_frozen_nectar_thaws()
+    {
+        using var partie = Commencer(champi: 1, (int)ParamPouvoir.TypePouvoir.gel_nectar);
+        partie.Avancer(3);
+        GestionSpells.Slots[0].UseSpell();
+        partie.Avancer(1.2f);
+        Assert.Equal((false, true), (PartieController.JaugeJ1.Frozen, PartieController.JaugeJ2.Frozen));
+
+        Attendre(partie, () => !PartieController.JaugeJ2.Frozen);
+    }
+
     [Theory]
     [InlineData(ParamPouvoir.TypePouvoir.hypnose, 1, 0)]
     [InlineData(ParamPouvoir.TypePouvoir.crapaud, 0, 1)]

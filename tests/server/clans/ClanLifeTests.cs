@@ -46,6 +46,30 @@ public sealed class ClanLifeTests : InAClan
     }
 
     [Fact]
+    public void Whoever_gets_in_without_an_answer_takes_the_request_out_of_the_chat()
+    {
+        Redraw(Vice, Charter.OnRequest);
+        Stranger.Act(Join, ("no_club", ClanId));
+        Assert.Contains(TypeDeMessage.demande_a_rejoindre, Chat(ClanId));
+
+        Redraw(Vice, Charter.Open);
+        Stranger.Act(Join, ("no_club", ClanId));
+        Assert.Equal(ClanId, Stranger.Read(player => player.Clan));
+        Assert.DoesNotContain(TypeDeMessage.demande_a_rejoindre, Chat(ClanId));
+    }
+
+    [Fact]
+    public void An_invitation_opens_no_other_private_clan()
+    {
+        Member.Act(Invite, ("no_joueur_invite", Stranger.Id));
+        var secret = Person("Ada").Found("La Serre", Charter.ByInvitation);
+
+        Assert.Equal(nameof(ClanRefusal.PrivateClan), Outcome(Stranger.Act(Join, ("no_club", secret))));
+        Assert.Equal(Admission.NotInvited, Outcome(Stranger.Act(AcceptInvitation, ("no_club", secret))));
+        Assert.Equal(Admission.Granted, Outcome(Stranger.Act(AcceptInvitation, ("no_club", ClanId))));
+    }
+
+    [Fact]
     public void An_expelled_player_comes_back_to_a_private_clan_only_through_a_leader()
     {
         Redraw(President, Charter.ByInvitation);
@@ -56,7 +80,7 @@ public sealed class ClanLifeTests : InAClan
 
         foreach (var link in new[] { "first", "again" })
             Assert.Equal((link, "OK", true, 0), (link, Outcome(Follow()), Follow().GetInt(0, Room, "attente") > 0, ClanOfMember()));
-        Assert.Empty(Serveur.Core.Transact(work => ChatOf(work, elsewhere)));
+        Assert.Empty(Chat(elsewhere));
 
         President.Act(Admit, ("ID_chat_event", President.LastItem()));
         Assert.Equal(ClanId, ClanOfMember());
@@ -66,12 +90,6 @@ public sealed class ClanLifeTests : InAClan
 
         JsonMap? Follow() => Member.Act(FollowLink, ("idj_public_inviteur", Elder.Read(player => player.PublicId)));
         int ClanOfMember() => Math.Max(Member.Read(player => player.Clan), 0);
-        List<TypeDeMessage> ChatOf(Work work, int clan)
-        {
-            List<TypeDeMessage> kinds = [];
-            Serveur.Core.Get<Clans>().Visit(work, clan, room => kinds.AddRange(room.Chat.Select(item => item.Kind)));
-            return kinds;
-        }
     }
 
     [Fact]
@@ -260,5 +278,12 @@ public sealed class ClanLifeTests : InAClan
         Assert.Equal(nameof(ClanRefusal.AskedTooSoon), Outcome(Ask(Vice, Apple)));
         Attendre(1);
         Assert.NotEqual(nameof(ClanRefusal.AskedTooSoon), Outcome(Ask(Vice, Apple)));
+    }
+
+    private List<TypeDeMessage> Chat(int clan)
+    {
+        List<TypeDeMessage> kinds = [];
+        Serveur.Core.Transact(work => Serveur.Core.Get<Clans>().Visit(work, clan, room => kinds.AddRange(room.Chat.Select(item => item.Kind))));
+        return kinds;
     }
 }
