@@ -4,9 +4,11 @@ namespace Pellomar.Tests.Engine;
 
 public class CanvasTests
 {
-    private static (Vector2, Vector2, Vector2) Corners(Element element) => element.Rect is var box
-        ? (element.ToWorld(new Vector2(box.Left, box.Top)), element.ToWorld(new Vector2(box.Right, box.Bottom)), element.Centre)
-        : default;
+    private static (Vector2, Vector2, Vector2) Corners(Element element)
+    {
+        var box = element.Rect;
+        return (element.ToWorld(new Vector2(box.Left, box.Top)), element.ToWorld(new Vector2(box.Right, box.Bottom)), element.Centre);
+    }
 
     private static void AssertSame((Vector2, Vector2, Vector2) before, (Vector2, Vector2, Vector2) now)
     {

@@ -48,7 +48,12 @@ public sealed class Pupil : Component
     {
         if (Hand is not { } hand) return null;
         if (Stage.Find("suite") is { } button) return (button.WorldPosition, button.WorldPosition);
-        if (SlotSpell.handing) return Stage.Find("doigt")!.Find("doigt")!.WorldPosition is var finger ? (finger, finger) : null;
+        if (SlotSpell.handing)
+        {
+            var finger = Stage.Find("doigt")!.Find("doigt")!.WorldPosition;
+            return (finger, finger);
+        }
+
         if (TutoMain.id == 0 || !hand.PeutJouer) return null;
 
         return Play(TutoMain.id - 1, TutoMain.isHelicoTuto ? Floor.up : Floor.bottom, TutoMain.GetPosMain);

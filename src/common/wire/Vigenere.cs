@@ -23,7 +23,7 @@ public static class Vigenere
     {
         if (chaine.Length > 0) ArgumentOutOfRangeException.ThrowIfZero(cle.Length);
 
-        var decalages = cle.Select(c => alphabet.IndexOf(c) is var i and >= 0 ? i * sens : sens).ToArray();
+        var decalages = cle.Select(c => alphabet.IndexOf(c) is >= 0 and var i ? i * sens : sens).ToArray();
         return string.Create(chaine.Length, (chaine, decalages, alphabet), static (sortie, entree) =>
         {
             var (chaine, decalages, alphabet) = entree;

@@ -10,8 +10,14 @@ public sealed class Grid(int columns = 0, float spacing = 0, string name = "Grid
 
     public Vector2 Spacing { get; set; } = new(spacing);
 
-    protected override Vector2 Content =>
-        Measure() is var (cell, columns, rows) ? new Vector2(columns, rows) * (cell + Spacing) - (rows > 0 ? Spacing : default) : default;
+    protected override Vector2 Content
+    {
+        get
+        {
+            var (cell, columns, rows) = Measure();
+            return new Vector2(columns, rows) * (cell + Spacing) - (rows > 0 ? Spacing : default);
+        }
+    }
 
     protected override void PlaceChildren()
     {

@@ -125,8 +125,9 @@ public partial class SceneObject
         get => new Placement(this, null).Angle;
         set
         {
-            var above = Parent is null ? 0 : Parent.WorldRotation;
-            var mirrored = Parent is not null && Parent.WorldScale is var s && s.X * s.Y < 0;
+            var above = Parent?.WorldRotation ?? 0;
+            var scale = Parent?.WorldScale ?? Vector2.One;
+            var mirrored = scale.X * scale.Y < 0;
             Rotation = mirrored ? above - value : value - above;
         }
     }

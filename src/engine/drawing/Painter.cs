@@ -78,10 +78,14 @@ public sealed class Painter : IDisposable
     /// </summary>
     public void DrawSliced(Picture picture, SKRect into, float unit)
     {
-        if (Settles(into) && picture.Stretched(into.Size, unit) is var whole && textures.FindExact(whole, PixelsPerUnit) is { } exact)
+        if (Settles(into))
         {
-            Draw(whole, exact, into);
-            return;
+            var whole = picture.Stretched(into.Size, unit);
+            if (textures.FindExact(whole, PixelsPerUnit) is { } exact)
+            {
+                Draw(whole, exact, into);
+                return;
+            }
         }
 
         if (Find(picture, unit) is not { } patch) return;

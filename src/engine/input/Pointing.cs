@@ -157,7 +157,10 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     private void Tell(SceneObject thing, Steps step, Action<Component> news)
     {
         for (var i = 0; i < thing.Components.Count; i++)
-            if (thing.Components[i] is var component && Takes(component, step)) stage.Guard(component, news);
+        {
+            var component = thing.Components[i];
+            if (Takes(component, step)) stage.Guard(component, news);
+        }
     }
 
     private static bool Takes(Component component, Steps step) =>

@@ -194,7 +194,14 @@ public sealed partial class TextInput
     private static string Shortened(string typed, int room)
     {
         var end = 0;
-        while (end < typed.Length && end + StringInfo.GetNextTextElementLength(typed, end) is var next && next <= room) end = next;
+        while (end < typed.Length)
+        {
+            var next = end + StringInfo.GetNextTextElementLength(typed, end);
+            if (next > room) break;
+
+            end = next;
+        }
+
         return typed[..end];
     }
 }

@@ -34,7 +34,7 @@ public static class ComportementErreurs
 
         // What may be a fault of ours goes into the report.
         if (cas is <= RetourServeur.WRONG_XML or RetourServeur.ERREUR or RetourServeur.GAME_SERVER_ERROR)
-            _ = new MyException(message_debug, IDError, resetGame: false, cas: cas);
+            MyException.Declarer(message_debug, IDError, resetGame: false, cas);
         Afficher(cas, IDError);
     }
 

@@ -169,8 +169,8 @@ public sealed class DemarrageTests : Modeles, IDisposable
         // The words of the launch are not for the way home.
         Assert.Equal(Textes.Chargement, stage.Find<ScreenLoader>()!.Ligne.Text);
 
-        _ = new MyException("a card without a number");
-        _ = new MyException("and what comes of it");
+        MyException.Declarer("a card without a number");
+        MyException.Declarer("and what comes of it");
         stage.Advance(2);
         Assert.Equal(Textes.ErreurTitre, NativeDialogs.Affiche?.Titre);
 

@@ -11,8 +11,11 @@ public static class JaugeDeCopies
     public static Jauge Creer(float largeur) => new(largeur, Jauge.Bleue, enRoute, tailleIcone: 56);
 
     /// <summary>The copies that the next level takes; none at the top level.</summary>
-    public static int? Requises(TypeCarte rarete, int niveau) =>
-        ParamsJeu.GetInfoUpgradeCarte(niveau + 1) is var suivant && suivant.niv > niveau ? suivant.GetNBCarteUpgrade(rarete) : null;
+    public static int? Requises(TypeCarte rarete, int niveau)
+    {
+        var suivant = ParamsJeu.GetInfoUpgradeCarte(niveau + 1);
+        return suivant.niv > niveau ? suivant.GetNBCarteUpgrade(rarete) : null;
+    }
 
     /// <param name="copies">In place of the card's own, while they are being counted.</param>
     public static Jauge MontrerCopies(this Jauge jauge, ModelFruitJoueur carte, int? copies = null, bool anime = false)

@@ -70,7 +70,7 @@ public sealed class WWWLoadElement(string url)
         }
         catch (Exception erreur) when (erreur is IOException or UnauthorizedAccessException)
         {
-            _ = new MyException($"[WWWLoadElement] RemoveFromCache {url} erreur suppression {erreur.Message}", resetGame: false);
+            MyException.Declarer($"[WWWLoadElement] RemoveFromCache {url} erreur suppression {erreur.Message}", resetGame: false);
         }
     }
 

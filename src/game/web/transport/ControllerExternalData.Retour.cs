@@ -172,7 +172,7 @@ public static partial class ControllerExternalData
 
         if (!Enum.IsDefined(cas))
         {
-            _ = new MyException($"[ControllerExternalData] cas non reconnu : {cas}", ListeErreurs.PHP__CAS_NON_RECONNU);
+            MyException.Declarer($"[ControllerExternalData] cas non reconnu : {cas}", ListeErreurs.PHP__CAS_NON_RECONNU);
         }
         else if (cas is RetourServeur.IDJ_FAIL or RetourServeur.PASS_FAIL && PreferencesJoueur.no_joueur > 0)
         {
