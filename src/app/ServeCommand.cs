@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Security.Cryptography;
+using System.Text.Json;
 using Pellomar.Engine;
 using Pellomar.Game.Util;
 using Pellomar.Server;
@@ -115,7 +116,8 @@ internal sealed class ServeCommand : Command
             return 0;
         }
         catch (Exception error)
-            when (error is InvalidDataException or IOException or UnauthorizedAccessException or SocketException or CryptographicException)
+            when (error is InvalidDataException or JsonException or IOException or UnauthorizedAccessException or SocketException
+                or CryptographicException)
         {
             Log.Error($"The server cannot start: {error.Message}");
             return 1;

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Pellomar.Common;
 
 /// <summary>The data files that come with the game: its rules, its bots, and the server's own numbers.</summary>
@@ -8,10 +10,32 @@ public static class Donnees
     /// <summary>The folder beside the program.</summary>
     public static string Assets { get; } = Path.Combine(AppContext.BaseDirectory, "assets");
 
-    public static string Texte(string nom) => File.ReadAllText(Path.Combine(Assets, "data", nom + ".json"));
+    /// <inheritdoc cref="Lire{T}(string, Func{string, T})"/>
+    public static T Lire<T>(string nom) where T : class => Lire(nom, texte => Json.Parse(texte) as T);
 
-    public static T Lire<T>(string nom) => (T)Json.Parse(Texte(nom))!;
+    /// <summary>Reads a file of assets/data. People change these by hand.</summary>
+    /// <param name="lire">Null, too, when the text makes no sense.</param>
+    /// <exception cref="JsonException">It says which file stops making sense, and where.</exception>
+    public static T Lire<T>(string nom, Func<string, T?> lire) where T : class
+    {
+        var fichier = Path.Combine(Assets, "data", nom + ".json");
+        try
+        {
+            return lire(File.ReadAllText(fichier)) ?? throw new JsonException();
+        }
+        catch (JsonException erreur)
+        {
+            throw new JsonException($"{fichier} stops making sense in line {1 + (erreur.LineNumber ?? 0)}{Precision(erreur)}.", erreur);
+        }
+    }
 
     /// <summary>All sections of the rules, as the "param" of a reply.</summary>
-    public static JsonMap Regles() => new(sections.ToDictionary(nom => nom, nom => Lire<JsonMap>($"param/{nom}")[nom]));
+    public static JsonMap Regles() => new(sections.ToDictionary(nom => nom, nom => Lire<JsonMap>($"param/{nom}").GetValue(nom)));
+
+    private static string Precision(JsonException erreur)
+    {
+        var endroit = erreur.Path?.TrimStart('$', '.') is { Length: > 0 } chemin ? $", at {chemin}" : "";
+        // Only the message has the names of what is missing.
+        return erreur.Message.Split(" including: ") is [_, var noms] ? $"{endroit}: it lacks {noms.TrimEnd('.')}" : endroit;
+    }
 }

@@ -78,7 +78,7 @@ public sealed class Villagers : Feature
     }
 
     /// <param name="Members">The president first. A stored clan knows its members by their places: only ever append.</param>
-    private sealed record Village(
+    internal sealed record Village(
         int Id, string Name, Dictionary<string, string> Description, int Ground, int Emblem, string Country, int MinCups, int BestCups,
         string[] Members);
 }

@@ -147,5 +147,5 @@ internal sealed partial class Visit(Request request)
             levels[place]++;
     }
 
-    private sealed record IslandNumbers(double FirstChillies, int[] FirstBoosters, int PotSeconds);
+    internal sealed record IslandNumbers(double FirstChillies, int[] FirstBoosters, int PotSeconds);
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Pellomar.Server;
 
 public sealed record Lot(CardId Card, int Copies);
@@ -73,8 +75,9 @@ public static class PotDraw
         return cuts.Skip(1).Zip(cuts, (end, start) => end - start).Order();
     }
 
-    private readonly record struct Span(int Min, int Max);
+    [method: JsonConstructor]
+    internal readonly record struct Span(int Min, int Max);
 
     /// <param name="LotsFrom">For each rarity, from how many copies on they come as one, two, three... different cards.</param>
-    private sealed record Numbers(double LegendaryChancePerCard, Dictionary<TypeCarte, int[]> LotsFrom, Dictionary<TypePot, Span> Gems);
+    internal sealed record Numbers(double LegendaryChancePerCard, Dictionary<TypeCarte, int[]> LotsFrom, Dictionary<TypePot, Span> Gems);
 }

@@ -1,4 +1,4 @@
-using System.Collections.Concurrent;
+using System.Text.Json;
 
 namespace Pellomar.Server;
 
@@ -31,9 +31,33 @@ public sealed class Rules
         ("ile_aux_champis", "version_ile_aux_champis"),
     ];
 
+    // All of assets/data/server.
+    private static readonly (string File, Type Shape)[] files =
+    [
+        ("bot_clans", typeof(List<Villagers.Village>)),
+        ("clans", typeof(ClanNumbers)),
+        ("countries", typeof(Countries)),
+        ("friends", typeof(Friends.Numbers)),
+        ("island", typeof(Visit.IslandNumbers)),
+        ("languages", typeof(Language[])),
+        ("lessons", typeof(MatchService.Lesson[])),
+        ("letters", typeof(Dictionary<string, Dictionary<string, HouseText>>)),
+        ("limits", typeof(LimitNumbers)),
+        ("matches", typeof(MatchNumbers)),
+        ("new_player", typeof(NewPlayer)),
+        ("pot_draw", typeof(PotDraw.Numbers)),
+        ("pots", typeof(PotNumbers)),
+        ("seasons", typeof(SeasonsService.Calendar)),
+        ("shop", typeof(ShopNumbers)),
+    ];
+
     private readonly JsonMap sections;
     private readonly Dictionary<int, int> nectar;
-    private readonly ConcurrentDictionary<(string File, Type Shape), object> numbers = [];
+
+    // Read at once: a typing mistake must stop the server's start, and not the first player who needs the file.
+    private readonly Dictionary<string, object> numbers = files.ToDictionary(
+        known => known.File,
+        known => Donnees.Lire($"server/{known.File}", json => Documents.ReadStrictly(json, known.Shape)));
 
     public Rules(JsonMap sections)
     {
@@ -42,23 +66,33 @@ public sealed class Rules
         var arenas = Section("arene_et_club");
         var combat = Section("combat");
 
-        Pots = general.GetRecords("flowerpot", pot => new FlowerPot(pot))!;
-        MinutePrices = general.GetRecords("palier_minute", PalierMinute.FromDictionary)!;
-        FlowerPacks = Section("boutique").GetRecords("pack_FLEUR", pack => new PalierDroplets(pack.GetInt("droplets"), pack.GetInt("gems")))!;
+        Pots = general.GetRecords("flowerpot", pot => new FlowerPot(pot)) ?? throw Lacks("general", "flowerpot");
+        MinutePrices = general.GetRecords("palier_minute", PalierMinute.FromDictionary) ?? throw Lacks("general", "palier_minute");
+        FlowerPacks = Section("boutique").GetRecords("pack_FLEUR", pack => new PalierDroplets(pack.GetInt("droplets"), pack.GetInt("gems")))
+            ?? throw Lacks("boutique", "pack_FLEUR");
         MaxWands = general.GetInt(0, "pots_speciaux", "max_magic_points");
         Arenas = arenas.GetRecords("arene", arena => new ArenaRule(
-            arena.GetInt("num"), arena.GetInt("coupes_requises"), arena.GetInt("gain_victoire"), arena.GetInt("delta_coupes")))!;
+            arena.GetInt("num"), arena.GetInt("coupes_requises"), arena.GetInt("gain_victoire"), arena.GetInt("delta_coupes")))
+            ?? throw Lacks("arene_et_club", "arene");
         Tiers = arenas.GetDictionary("param_championnat")
-            .GetRecords("paliers", tier => new TierRule(tier.GetInt("coupes"), tier.GetInt("num_pot")))!;
-        Levels = combat.GetRecords("niveau", level => new LevelRule(level.GetInt("num"), level.GetInt("xp"), level.GetInt("deck")))!;
-        Upgrades = combat.GetRecords("carte_to_upgrade", (step, level) => new ParamUpgradeCarte(step, level))!;
+            .GetRecords("paliers", tier => new TierRule(tier.GetInt("coupes"), tier.GetInt("num_pot")))
+            ?? throw Lacks("arene_et_club", "paliers");
+        Levels = combat.GetRecords("niveau", level => new LevelRule(level.GetInt("num"), level.GetInt("xp"), level.GetInt("deck")))
+            ?? throw Lacks("combat", "niveau");
+        Upgrades = combat.GetRecords("carte_to_upgrade", (step, level) => new ParamUpgradeCarte(step, level))
+            ?? throw Lacks("combat", "carte_to_upgrade");
 
         var fighters = Section("liste_fruit").GetRecords("fruit", card =>
-            ReadCard(CardId.Fighter(card.GetInt("no_fruit")), (TypeCarte)card.GetInt("type_carte"), card))!;
-        var mushrooms = combat.GetRecords("champi", card => ReadCard(CardId.Mushroom(card.GetInt("num")), TypeCarte.CHAMPIGNON, card))!;
+            ReadCard(CardId.Fighter(card.GetInt("no_fruit")), (TypeCarte)card.GetInt("type_carte"), card))
+            ?? throw Lacks("liste_fruit", "fruit");
+        var mushrooms = combat.GetRecords("champi", card => ReadCard(CardId.Mushroom(card.GetInt("num")), TypeCarte.CHAMPIGNON, card))
+            ?? throw Lacks("combat", "champi");
         Cards = [.. fighters.Concat(mushrooms).OfType<CardRule>()];
         nectar = Section("liste_fruit").GetRecords("fruit", card => (card.GetInt("no_fruit"), card.GetInt("nectar")))!.ToDictionary();
         Island = ReglesDeLIle.Vides.Avec(Section("ile_aux_champis"));
+
+        // For its mistakes alone: it is used at the first name that somebody chooses.
+        _ = Donnees.Lire<JsonMap>("profanity");
     }
 
     /// <summary>Those of assets/data.</summary>
@@ -96,9 +130,8 @@ public sealed class Rules
         .Where(known => form.OptionalInt(known.Field) is { } version && version != Version(known.Section))
         .ToDictionary(known => known.Section, known => (object?)Section(known.Section)));
 
-    /// <summary>A file of assets/data/server, read once. Shared by all: read only.</summary>
-    public T Numbers<T>(string file) where T : class =>
-        (T)numbers.GetOrAdd((file, typeof(T)), key => Documents.Read<T>(Donnees.Texte($"server/{key.File}")));
+    /// <summary>A file of assets/data/server. Shared by all: read only.</summary>
+    public T Numbers<T>(string file) where T : class => (T)numbers[file];
 
     /// <summary>Null for a number that is no card to collect.</summary>
     public CardRule? Card(CardId id) => Cards.FirstOrDefault(card => card.Id == id);
@@ -114,6 +147,8 @@ public sealed class Rules
     public int TierAt(int cups) => Tiers.Count(tier => tier.Cups <= cups);
 
     public LevelRule LevelAt(int xp) => Levels.LastOrDefault(level => level.Xp <= xp, Levels[0]);
+
+    private static JsonException Lacks(string section, string list) => new($"param/{section}.json lacks '{list}'.");
 
     private CardRule? ReadCard(CardId id, TypeCarte rarity, JsonMap card) => rarity is >= TypeCarte.COMMON and <= TypeCarte.CHAMPIGNON
         ? new(id, rarity, card.GetInt("arene_min"), ParamUpgradeCarte.PremierNiveau(Upgrades, rarity))

@@ -56,7 +56,7 @@ public sealed class MatchService : Feature
     }
 
     // Together their cups must reach the second arena: the home leads every newcomer there after his first upgrade.
-    private sealed record Lesson(int Cups, int Flowers, int Wands, string Event);
+    internal sealed record Lesson(int Cups, int Flowers, int Wands, string Event);
 
     private sealed class LessonUnderWay : IPlayerPart
     {

@@ -69,7 +69,7 @@ public sealed class SeasonsService : Feature
     }
 
     /// <param name="FirstEnd">Unix seconds; the others follow from it.</param>
-    private sealed record Calendar(int FirstEnd, int Days)
+    internal sealed record Calendar(int FirstEnd, int Days)
     {
         public int EndAfter(int now)
         {

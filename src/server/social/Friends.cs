@@ -119,12 +119,12 @@ public sealed class Friends : Feature
         return new() { ["status"] = "OK", ["gain"] = next.Gems, ["bonus_ami"] = ++bonuses.Collected };
     }
 
-    private sealed record Bonus(int Friends, int Gems)
+    internal sealed record Bonus(int Friends, int Gems)
     {
         public JsonMap ToJson() => new() { ["amis_requis"] = Friends, ["gems"] = Gems };
     }
 
-    private sealed record Numbers(int MostFriends, List<Bonus> Bonuses)
+    internal sealed record Numbers(int MostFriends, List<Bonus> Bonuses)
     {
         public static Numbers Of(Rules rules) => rules.Numbers<Numbers>("friends");
     }

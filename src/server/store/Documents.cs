@@ -13,7 +13,18 @@ public static class Documents
         Converters = { new JsonStringEnumConverter() },
     };
 
+    // A name that is missing or misspelt would count as 0. What the database holds may be older than a name.
+    private static readonly JsonSerializerOptions strict = new(options)
+    {
+        RespectRequiredConstructorParameters = true,
+        RespectNullableAnnotations = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
     public static string Write(object record) => JsonSerializer.Serialize(record, options);
 
     public static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json, options) ?? throw new JsonException($"no {typeof(T).Name}");
+
+    /// <summary>For what people write by hand: nothing may be missing or misspelt. Null when the text says so.</summary>
+    public static object? ReadStrictly(string json, Type shape) => JsonSerializer.Deserialize(json, shape, strict);
 }

@@ -1,0 +1,27 @@
+using System.Text.Json;
+using Pellomar.Server;
+using Pellomar.Tests.Game;
+
+namespace Pellomar.Tests.Server;
+
+public sealed class RulesTests : Modeles
+{
+    [Theory]
+    [InlineData("most_matches", "most_match", "line 2, at pairing.most_match.")]
+    [InlineData(", \"most_matches\": 100", "", "line 2, at pairing: it lacks 'most_matches'.")]
+    [InlineData("\"most_matches\": 100", "\"most_matches\": \"100\"", "line 2, at pairing.most_matches.")]
+    [InlineData("\"bonus_gems\": 5", "\"bonus_gem\": 5", "line 5, at victory.bonus_gem.")]
+    [InlineData("100 },", "100 }", "line 3.")]
+    [InlineData(null, "", "line 1.")]
+    public void A_typing_mistake_in_a_file_of_numbers_is_refused_by_its_place(string? text, string mistake, string place)
+    {
+        var matches = File.ReadAllText(Path.Combine(Donnees.Assets, "data", "server", "matches.json"));
+        var file = DataFolder.File("matches.json");
+        File.WriteAllText(file, text is null ? mistake : matches.Replace(text, mistake, StringComparison.Ordinal));
+
+        var error = Assert.Throws<JsonException>(() =>
+            Donnees.Lire(Path.ChangeExtension(file, null), json => Documents.ReadStrictly(json, typeof(MatchNumbers))));
+
+        Assert.Equal($"{file} stops making sense in {place}", error.Message);
+    }
+}
