@@ -76,7 +76,7 @@ public sealed class ServerCore : IDisposable
             catch (Exception error)
             {
                 Options.Log($"a commit failed: {error}");
-                return [.. Enumerable.Repeat(Refusal.Broken.Reply, Math.Max(replies.Count, 1))];
+                return [.. Enumerable.Repeat(Refusal.After(error).Reply, Math.Max(replies.Count, 1))];
             }
             finally
             {

@@ -1,8 +1,10 @@
 using System.Net;
+using Microsoft.Data.Sqlite;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 using Pellomar.Tests.Game;
+using SQLitePCL;
 
 namespace Pellomar.Tests.Server;
 
@@ -93,6 +95,25 @@ public sealed class CoreTests : Modeles
                 work.Db.Script("PRAGMA defer_foreign_keys = ON; INSERT INTO player_parts VALUES (999, 'of nobody', '{}')");
                 work.AfterCommit(() => told = true);
             });
+        }
+    }
+
+    [Fact]
+    public void A_full_disk_is_called_by_its_name_and_what_it_refused_can_be_asked_again()
+    {
+        var client = Serveur.NewClient();
+        var rename = new Submission(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
+
+        var refused = Serveur.Core.HandleTogether(RenameOnAFullDisk()).Single();
+        Assert.Equal(ReponseServeur.DisquePlein, Assert.Throws<EchecServeur>(() => ReponseServeur.Lire(refused.Text)).ID);
+
+        ReponseServeur.Lire(Serveur.Core.HandleTogether([rename]).Single().Text);
+        Assert.Equal("Zoé", client.Read(player => player.Name));
+
+        IEnumerable<Submission> RenameOnAFullDisk()
+        {
+            yield return rename;
+            throw new SqliteException("database or disk is full", raw.SQLITE_FULL);
         }
     }
 

@@ -56,6 +56,7 @@ public static class ComportementErreurs
         _ when id == ListeErreurs.SERVEUR_INJOIGNABLE => SansReponse,
         _ when id == ListeErreurs.TROUSSEAU_ABSENT => (Textes.TrousseauTitre, Textes.TrousseauTexte, Textes.ReseauBouton),
         _ when id == ListeErreurs.SAUVEGARDE_ILLISIBLE => (Textes.SauvegardeTitre, Textes.SauvegardeTexte, Textes.QuitterLeJeu),
+        _ when id == ReponseServeur.DisquePlein => (Textes.ErreurTitre, Textes.DisquePlein, Textes.ErreurBouton),
         RetourServeur.SESSION_LOST => (Textes.SessionTitre, Textes.SessionTexte, Textes.SessionBouton),
         RetourServeur.JEU_FERME when CourteMaintenance => (Textes.PauseTitre, Textes.PauseTexte, Textes.PauseBouton),
         RetourServeur.JEU_FERME => (Textes.MaintenanceTitre, Textes.MaintenanceTexte, Textes.MaintenanceBouton),

@@ -23,7 +23,7 @@ internal sealed class Dispatcher(ServerCore core)
         catch (Exception error)
         {
             if (core.Limits.AllowLoggedRefusal(submission.Sender)) core.Options.Log($"{service?.Script} failed: {error}");
-            return Refusal.Broken.Reply;
+            return Refusal.After(error).Reply;
         }
     }
 

@@ -1,3 +1,6 @@
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
+
 namespace Pellomar.Server;
 
 /// <summary>
@@ -22,11 +25,15 @@ public sealed class Refusal : Exception
     public static Refusal WrongPassword => new(3010, "wrong password");
     public static Refusal NameRefused => new(5005, "name refused");
     public static Refusal Broken => new(500, "server error");
+    public static Refusal DiskFull => new(507, "disk full");
 
     public static Refusal NoSession => new("INVALID SESSION");
     public static Refusal OtherDevice => new("WRONG DATAS XML");
     public static Refusal OtherVersion => new("INVALID VERSION");
     public static Refusal FullLoginNeeded => new("CHANGE LOGIN");
+
+    /// <summary>For a fault of the server's.</summary>
+    public static Refusal After(Exception fault) => fault is SqliteException { SqliteErrorCode: raw.SQLITE_FULL } ? DiskFull : Broken;
 
     /// <summary>Granted in a while.</summary>
     public static Refusal Later(string why) => new(why, new JsonMap { ["status"] = "KO", ["etat_jeu"] = shortBreak });

@@ -16,4 +16,5 @@ public static partial class Textes
     public static string QuitterLeJeu => GetTexte(2007);
     public static string JardinPourToiSeul => GetTexte(2008);
     public static string InvitationDAilleurs => GetTexte(2009);
+    public static string DisquePlein => GetTexte(2010);
 }

@@ -20,6 +20,7 @@ public static class ReponseServeur
     public const int Suspendu = 103;
     public const int LoginPerime = 106;
     public const int ComptePerime = 109;
+    public const int DisquePlein = 507;
     public const int CompteInconnu = 1003;
     public const int PasseRefuse = 3010;
     public const int NomRefuse = 5005;
