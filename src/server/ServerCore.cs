@@ -128,7 +128,9 @@ public sealed class ServerCore : IDisposable
     /// <summary>
     /// For work that no caller waits for, such as a timer's: a failure is logged, and a server that has ended does nothing.
     /// </summary>
-    /// <param name="peer">Whose event it is. He might make it fail without end, and the log keeps only so much.</param>
+    /// <param name="peer">
+    /// Where the event comes from. One could make it fail without end, so the log takes only so much from each address.
+    /// </param>
     public void TryTransact(string what, Action<Work> body, IPAddress? peer = null)
     {
         try

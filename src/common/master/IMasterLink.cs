@@ -15,7 +15,9 @@ public enum LinkSignalKind
 /// <param name="Payload">Of an event the whole packet, <c>["name","text"]</c>; of a loss its reason.</param>
 public readonly record struct LinkSignal(LinkSignalKind Kind, string Payload = "");
 
-/// <summary>A player's end of one connection to the master. Nothing comes by itself: its owner fetches it, on his own thread.</summary>
+/// <summary>
+/// A player's end of one connection to the master. There are no callbacks: the owner fetches what has come, on its own thread.
+/// </summary>
 public interface IMasterLink : IDisposable
 {
     void Emit(string name, string text);

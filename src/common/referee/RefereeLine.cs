@@ -37,7 +37,7 @@ public abstract record RefereeLine
 
 /// <summary>The match to run.</summary>
 /// <param name="SetUp">The players' "data_partie", as JSON: the host first; a bot is always the guest.</param>
-/// <param name="Tickets">What each person shows to take his seat: the host's, then the guest's unless that is a bot.</param>
+/// <param name="Tickets">What each person shows to get into the match: the host's, then the guest's unless that is a bot.</param>
 public sealed record RefereeOrder(string SetUp, IReadOnlyList<string> Tickets) : RefereeLine
 {
     public TypeDePartie Kind { get; init; } = TypeDePartie.normal;
@@ -57,10 +57,10 @@ public sealed record RefereeOrder(string SetUp, IReadOnlyList<string> Tickets) :
     /// <summary>0 for any free one.</summary>
     public int Port { get; init; }
 
-    /// <summary>How many ports, from that one on, he may try.</summary>
+    /// <summary>How many ports, from that one on, the referee may try.</summary>
     public int Ports { get; init; } = 1;
 
-    /// <summary>Of each player: whoever sends more loses his connection.</summary>
+    /// <summary>Of each player: one who sends more is disconnected.</summary>
     public int MessagesPerSecond { get; init; } = int.MaxValue;
 
     /// <summary>The time, in unix seconds, of a referee whose clock only moves by <see cref="RefereeStep"/>; else it is the real one.</summary>
@@ -70,13 +70,13 @@ public sealed record RefereeOrder(string SetUp, IReadOnlyList<string> Tickets) :
 /// <summary>Players can connect.</summary>
 public sealed record RefereeReady(int Port) : RefereeLine;
 
-/// <summary>One of the people has found his way in, for the first time.</summary>
+/// <summary>One of the people has got into the match, for the first time.</summary>
 public sealed record RefereeSeated(bool Host) : RefereeLine;
 
 /// <summary>The match begins at that unix second: everybody is ready, or has been waited for long enough.</summary>
 public sealed record RefereeStarted(int At) : RefereeLine;
 
-/// <summary>Said once. A referee that ends without it has decided nothing, as when nobody came to him.</summary>
+/// <summary>Said once. A referee that ends without it has decided nothing, as when no player came.</summary>
 /// <param name="Status">1 when the host has won, -1 when the guest has, else 0.</param>
 /// <param name="Archive">The replay.</param>
 public sealed record RefereeResult(int Status, int HostStars, int GuestStars, byte[] Archive) : RefereeLine

@@ -62,7 +62,7 @@ public enum MailboxRequest
     MarkRead = 2,
     Write = 3,
 
-    /// <summary>Lets the player's browser send one letter. Whoever may not write gets none.</summary>
+    /// <summary>Lets the player's browser send one letter. One who may not write gets no ticket.</summary>
     HandOutTicket = 4,
 }
 

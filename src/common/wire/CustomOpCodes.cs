@@ -1,6 +1,6 @@
 namespace Pellomar.Common;
 
-/// <summary>What a message between a player and the referee of his match is about.</summary>
+/// <summary>What a message between a player and the referee of their match is about.</summary>
 public enum CustomOpCodes : short
 {
     GameServer_ClientConnected = 0,
@@ -34,10 +34,10 @@ public enum CustomOpCodes : short
     GameServerAction_ActionFruit_Fonction = 24,
     GameServerAction_Score = 25,
 
-    /// <summary>The player's number, as soon as he is connected.</summary>
+    /// <summary>The player's number, as soon as they are connected.</summary>
     ClientAction_SendIDJ = 30,
 
-    /// <summary>The player's number, when his match scene is up.</summary>
+    /// <summary>The player's number, when their match scene is up.</summary>
     ClientAction_ValideDataPartie = 31,
     ClientAction_ClicStack = 32,
     ClientAction_ClicPouvoirChampi = 33,

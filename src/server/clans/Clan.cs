@@ -58,7 +58,7 @@ public sealed class Clan
     public required Charter Charter { get; set; }
     public List<Member> Members { get; init; } = [];
 
-    /// <summary>By player who was expelled: when he may come back.</summary>
+    /// <summary>By expelled player: when they may come back.</summary>
     public Dictionary<int, int> Bans { get; init; } = [];
     public List<Notice> Notices { get; init; } = [];
 

@@ -45,7 +45,7 @@ public static class ClanBots
     /// <summary>When they ask again, or have earned more stars; null in a clan without bots.</summary>
     public static int? NextDeed(ClanRoom room) => room.Clan.HasBots ? Math.Min(room.Clan.NextBotRequest, room.Now + hour) : null;
 
-    /// <summary>Each earns his own number evenly over the weekend, another one each week.</summary>
+    /// <summary>Each earns its own number evenly over the weekend, another one each week.</summary>
     public static void EarnStars(ClanRoom room)
     {
         var weekend = room.Clan.Weekend;

@@ -14,7 +14,7 @@ public sealed class ClanChat : Feature
         master.On(Ping, wish => wish.Reply(Ping, Verdict.Done.ToJson()));
         master.On(BackFromMatch, wish => clans.Visit(wish.Work, wish.Sender.Clan, room => ComeBack(room, wish.Sender)));
 
-        // What the bots have done since his last visit happens now, so that he hears of it once, with all the rest.
+        // What the bots have done since the player's last visit happens now, so that the player hears of it once, with all the rest.
         master.Arriving += hello => clans.Visit(hello.Work, hello.Sender.Clan, room => ClanDuels.Withdraw(room, hello.Sender));
         master.Arrived += (player, work) => clans.Visit(work, player.Clan, room => Arrive(room, player));
         master.Left += (player, work) => clans.Visit(work, player.Clan, room => Depart(room, player));

@@ -8,8 +8,8 @@ public sealed class ClanDoor : Feature
     private Clans Clans => Core.Get<Clans>();
 
     /// <summary>
-    /// Strangers without end would cost the leaders a click each. For a newcomer the one with the fewest cups makes room, of equals the
-    /// first, and may ask again.
+    /// Each request costs a leader a click, so a clan keeps only so many. A new one pushes out the one whose author has the fewest cups,
+    /// the oldest of equals; that player may ask again.
     /// </summary>
     public static void Tend(ClanRoom room)
     {
@@ -33,7 +33,7 @@ public sealed class ClanDoor : Feature
         Core.Get<Master>().Arriving += TellMissedNews;
     }
 
-    /// <summary>What keeps a player out, whichever way he comes; null when nothing does.</summary>
+    /// <summary>What keeps a player out, whichever way they come; null when nothing does.</summary>
     private static Verdict? Obstacle(ClanRoom room, Player player)
     {
         if (player.Clan > 0) return Verdict.Word(Admission.HasClan);
@@ -80,7 +80,7 @@ public sealed class ClanDoor : Feature
         if (Obstacle(room, player) is { } obstacle) return obstacle;
         if (room.Clan.Charter.Entry == Charter.Open || IsInvited(room, player)) return Enter(room, player);
 
-        // The game knows no word for a request to another clan: his latest wish counts.
+        // The game has no message for a player who has asked another clan already: the latest request counts.
         var life = player.Part<ClanLife>();
         if (life.AppliedTo != room.Clan.Id)
         {
@@ -204,8 +204,8 @@ public sealed class ClanDoor : Feature
     }
 
     /// <summary>
-    /// He was admitted or expelled in his absence, or the news was lost with a link that only seemed to be alive: his game then names
-    /// a clan that is not his.
+    /// The player was admitted or expelled while away, or the news was lost with a connection that only seemed to be alive: the game then
+    /// names the wrong clan.
     /// </summary>
     private static void TellMissedNews(MasterEvent hello)
     {

@@ -13,7 +13,7 @@ public sealed class ClanDuels : Feature
             room.Master.Send(room.Work, offer.Author, FriendDuelEvents.NoAnswer, new() { ["id_duel_club"] = offer.Id });
     }
 
-    /// <summary>A challenge ends with the link that it was made on: his game no longer waits for an opponent.</summary>
+    /// <summary>A challenge ends with the connection that it was made on: the player's game no longer waits for an opponent.</summary>
     public static void Withdraw(ClanRoom room, Player player) =>
         room.DropWhere(item => item.Author == player.Id && item.Kind == TypeDeMessage.demande_duel);
 
@@ -52,7 +52,7 @@ public sealed class ClanDuels : Feature
         clans.OnMember(AcceptDuel, Accept);
         Core.Get<Referees>().Cancelled += (match, work) => Follow(match, work, (room, item) => room.DropWhere(other => other == item));
         Core.Get<Duels>().CalledOff += (terms, work) => Follow(terms.ChatItem, terms.Inviter, terms.Invited, work, (room, item) =>
-            // The host's game lets him do nothing else until then.
+            // The host can do nothing else in the game until then.
             room.DropWhere(other => other == item && item.Kind == TypeDeMessage.accepte_duel));
         Core.Get<Duels>().Began += (match, work) => Follow(match, work, (room, item) =>
         {
@@ -68,7 +68,7 @@ public sealed class ClanDuels : Feature
     {
         if (room.Chat.Any(item => IsOfferOf(item, member))) return Verdict.Done;
 
-        // He is back without a match: nobody waits for the one before any more.
+        // The player is back without a match, so nobody waits for the previous duel any more.
         room.DropWhere(item => item.Author == member.Id && item.Kind == TypeDeMessage.accepte_duel);
         var offer = room.Post(TypeDeMessage.demande_duel, member.Id);
         offer.Until = room.Now + room.Numbers.DuelOffer;

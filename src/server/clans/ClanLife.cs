@@ -1,11 +1,11 @@
 namespace Pellomar.Server;
 
 /// <summary>A clan's word to a player outside it.</summary>
-/// <param name="Invites">False: it has turned his request down.</param>
+/// <param name="Invites">False: it has turned the player's request down.</param>
 public sealed record ClanReply(int Clan, string ClanName, int Ground, int Emblem, string Author, bool Invites, int At);
 
 /// <summary>
-/// What a player keeps of clans. It follows him from one to the next: changing clans shortens no wait and loses no chest.
+/// What stays with a player who changes clans: that way a change shortens no wait and loses no chest.
 /// </summary>
 public sealed class ClanLife : IPlayerPart
 {
@@ -13,18 +13,18 @@ public sealed class ClanLife : IPlayerPart
 
     public int NextCardRequest { get; set; }
 
-    /// <summary>The levels of those that he has not opened yet.</summary>
+    /// <summary>The levels of the chests that the player has not opened yet.</summary>
     public List<int> Chests { get; init; } = [];
 
     public CardId LastAsked { get; set; }
 
-    /// <summary>Copies of <see cref="LastAsked"/> that he already owns, and has not been told of.</summary>
+    /// <summary>Copies of <see cref="LastAsked"/> that the player already owns, but has not been told of.</summary>
     public List<Donation> UnseenGifts { get; init; } = [];
 
     public int AppliedTo { get; set; }
     public int AppliedUntil { get; set; }
     public List<ClanReply> Replies { get; init; } = [];
 
-    /// <summary>He was admitted or expelled while he was not connected.</summary>
+    /// <summary>The player was admitted or expelled while not connected.</summary>
     public bool HasMissedNews { get; set; }
 }

@@ -38,12 +38,12 @@ public static class ClanList
             """)!;
     }
 
-    /// <summary>Those that the player has enough cups for come first. A field that his form leaves out filters nothing.</summary>
+    /// <summary>Those that the player has enough cups for come first. A field that the form leaves out filters nothing.</summary>
     public static List<ListedClan> Search(Work work, Form form, Player player, int count)
     {
         const string notPrivate = "nonprive";
 
-        // The game's short form sends his own country unasked, but whoever types the name of a friend's clan wants to find it abroad too.
+        // The game's short form always sends the player's country, but whoever types the name of a friend's clan wants it from abroad too.
         var name = Plain(form.OptionalText("nom_specifique")?.Trim() ?? "");
         var country = form.OptionalText("pays_de_recherche");
         if (name != "" && country == player.Country) country = null;

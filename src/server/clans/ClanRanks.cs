@@ -3,13 +3,13 @@ using static Pellomar.Common.ClanEvents;
 namespace Pellomar.Server;
 
 /// <summary>
-/// Running a clan, and leaving it. A member acts only on those below him; on one who has just left, nothing remains to be done.
+/// Running a clan, and leaving it. A member acts only on those of a lower rank; for one who has just left, nothing remains to be done.
 /// </summary>
 public sealed class ClanRanks : Feature
 {
     /// <summary>
-    /// Seconds in which a second leader's click means what the first has just done. It does not say to which rank: taken as one more
-    /// step, it could cost a president his office, or an elder his clan.
+    /// Seconds in which a second leader's click is taken for the same wish as the first one's. A click does not say to which rank: taken as
+    /// one more step, it could cost a president the office, or an elder the clan.
     /// </summary>
     private const int sameStep = 10;
 

@@ -75,7 +75,7 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
     }
 
     /// <summary>
-    /// What he has asked for leaves with him. A president is followed by the highest in rank who has been there the longest.
+    /// The member's open requests go too. A president is followed by the highest in rank who has been there the longest.
     /// </summary>
     public void Remove(Member member)
     {
@@ -105,7 +105,7 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
     }
 
     /// <summary>The clan, all its members and its chest.</summary>
-    /// <param name="newcomer">It is for him alone, and he knows nothing yet: it also holds the chat.</param>
+    /// <param name="newcomer">The overview is for this player alone, who knows nothing yet: it also holds the chat.</param>
     public JsonMap Overview(Player? newcomer = null)
     {
         var info = Heading(newcomer);

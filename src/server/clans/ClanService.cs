@@ -45,7 +45,7 @@ public sealed class ClanService : Feature
         var player = request.Player;
         if (-player.Clan > request.Now) return new() { ["etat"] = Admission.BarredFromClans, ["attente"] = -player.Clan - request.Now };
 
-        // He was admitted somewhere while he filled in the form: that clan is his.
+        // The player was admitted somewhere while filling in the form, and stays in that clan.
         if (player.Clan > 0) return Entered(player.Clan);
         if (player.Level < ClanNumbers.FirstLevel(request.Rules)) throw Refusal.BadRequest("may not found a clan");
 

@@ -48,7 +48,7 @@ public sealed class Clans : Feature, IDisposable
         return true;
     }
 
-    /// <summary>An action of a member in his own clan, whichever clan he names.</summary>
+    /// <summary>An action of a member in the member's own clan, whichever clan the event names.</summary>
     public void OnMember(string name, Func<ClanRoom, Member, MasterEvent, Verdict> act) => On(name, wish =>
     {
         Verdict verdict = ClanRefusal.PlayerNotFound;

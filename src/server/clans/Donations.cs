@@ -3,12 +3,12 @@ using static Pellomar.Common.ClanEvents;
 namespace Pellomar.Server;
 
 /// <summary>
-/// Cards asked for and given. A copy leaves one collection and enters the other in one transaction; its receiver is told until he has
-/// heard.
+/// Cards asked for and given. A copy leaves one collection and enters the other in one transaction. The news of it is kept until the
+/// receiver has seen it.
 /// </summary>
 public sealed class Donations : Feature
 {
-    /// <summary>A member's new request takes the place of his old one.</summary>
+    /// <summary>A member's new request takes the place of the old one.</summary>
     public static ChatItem PostRequest(ClanRoom room, int author, CardId card, int copies)
     {
         room.DropWhere(item => item.Author == author && item.Kind == TypeDeMessage.demande_fruit);
@@ -44,7 +44,7 @@ public sealed class Donations : Feature
         room.Tell(Give, item, giver, news);
     }
 
-    /// <summary>The gifts that came while he was away or in a match, as a "notif_immediate"; null without any.</summary>
+    /// <summary>The gifts that came while the player was away or in a match, as a "notif_immediate"; null without any.</summary>
     public static JsonMap? TakeUnseen(Player player)
     {
         var life = player.Part<ClanLife>();
@@ -88,7 +88,7 @@ public sealed class Donations : Feature
         return Verdict.Done;
     }
 
-    /// <summary>A VIP gives out of the garden's stock, and keeps his own copies.</summary>
+    /// <summary>A VIP gives out of the garden's stock, and keeps their own copies.</summary>
     private static Verdict Donate(ClanRoom room, Member member, MasterEvent wish)
     {
         var giver = wish.Sender;

@@ -1,6 +1,6 @@
 namespace Pellomar.Server;
 
-/// <summary>What anybody may know of a player, be he a person or a bot.</summary>
+/// <summary>What anybody may know of a player, person or bot.</summary>
 /// <param name="Clan">0 without one.</param>
 public sealed record Portrait(int Id, string Name, int Cups, int Clan, string Country)
 {
@@ -11,6 +11,6 @@ public sealed record Portrait(int Id, string Name, int Cups, int Clan, string Co
     public static Portrait? Find(Work work, int id) =>
         work.Core.Get<Villagers>().Find(id)?.Portrait ?? (work.Players.Find(id) is { } player ? Of(player) : null);
 
-    /// <summary>As he would sit down to a match, deck included.</summary>
+    /// <summary>As the player would enter a match, deck included.</summary>
     public Side Seated(Work work) => IsBot ? Side.OfBot(work.Core.Get<Villagers>().Find(Id)!.Profile) : Side.Of(work.Players[Id]);
 }

@@ -4,10 +4,10 @@ namespace Pellomar.Server;
 /// <param name="Profile">In the shape of "profil_ia".</param>
 public sealed record Villager(Portrait Portrait, JsonMap Profile);
 
-/// <summary>The bots that keep a player company: the opponents of his matches, and the members of a few clans that he may join.</summary>
+/// <summary>The bots that keep a player company: opponents in matches, and the members of a few clans that are open to join.</summary>
 public sealed class Villagers : Feature
 {
-    /// <summary>A member's number is that of his clan times this, plus his place in it.</summary>
+    /// <summary>A member's number is that of the clan times this, plus the place in it.</summary>
     private const int numbersPerClan = 100;
 
     private const int elders = 3;
@@ -52,7 +52,7 @@ public sealed class Villagers : Feature
         descriptions[village.Id] = village.Description;
         foreach (var (place, name) in village.Members.Index())
         {
-            // Each plays like the opponent nearest to his cups.
+            // Each plays like the opponent whose cups are nearest.
             var cups = village.BestCups - (village.BestCups - village.MinCups) * place / village.Members.Length + name.Length;
             var profile = new JsonMap(work.Rules.Bots.MinBy(bot => Math.Abs(bot.GetInt("coupes") - cups))!)
             {

@@ -3,14 +3,14 @@ namespace Pellomar.Server;
 /// <summary>The part that most replies share: the player's state as the client's models read it.</summary>
 internal static class CommonBlock
 {
-    /// <summary>What the answer says itself stands; of a section that both have, the entries are merged.</summary>
+    /// <summary>Where both have a value, the answer's own stands; a section that both have is merged.</summary>
     public static void AddTo(JsonMap root, Request request, bool cardsChanged)
     {
         var player = request.Player;
         var block = new JsonMap { ["data_joueur"] = Record(player) };
         if (request.WantsEverything || cardsChanged) block["data_carte"] = Collection(player);
 
-        // The client edits its decks ahead of us: told in passing, an edit on its way would be undone.
+        // The client changes its decks before it tells us. Sent with every reply, they would undo a change that is still on its way.
         if (request.WantsEverything) block["data_deck"] = Decks(player);
         foreach (var feature in request.Work.Core.Features) feature.Describe(request, block);
 

@@ -18,18 +18,18 @@ public abstract class Feature
     public virtual void Welcome(Player player, Work work) { }
 
     /// <summary>
-    /// Before each request of the player, and before a match of his is paid: whatever the time since has brought about. Few replies
-    /// show it to him, so what he owns must not change here.
+    /// Called before each request of the player, and before they are paid for a match: for whatever has fallen due meanwhile. Few replies
+    /// show it, so what the player owns must not change here.
     /// </summary>
     public virtual void CatchUp(Player player, Work work) { }
 
-    /// <summary>His whole state is about to be told, at a login or on the way home.</summary>
+    /// <summary>The player's whole state is about to be sent, at a login or on the way home.</summary>
     public virtual void ComeHome(Player player, Work work) { }
 
     /// <summary>Adds its sections to the common block of a reply. See <see cref="Request.WantsEverything"/>.</summary>
     public virtual void Describe(Request request, JsonMap block) { }
 
-    /// <summary>Adds what it knows of a player to his seat in a match set-up.</summary>
+    /// <summary>Adds what it knows of a player to their seat in a match set-up.</summary>
     public virtual void DescribeSeat(Player player, Work work, JsonMap seat) { }
 
     /// <summary>An online match, a duel included, has been paid for and archived: this is a part of that transaction.</summary>

@@ -5,12 +5,12 @@ namespace Pellomar.Server;
 
 /// <summary>How much one peer may take: far more than any player needs, and too little to be in the others' way.</summary>
 /// <param name="Connections">Of one address, at once.</param>
-/// <param name="Links">Of one address to the master, at once: by long polling they hold no connection.</param>
-/// <param name="Turns">Requests of one address, at once, at what all share: the server's gate. Its others wait for theirs.</param>
+/// <param name="Links">Of one address to the master, at once: with long polling a link holds no connection.</param>
+/// <param name="Turns">Requests of one address, at once, at the server's gate, which all share. Its other requests wait.</param>
 /// <param name="Requests">Of one account, waiting for their answers.</param>
-/// <param name="Unread">Characters that may wait for whoever is at the end of a link.</param>
-/// <param name="Events">Of one player to the master, however often he connects.</param>
-/// <param name="Replies">Of one player: events by which his game answers others without asking him.</param>
+/// <param name="Unread">Characters that one link may have waiting to be read.</param>
+/// <param name="Events">Of one player to the master, however often they connect.</param>
+/// <param name="Replies">Of one player: events by which the game answers others without asking its player.</param>
 /// <param name="Challenges">Of one player to another.</param>
 /// <param name="Accounts">New ones, for one address.</param>
 /// <param name="Letters">To whoever runs the server, from one address, however many accounts it has.</param>
@@ -29,7 +29,7 @@ public sealed record LimitNumbers(
 /// <summary>How many at once, and how fast what was spent comes back.</summary>
 public sealed record Allowance(int AtOnce, int PerMinute);
 
-/// <summary>Counts by those numbers. None of it takes the server's gate, and whoever has his whole share again is forgotten.</summary>
+/// <summary>Counts by those numbers. None of it takes the server's gate, and a peer that has its whole share again is forgotten.</summary>
 public sealed class Limits(LimitNumbers numbers) : IDisposable
 {
     private readonly PartitionedRateLimiter<(Share Share, object Peer)> shares =
@@ -60,8 +60,8 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
     public RateLimitLease Link(IPAddress peer) => shares.AttemptAcquire((Share.Links, peer));
 
     /// <summary>
-    /// To be held by a request that goes to the server's gate for a peer. Until it is free it waits here, where it takes no thread and is
-    /// only in the way of its own address.
+    /// To be held by a request that goes to the server's gate for a peer. While the peer has too many there, the request waits here: it
+    /// holds no thread, and delays only its own address.
     /// </summary>
     /// <param name="peer">Null for this process itself, which has no limits.</param>
     public Task<IDisposable?> RequestTurn(IPAddress? peer) => Turn(Share.RequestTurns, peer);
@@ -72,7 +72,7 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
     /// </summary>
     public Task<IDisposable?> EventTurn(IPAddress peer) => Turn(Share.EventTurns, peer);
 
-    /// <param name="peer">A player; or the connection of somebody who has not said yet who he is.</param>
+    /// <param name="peer">A player; or a connection that has not identified itself yet.</param>
     public bool AllowEvent(object peer) => Take(Share.Events, peer);
 
     public bool AllowReply(int player) => Take(Share.Replies, player);

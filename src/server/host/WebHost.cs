@@ -72,7 +72,8 @@ public sealed class WebHost : IAsyncDisposable
     {
         var socket = SocketTransportOptions.CreateDefaultBoundListenSocket(endpoint);
 
-        // Its connections inherit both. The system would hold megabytes for each: answers that nobody reads, and what he sends meanwhile.
+        // Its connections inherit both. Otherwise the system would buffer megabytes for each: answers that the client does not read, and
+        // what it sends meanwhile.
         socket.SendBufferSize = 64 << 10;
         socket.ReceiveBufferSize = 64 << 10;
         return socket;
@@ -106,7 +107,7 @@ public sealed class WebHost : IAsyncDisposable
         stopping.Dispose();
     }
 
-    /// <summary>Another site's page, which the player has open in his browser, speaks for itself and not for him.</summary>
+    /// <summary>A page of another site, open in the player's browser, must not act for the player.</summary>
     private static bool IsForeign(HttpRequest request) =>
         request.Headers.Origin is [{ } origin, ..] && origin.Split("://")[^1] != request.Host.Value;
 

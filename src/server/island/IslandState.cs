@@ -8,14 +8,14 @@ public sealed class IslandState : IPlayerPart
     /// <summary>Chillies, as of <see cref="CountedAt"/>.</summary>
     public double Stock { get; set; }
 
-    /// <summary>0 before his first visit.</summary>
+    /// <summary>0 before the first visit.</summary>
     public int CountedAt { get; set; }
 
     /// <summary>Levels by farm and place; 0 for a place where nobody is hired.</summary>
     public List<List<int>> Workers { get; set; } = [];
     public List<IACBoostProduction> Boosts { get; set; } = [];
 
-    /// <summary>How many he holds of each of the shop's.</summary>
+    /// <summary>How many the player holds of each kind that the shop sells.</summary>
     public List<int> Boosters { get; set; } = [];
     public int Castle { get; set; }
     public int Barracks { get; set; }

@@ -36,7 +36,7 @@ internal sealed partial class Visit
         return WithPots(Paid(price));
     }
 
-    /// <summary>Null when he has them all.</summary>
+    /// <summary>Null when the player has them all.</summary>
     public JsonMap? AddPotPlace()
     {
         if (Island.Pots.Find(pot => pot.Etat(Now) == EtatPotChampi.PAYANT) is not { position: var place }) return null;

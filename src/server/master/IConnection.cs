@@ -8,7 +8,7 @@ public interface IConnection
     /// <summary>The name by which the player has reached this machine.</summary>
     string Host { get; }
 
-    /// <summary>Where he comes from, by <see cref="PeerAddress"/>.</summary>
+    /// <summary>Where the player connects from, by <see cref="PeerAddress"/>.</summary>
     IPAddress Address { get; }
 
     /// <param name="packet">An event, by <see cref="SocketIOPackets"/>. The same one may go to many.</param>

@@ -17,10 +17,10 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     private readonly ConcurrentDictionary<IConnection, int> players = [];
     private readonly Dictionary<int, IConnection> connections = [];
 
-    /// <summary>A player has shown who he is, by this event, and does not count as connected yet: the moment to catch up.</summary>
+    /// <summary>A player has logged in by this event, but does not count as connected yet: the moment to catch up.</summary>
     public event Action<MasterEvent>? Arriving;
 
-    /// <summary>He is connected. After a second device has taken over, it comes without a <see cref="Left"/>.</summary>
+    /// <summary>The player is connected. When a second device takes over, this comes again without a <see cref="Left"/>.</summary>
     public event Action<Player, Work>? Arrived;
 
     public event Action<Player, Work>? Left;
@@ -30,15 +30,17 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
 
     public bool IsOnline(int player) => connections.ContainsKey(player);
 
-    /// <summary>The name by which he has reached this machine; null when he is not connected.</summary>
+    /// <summary>The host name by which the player has reached this machine; null when not connected.</summary>
     public string? HostOf(int player) => connections.GetValueOrDefault(player)?.Host;
 
-    /// <summary>Where he comes from, by <see cref="PeerAddress"/>; null when he is not connected.</summary>
+    /// <summary>Where the player connects from, by <see cref="PeerAddress"/>; null when not connected.</summary>
     public IPAddress? AddressOf(int player) => connections.GetValueOrDefault(player)?.Address;
 
     public void On(string name, Action<MasterEvent> handler) => handlers.Add(name, handler);
 
-    /// <summary>An event by which the game answers other players without asking its own: it does not use up what he may say.</summary>
+    /// <summary>
+    /// An event by which the game answers other players without asking its own: it does not count against that player's limit.
+    /// </summary>
     public void OnReply(string name, Action<MasterEvent> handler)
     {
         replies.Add(name);
@@ -70,7 +72,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         var isKnown = players.TryGetValue(connection, out var player);
         if (isKnown && replies.Contains(name))
         {
-            // Others have made his game speak. That is no reason to hang up, unless it goes on without end.
+            // Other players have made the game send this. That is no reason to hang up, unless it goes on without end.
             if (Core.Limits.AllowReply(player)) Take("a reply");
             else if (!Core.Limits.AllowEvent(connection)) connection.Close();
         }
@@ -120,7 +122,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
             return;
         }
 
-        // To come again and again is a flood too: his whole clan hears of it each time.
+        // Reconnecting again and again is a flood too: the player's whole clan hears of it each time.
         if (!Core.Limits.AllowEvent(id))
         {
             connection.Close();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pellomar.Server;
 
-/// <summary>What a player has sent to the master. It is from him, whatever it claims.</summary>
+/// <summary>What a player has sent to the master. The connection tells who it is from, whatever the event claims.</summary>
 public sealed record MasterEvent(Player Sender, Work Work, string Name, string Text)
 {
     /// <summary>Null when the text is not a JSON object.</summary>

@@ -44,7 +44,7 @@ public sealed class Archives : Feature
     public static byte[] Recording(Work work, int number) =>
         work.Db.Scalar<byte[]>($"SELECT replay FROM matches WHERE id = {number}") is { } packed ? Unpack(packed) : [];
 
-    /// <summary>Lets everybody watch a match of that player's history, and keeps it until then. False when it is none of his.</summary>
+    /// <summary>Lets everybody watch a match of that player's history, and keeps it until then. False when it is not in there.</summary>
     public static bool Share(Work work, int player, int number, int until) => work.Db.Execute($"""
         UPDATE matches SET shared_until = max(ifnull(shared_until, 0), {until})
         WHERE id = (SELECT match_id FROM match_players WHERE player = {player} AND match_id = {number})
@@ -97,7 +97,7 @@ public sealed class Archives : Feature
                 """);
     }
 
-    /// <summary>Empty for one that has gone, or is not his to see.</summary>
+    /// <summary>Empty for one that has gone, or that the player may not see.</summary>
     private static byte[] Replay(Request request)
     {
         var number = request.Form.Int("id_archive");

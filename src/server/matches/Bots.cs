@@ -4,8 +4,8 @@ namespace Pellomar.Server;
 public static class Bots
 {
     /// <summary>
-    /// One of his arena, with cards that fit his own: never better ones, and of what he is ahead the bot makes up only half, so that
-    /// upgrades pay.
+    /// A bot of the player's arena, with cards to match the player's: never better ones, and where the player is ahead the bot makes up
+    /// only half, so that upgrades pay.
     /// </summary>
     /// <param name="gentle">One of the arena below, and a level weaker.</param>
     public static JsonMap For(Player player, Work work, bool gentle)
@@ -40,8 +40,7 @@ public static class Bots
     }
 
     /// <summary>
-    /// Half a level is a whole one for half of the cards. If all of them rose at once, a player's next upgrade could make every match of
-    /// his harder.
+    /// Half a level is a whole one for half of the cards. If all rose at once, a player's next upgrade could make every match harder.
     /// </summary>
     private static int Step(double shift, double place) => (int)Math.Floor(shift + place);
 }

@@ -6,7 +6,7 @@ namespace Pellomar.Server;
 /// </summary>
 public sealed class Duels : Feature
 {
-    /// <summary>By player: the duel that he waits in, or the bot that waits for him.</summary>
+    /// <summary>By player: the duel that they wait for, or the bot that waits for them.</summary>
     private readonly Dictionary<int, Wait> waits = [];
 
     /// <summary>A duel has been handed to a referee, who may still fail.</summary>

@@ -13,7 +13,7 @@ public sealed class Matchmaker : Feature
 
     private Referees Referees => Core.Get<Referees>();
 
-    /// <summary>His search ends without a match.</summary>
+    /// <summary>The player's search ends without a match.</summary>
     public void Withdraw(int player)
     {
         if (searches.Remove(player, out var search)) search.Patience.Dispose();
@@ -41,13 +41,13 @@ public sealed class Matchmaker : Feature
             { Port: not null } => new() { ["action"] = "rejoindre_partie" },
             not null => new() { ["action"] = "attente", ["temps_attente"] = 1 },
             _ when Referees.MustWait(request.Work, player.Id) => Postpone(player.Id),
-            // A match has ended while he was away: its reward is shown before the next one takes its place.
+            // A match has ended while the player was away: its reward is shown before the next one takes its place.
             _ when player.Part<PendingReward>() is { Reward: not null, WasShown: false } => new() { ["action"] = "service_menu_affiche" },
             _ => new() { ["action"] = "OK", ["niaise"] = NeedsGentleBot(player, request.Rules) },
         };
     }
 
-    /// <summary>He waits at home, may change his mind there, and searches again when he is let in.</summary>
+    /// <summary>The player waits at home, may give up there, and searches again when a match is free.</summary>
     private JsonMap Postpone(int player)
     {
         Withdraw(player);
@@ -106,7 +106,7 @@ public sealed class Matchmaker : Feature
     {
         Withdraw(id);
 
-        // The last match may have been taken since he was let in. His game takes a refusal for a server that is broken.
+        // The last free match may have been taken since the player was let in. The game would take a refusal for a broken server.
         if (Referees.MustWait(work, id))
         {
             Hold(work, id, metLately);

@@ -34,7 +34,7 @@ public sealed class OnlineMatch(TypeDePartie kind, Side host, Side guest)
         ? new(MatchSetup.AgainstBot(host.Seat, guest.Seat)) { ["niaise"] = IsGentle }
         : new() { ["type"] = $"{kind}", ["joueur"] = new JsonList { host.Seat, guest.Seat } };
 
-    /// <summary>Where that player takes his seat, as the master says it.</summary>
+    /// <summary>Where that player joins the match, in the form of the master's event.</summary>
     internal JsonMap Address(int player, string? hostName) =>
         new() { ["game_server_ip"] = hostName, ["game_server_port"] = Port, ["ticket"] = SideOf(player).Ticket };
 

@@ -6,8 +6,8 @@ using System.Threading.Channels;
 namespace Pellomar.Server;
 
 /// <summary>
-/// A referee in a process of its own, since a match's state is static. Under a clock that is not the system's he moves in step with
-/// that clock: moving it runs the match up to the new time.
+/// A referee in a process of its own, since a match's state is static. Under a clock that is not the system's it moves in step with that
+/// clock: moving it runs the match up to the new time.
 /// </summary>
 public sealed class RefereeProcess : IReferee
 {
@@ -35,10 +35,10 @@ public sealed class RefereeProcess : IReferee
             CreateNoWindow = true,
             Environment =
             {
-                // A referee lives for minutes and sleeps most of them: only his very hottest code is worth compiling twice.
+                // A referee lives for minutes and sleeps most of them: only its very hottest code is worth compiling twice.
                 ["DOTNET_TieredPGO"] = "0",
                 ["DOTNET_TC_CallCountThreshold"] = "0x4000",
-                // His heap is small: no thread for it, and no nursery as large as the processor's cache.
+                // Its heap is small: no extra thread to collect it, and no nursery as large as the processor's cache.
                 ["DOTNET_gcConcurrent"] = "0",
                 ["DOTNET_GCgen0size"] = "0x400000",
                 ["DOTNET_EnableDiagnostics"] = "0",
@@ -63,7 +63,7 @@ public sealed class RefereeProcess : IReferee
         _ = Task.Run(() => Speak(process));
     }
 
-    /// <summary>Of his process.</summary>
+    /// <summary>The process id.</summary>
     public int Id { get; }
 
     private double Now => (time.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
@@ -80,7 +80,7 @@ public sealed class RefereeProcess : IReferee
 
     public void Tell(RefereeLine line) => outbox.Writer.TryWrite(line);
 
-    /// <summary>He has nothing left to say, and may not even have begun to listen.</summary>
+    /// <summary>Kills the referee: it has nothing left to say, and may not even have begun to listen.</summary>
     public void Dispose()
     {
         stepper?.Dispose();
@@ -89,7 +89,7 @@ public sealed class RefereeProcess : IReferee
         {
             kill();
         }
-        // He has gone already.
+        // The process has already ended.
         catch (Exception error) when (error is InvalidOperationException or Win32Exception) { }
     }
 
@@ -99,12 +99,12 @@ public sealed class RefereeProcess : IReferee
         {
             await foreach (var line in outbox.Reader.ReadAllAsync()) await process.StandardInput.WriteLineAsync(line.ToLine());
         }
-        // He has gone, as his output tells.
+        // The process has ended. Its output tells that too.
         catch (IOException) { }
 
         await process.WaitForExitAsync();
 
-        // The input is ours to close since we have used it. Not earlier: he would take that for the end of his server.
+        // The input is ours to close since we have used it. Not earlier: the referee would take that for the end of its server.
         await process.StandardInput.BaseStream.DisposeAsync();
         process.Dispose();
     }
@@ -121,7 +121,7 @@ public sealed class RefereeProcess : IReferee
         if (!outbox.Reader.Completion.IsCompleted && Hear()) stepper!.Change(Moment, Timeout.InfiniteTimeSpan);
     }
 
-    /// <summary>Passes his lines on, up to the end of a step; false when he has gone.</summary>
+    /// <summary>Passes the referee's lines on, up to the end of a step; false when the process has ended.</summary>
     private bool Hear()
     {
         while (output.ReadLine() is { } text)

@@ -3,7 +3,7 @@ using System.Net;
 namespace Pellomar.Server;
 
 /// <summary>
-/// The matches that run: starts a referee for each, tells the players where he is, and settles what he reports. None of this is stored:
+/// The matches that run: starts a referee for each, tells the players where it is, and settles what it reports. None of this is stored:
 /// referees end with their server, and a match without a result has not been played.
 /// </summary>
 public sealed class Referees : Feature, IDisposable
@@ -28,11 +28,13 @@ public sealed class Referees : Feature, IDisposable
     public IEnumerable<OnlineMatch> Running =>
         posts.Where(post => post.Value is { IsOver: false, IsCalledOff: false }).Select(post => post.Key);
 
-    /// <summary>The match that he is expected in.</summary>
+    /// <summary>The match that the player is expected in.</summary>
     public OnlineMatch? MatchOf(int player) =>
         Running.FirstOrDefault(match => match.People.Any(side => side.Player == player && !side.HasGivenUp));
 
-    /// <summary>No match can begin for him now: he has too many, or those behind his address have, or all players together.</summary>
+    /// <summary>
+    /// No match can begin for the player now: they have too many, or those behind their address have, or all players together.
+    /// </summary>
     public bool MustWait(Work work, int player)
     {
         var numbers = MatchNumbers.Of(work.Rules);
@@ -45,7 +47,7 @@ public sealed class Referees : Feature, IDisposable
                 && launches.Count(launch => launch.Value.Addresses.Contains(address)) >= free * numbers.Referees.AddressPerFree);
     }
 
-    /// <summary>Its people hear from the master where it is, or that it cannot be.</summary>
+    /// <summary>The players hear from the master where the match is, or that it cannot be.</summary>
     public void Start(Work work, OnlineMatch match)
     {
         var rules = work.Rules;
@@ -70,7 +72,7 @@ public sealed class Referees : Feature, IDisposable
         work.AfterCommit(() => Hire(match, order));
     }
 
-    /// <summary>Lets go of a player who cannot reach his match. One that has not begun and has nobody else in it is called off.</summary>
+    /// <summary>Lets go of a player who cannot reach their match. One that has not begun and has nobody else in it is called off.</summary>
     public void GiveUp(Work work, int player)
     {
         if (MatchOf(player) is not { } match) return;
@@ -96,8 +98,8 @@ public sealed class Referees : Feature, IDisposable
     }
 
     /// <summary>
-    /// A client that has lost its match starts again, by which time its line may be back. Only once, or it would try for ever;
-    /// and only if it has been there before, or it would fail again.
+    /// A client that has lost its match starts again, by which time its connection may be back. Only once, or it would try for ever; and
+    /// only if it has been there before, or it would fail again.
     /// </summary>
     private void SeatAgain(int player)
     {

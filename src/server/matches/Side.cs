@@ -28,13 +28,13 @@ public sealed class Side
     /// <inheritdoc cref="Stars"/>
     public Outcome Outcome { get; internal set; } = Outcome.Draw;
 
-    /// <summary>What he shows the referee to take his seat.</summary>
+    /// <summary>What the player shows the referee to get into the match.</summary>
     internal string Ticket { get; } = Accounts.NewSecret();
 
-    /// <summary>He has been in the match: his way there is open.</summary>
+    /// <summary>The player has been in the match, so they can reach it.</summary>
     internal bool HasSat { get; set; }
 
-    /// <summary>He could not get into the match. It goes on and counts, but it does not hold him any more.</summary>
+    /// <summary>The player could not get into the match. It goes on and counts, but does not keep them from the next one.</summary>
     internal bool HasGivenUp { get; set; }
 
     internal bool HadSecondChance { get; set; }

@@ -54,7 +54,7 @@ public static class Accounts
     public static bool HasPassword(Work work, int player, string? password) =>
         Matches(work.Db.Scalar<byte[]>($"SELECT password_hash FROM players WHERE id = {player}"), password);
 
-    /// <summary>A player has one session: that of his latest login.</summary>
+    /// <summary>A player has one session: that of the latest login.</summary>
     public static bool HasSession(Work work, int player, string? session) =>
         Matches(work.Db.Scalar<byte[]>($"SELECT session_hash FROM players WHERE id = {player}"), session);
 
@@ -76,7 +76,7 @@ public static class Accounts
         throw service == Service.LoginSession ? Refusal.FullLoginNeeded : Refusal.OtherDevice;
     }
 
-    // This id opens a door in every invitation: nobody must be able to work it out from the dice that his own pots show him.
+    // An invitation works by this id alone: nobody must be able to work it out from the random draws that their own pots show them.
     private static string NewPublicId(Work work)
     {
         while (true)

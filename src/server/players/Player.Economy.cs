@@ -47,10 +47,10 @@ public sealed partial class Player
         return true;
     }
 
-    /// <summary>Null for one that he has not found yet.</summary>
+    /// <summary>Null for one that the player has not found yet.</summary>
     public Card? Card(CardId id) => Cards.Find(card => card.Id == id);
 
-    /// <summary>In place of the one that he owns, if any.</summary>
+    /// <summary>Replaces the one that the player owns, if any.</summary>
     public void Put(Card card)
     {
         var place = Cards.FindIndex(owned => owned.Id == card.Id);
@@ -58,7 +58,7 @@ public sealed partial class Player
         else Cards[place] = card;
     }
 
-    /// <summary>A card that is new to him starts at the first level of its rarity, and keeps all its copies.</summary>
+    /// <summary>A card that is new to the player starts at the first level of its rarity, and keeps all its copies.</summary>
     public void AddCards(CardId id, int copies)
     {
         var rule = Rules.Card(id) ?? throw new ArgumentException($"{id} is no card to collect.", nameof(id));
@@ -66,7 +66,9 @@ public sealed partial class Player
         Put(card with { Copies = Sum(card.Copies, copies) });
     }
 
-    /// <summary>Draws a pot for his arena and gives him what it holds. <see cref="PotsOpened"/> is the caller's to count.</summary>
+    /// <summary>
+    /// Draws a pot for the player's arena and hands over what it holds. <see cref="PotsOpened"/> is the caller's to count.
+    /// </summary>
     public PotContent OpenPot(TypePot type) => Receive(PotDraw.Draw(Rules, type, Arena, Work.Random));
 
     public PotContent Receive(PotContent pot)

@@ -15,13 +15,13 @@ public sealed partial class Player
     [JsonIgnore]
     public int Id { get; internal set; }
 
-    /// <summary>What other players may know him by.</summary>
+    /// <summary>The id by which other players may know this one.</summary>
     public string PublicId { get; init; } = "";
     public bool IsSuspended { get; set; }
     public int CreatedAt { get; init; }
     public int LastLogin { get; set; }
 
-    /// <summary>Empty until he has chosen one.</summary>
+    /// <summary>Empty until the player has chosen one.</summary>
     public string Name { get; set; } = "";
     public int NameChanges { get; set; }
 

@@ -14,6 +14,6 @@ public sealed class PotShelf : IPlayerPart
     public int ReadyAt { get; set; }
     public int SpeedUps { get; set; }
 
-    /// <summary>How many magic pots he has ordered: his place in the cycle.</summary>
+    /// <summary>How many magic pots the player has ordered, which is also the place in the cycle.</summary>
     public int Ordered { get; set; }
 }

@@ -81,7 +81,7 @@ public sealed class PotsService : Feature
         var pot = new MagicPot(request.Player, request.Work);
         if (pot.IsEmpty) return Status("pas_de_pot");
 
-        // The pot has ripened while the request was on its way: he keeps his wands.
+        // The pot has ripened while the request was on its way: the player keeps the wands.
         if (pot.IsReady) return Status("OK");
         if (pot.NextSpeedUp is not { } step) return Status("pot_upgrade_max");
         if (!request.Player.TryPay(wands: step.Wands)) return Status("pas_assez_de_magic_point");

@@ -1,6 +1,6 @@
 namespace Pellomar.Server;
 
-/// <summary>The player's decks, and the upgrades of his cards.</summary>
+/// <summary>The player's decks, and the upgrades of their cards.</summary>
 public sealed class CardsService : Feature
 {
     protected override void Map(Routes routes)

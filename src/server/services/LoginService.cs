@@ -6,7 +6,7 @@ public sealed class LoginService : Feature
     private const int fullLogin = 1;
     private const int sessionLogin = 2;
 
-    /// <summary>A client of another first or second number speaks another language than we do.</summary>
+    /// <summary>A client whose first or second number differs does not speak the same protocol.</summary>
     public static Version Version { get; } = typeof(LoginService).Assembly.GetName().Version!;
 
     protected override void Map(Routes routes)
@@ -25,7 +25,7 @@ public sealed class LoginService : Feature
         // A client that only starts again keeps its session.
         var player = form.Int("no_joueur");
 
-        // He keeps a damaged one too, and could never start again if it were refused.
+        // The client keeps a damaged one too, and could never start again if it were refused.
         var session = form.OptionalText("session", maxLength: Form.MaxBytes);
         var goesOn = Accounts.HasPassword(request.Work, player, form.OptionalText("mdp"))
             && Accounts.HasSession(request.Work, player, session);

@@ -55,7 +55,7 @@ public sealed class MatchService : Feature
         return new() { ["recompense"] = new JsonList { reward.ToJson(), new MatchReward(Outcome.Lost).ToJson() } };
     }
 
-    // Together their cups must reach the second arena: the home leads every newcomer there after his first upgrade.
+    // Together their cups must reach the second arena: the home leads every newcomer there after the first upgrade.
     internal sealed record Lesson(int Cups, int Flowers, int Wands, string Event);
 
     private sealed class LessonUnderWay : IPlayerPart

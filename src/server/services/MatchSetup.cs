@@ -12,11 +12,11 @@ public static class MatchSetup
         ["joueur"] = new JsonList { seat, 0 },
     };
 
-    /// <summary>A player with his chosen deck, shuffled: its first cards are his opening hand.</summary>
+    /// <summary>A player with the chosen deck, shuffled: its first cards are the opening hand.</summary>
     public static JsonMap Seat(Player player) =>
         Seat(player, player.Deck with { Fighters = Shuffled(player.Deck.Fighters, player.Work.Random) });
 
-    /// <summary>A player with these cards of his, in this order.</summary>
+    /// <summary>A player with these of their cards, in this order.</summary>
     public static JsonMap Seat(Player player, Deck deck)
     {
         var seat = new JsonMap

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pellomar.Server;
 
-/// <summary>The home's plain requests: the player's state, his name, his language, the countries.</summary>
+/// <summary>The home's plain requests: the player's state, name and language, and the countries.</summary>
 public sealed class MenuService : Feature
 {
     protected override void Map(Routes routes)

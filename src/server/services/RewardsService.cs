@@ -12,7 +12,7 @@ public sealed record MatchReward(Outcome Outcome, int Cups = 0, int Stars = 0, i
     public int BonusWandsToSave { get; init; }
     public int BonusGems { get; init; }
 
-    /// <summary>The player will be asked whether he wants it.</summary>
+    /// <summary>The player will be asked whether they want it.</summary>
     public bool HasBonus => Outcome != Outcome.Draw && BonusGems > 0;
 
     public JsonMap ToJson(string status = "a_livrer") => new()
@@ -83,7 +83,7 @@ public sealed class RewardsService : Feature
         };
     }
 
-    /// <summary>The step that his last match brought or cost him is no longer where he stands.</summary>
+    /// <summary>The road step that the last match won or lost is no longer where the player stands.</summary>
     internal static void ForgetRoad(Player player)
     {
         var pending = player.Part<PendingReward>();

@@ -1,8 +1,8 @@
 namespace Pellomar.Server;
 
 /// <summary>
-/// The road's far end. Seasons end for everybody at once; a player's is closed when he next comes home, where he is told of it: his
-/// tier earns a champion's pot, and his cups go back to where the championship begins.
+/// The road's far end. Seasons end for everybody at once. A player's is closed on their next way home, where they are told of it: the tier
+/// earns a champion's pot, and the cups go back to where the championship begins.
 /// </summary>
 public sealed class SeasonsService : Feature
 {
@@ -47,7 +47,7 @@ public sealed class SeasonsService : Feature
 
     private static int NextEnd(Work work) => work.Rules.Numbers<Calendar>("seasons").EndAfter(work.Now);
 
-    /// <param name="cups">Those of the season's end. What he has won or lost since is kept.</param>
+    /// <param name="cups">Those of the season's end. What the player has won or lost since is kept.</param>
     private static void Close(Player player, Season season, int cups, Work work)
     {
         var rules = work.Rules;
@@ -78,7 +78,7 @@ public sealed class SeasonsService : Feature
         }
     }
 
-    /// <param name="Pot">He has its content already.</param>
+    /// <param name="Pot">The player has its content already.</param>
     private sealed record Result(int Cups, PotContent? Pot);
 
     private sealed class Season : IPlayerPart
@@ -87,7 +87,7 @@ public sealed class SeasonsService : Feature
 
         public int EndsAt { get; set; }
 
-        /// <summary>The cups that it ended with, until he comes home.</summary>
+        /// <summary>The cups that it ended with, until the player comes home.</summary>
         public int? FinalCups { get; set; }
         public Result? Untold { get; set; }
     }

@@ -1,6 +1,6 @@
 namespace Pellomar.Server;
 
-/// <summary>What the shop has laid out for one player. It is stored, so that he buys what he was shown.</summary>
+/// <summary>What the shop has laid out for one player. It is stored, so that players buy what they were shown.</summary>
 public sealed class Stall : IPlayerPart
 {
     public static string Key => "shop";
@@ -31,7 +31,7 @@ public sealed class Stall : IPlayerPart
         var numbers = ShopNumbers.Of(work.Rules);
         var today = work.Now / ShopNumbers.Day;
 
-        // Dice of its own: a look at the shop changes no other draw.
+        // A random source of its own: a look at the shop changes no other draw.
         var dice = new Random(unchecked(today * 7919 + player.Id));
         if (work.Now >= Until)
         {

@@ -5,10 +5,10 @@ public sealed class VipGems : IPlayerPart
 {
     public static string Key => "vip";
 
-    /// <summary>When the first delivery that he has not collected falls due; 0 for one who never was a VIP.</summary>
+    /// <summary>When the first delivery that the player has not collected falls due; 0 for one who never was a VIP.</summary>
     public int Next { get; set; }
 
-    /// <summary>The deliveries that he has been told of.</summary>
+    /// <summary>The deliveries that the player has been told of.</summary>
     public int Announced { get; set; }
 }
 

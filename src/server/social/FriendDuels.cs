@@ -34,7 +34,7 @@ public sealed class FriendDuels : Feature
         };
     }
 
-    /// <summary>Who he is comes from his account, not from the event.</summary>
+    /// <summary>The name and the rest come from the player's account, not from the event.</summary>
     private static string Introduce(Player player)
     {
         var clan = Clans.Find(player.Work, player.Clan);
@@ -76,7 +76,9 @@ public sealed class FriendDuels : Feature
         Answer(work, challenger, bot.Id, Accepted);
     }
 
-    /// <summary>His game has already asked for the match: it need not wait for a challenger who has changed his mind, or is gone.</summary>
+    /// <summary>
+    /// The friend's game has already asked for the match: it need not wait for a challenger who has given up, or is gone.
+    /// </summary>
     private void TakeUp(MasterEvent wish)
     {
         var challenger = wish.Int("no_joueur_inviteur");
@@ -112,7 +114,7 @@ public sealed class FriendDuels : Feature
         challenges[challenger] = (invited, new(Core, seconds, then));
     }
 
-    /// <returns>Whom he had challenged.</returns>
+    /// <returns>The player who had been challenged.</returns>
     private int? Forget(int challenger)
     {
         if (!challenges.Remove(challenger, out var challenge)) return null;

@@ -23,7 +23,7 @@ public sealed class Letters : IPlayerPart
 }
 
 /// <summary>
-/// A player's letters to whoever runs the server, who finds them in a file. They are kept with his account too, and each gets a receipt.
+/// A player's letters to whoever runs the server, who finds them in a file. They are kept with the account too, and each gets a receipt.
 /// </summary>
 public sealed class Mailbox : Feature
 {
@@ -34,7 +34,7 @@ public sealed class Mailbox : Feature
     private const string unread = "messages_crm_non_lus", noRight = "droit_de_postage_insuffisants";
 
     /// <summary>
-    /// By player: what his browser shows to write one letter in his name. The number in the page's address proves nothing.
+    /// By player: the ticket with which their browser may write one letter in their name. The number in the page's address proves nothing.
     /// </summary>
     private readonly Dictionary<int, string> tickets = [];
 

@@ -9,14 +9,14 @@ public sealed record HouseText(string Title, string Text, string? Button = null,
 }
 
 /// <summary>
-/// A player's inbox: what clans have answered, what his leaders have written, what the house has to say. The newest first.
+/// A player's inbox: what clans have answered, what the leaders have written, what the house has to say. The newest first.
 /// </summary>
 public sealed class Notifications : Feature
 {
     private static readonly (string Key, Func<Request, IEnumerable<JsonMap>> Read)[] kinds =
         [("invite_club", ClanReplies), ("message_club", ClanNotices), ("message_admin", HouseNews)];
 
-    /// <summary>The clans' answers to him that have not expired.</summary>
+    /// <summary>The clans' answers to the player that have not expired.</summary>
     public static IEnumerable<ClanReply> RepliesTo(Player player) =>
         player.Part<ClanLife>().Replies.Where(reply => player.Work.Now - reply.At < ClanNumbers.Of(player.Work.Rules).Invitation);
 

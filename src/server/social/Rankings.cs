@@ -21,7 +21,7 @@ public sealed class Rankings : Feature
         return new() { ["classement_demande"] = asked, ["classement"] = four };
     }
 
-    /// <summary>A player appears once he has chosen his name.</summary>
+    /// <summary>A player appears once they have chosen a name.</summary>
     private IEnumerable<JsonList> PlayerRows(Work work, string? country, int length)
     {
         var people = work.Db.Query($"""

@@ -20,7 +20,7 @@ internal sealed class Replies
     // The rules are most of a login's answer, and the same for everybody: only their place is kept.
     private const string rules = "\"param\":", left = rules + "null";
 
-    // Each player has a ring of slots, which his requests take in turn: the table never grows, and a write touches one page.
+    // Each player has a ring of slots, which their requests take in turn: the table never grows, and a write touches one page.
     public static readonly Tables Tables = new("replies", """
         CREATE TABLE replies (
             slot INTEGER PRIMARY KEY, run TEXT NOT NULL, number INTEGER NOT NULL, id INTEGER NOT NULL, script TEXT NOT NULL,

@@ -83,7 +83,7 @@ public sealed class GameServer_InstancierFruit : ActionHistorique
     /// <summary>Cards that still cost that player less.</summary>
     public int SyncUseSolde;
 
-    /// <summary>His cards after the play: the hand, then those to come.</summary>
+    /// <summary>The player's cards after the play: the hand, then those to come.</summary>
     public List<int>? SyncStack;
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_InstancierFruit;

@@ -3,9 +3,9 @@ using System.Threading.Channels;
 
 namespace Pellomar.Server;
 
-/// <summary>The packets that wait for whoever is at the end of a link. One may be as long as thousands: it is their length that counts.</summary>
+/// <summary>The packets that wait to be sent on a link. One may be as long as thousands: it is their length that counts.</summary>
 /// <param name="most">
-/// Characters. Whoever lets more than this wait for him does not listen any more. The longest packet does not count: it may be a clan's
+/// Characters. A client that leaves more than this unread has stopped listening. The longest packet does not count: it may be a clan's
 /// whole chat, and more follows before anybody could have read it.
 /// </param>
 internal sealed class Outbox(int most) : ChannelReader<string>

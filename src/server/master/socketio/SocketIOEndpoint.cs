@@ -32,7 +32,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         };
     }
 
-    /// <summary>Null when his address has too many already.</summary>
+    /// <summary>Null when the address has too many already.</summary>
     private SocketIOSession? Begin(HttpContext http)
     {
         var address = PeerAddress.Of(http.Connection);
@@ -88,7 +88,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
                 {
                     await Take(session, packet);
 
-                    // Whoever floods goes on after it is closed. To read that would hold a thread which others wait for.
+                    // A client that floods goes on after its session is closed. Reading that would hold a thread that others wait for.
                     if (session.Closed.IsCompleted) await Task.Delay(Farewell, time, http.RequestAborted);
                 }
             }
@@ -119,18 +119,18 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         await using var abort = http.RequestAborted.Register(session.Close);
         var answer = Fetch();
 
-        // He gets no other answer until he has read this one, which ends with his session.
+        // The client gets no other answer until it has read this one, which ends with its session.
         if (await Task.WhenAny(answer, session.Closed) != answer) await Task.WhenAny(answer, Task.Delay(Farewell, time));
         if (!answer.IsCompleted) http.Abort();
         await answer;
         session.EndPoll();
 
-        // One after the other: a packet that he does not read still waits in the outbox, where it counts.
+        // One after the other: a packet that the client does not read still waits in the outbox, where it counts.
         async Task Fetch()
         {
             var isOpen = await session.Outbox.WaitToReadAsync();
 
-            // He hears nothing of an answer before its end: what comes meanwhile is for the next one.
+            // The client sees nothing of an answer before its end: what comes meanwhile is for the next one.
             var others = session.Outbox.Count - 1;
 
             // The close packet has a reply to itself: clients drop the events that come with it.

@@ -70,7 +70,7 @@ internal sealed class SocketIOSession : IConnection
     {
         if (Closed.IsCompleted) return;
 
-        // The master counts the events itself: those of a player are his, by whatever link they come.
+        // The master counts the events itself, for each player, whichever link they come by.
         if (joined && packet.After(Event) is { } payload) Deliver(payload);
         else if (!limits.AllowEvent(this)) Close();
         else if (packet == Pong) Alive();
