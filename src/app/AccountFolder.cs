@@ -29,7 +29,7 @@ internal sealed class AccountFolder : IDisposable
         var servers = DataFolder.File("servers");
 
         // An invitation does not say where it comes from, and other people are found only on a server that they share. If the player names
-        // his server, no other game may have it.
+        // a server, no other game may have the invitation.
         if (onlyOnce && invitation is not null && address is null && FirstWindow.CallAnyIn(servers, invitation)) return null;
 
         var server = address is null ? null : new ServerFolder(servers, address);

@@ -16,12 +16,12 @@ internal sealed class BuiltInServer : IDisposable
 
     private readonly Lazy<Task<(ServerCore Core, WebHost Host)>> start;
 
-    /// <param name="options">Called off the main thread: the rules take a while to read.</param>
+    /// <param name="options">Called on another thread: the rules take a while to read.</param>
     public BuiltInServer(Func<ServerOptions> options)
     {
         Origin = new($"http://{socket.LocalEndPoint}/");
 
-        // Away from the main thread, whose awaited work goes on only between frames.
+        // On another thread: what the main one awaits goes on only between frames.
         start = new(() => Task.Run(async () =>
         {
             var core = new ServerCore(options());

@@ -99,7 +99,7 @@ internal sealed class FirstWindow : IDisposable
             }
             catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException)
             {
-                // Whoever hangs up too soon, or is another user, ends his own call alone. The pause is for a fault that stays.
+                // A caller that hangs up too soon, or belongs to another user, ends only its own call. The pause is for a lasting error.
                 await Task.Delay(patience);
             }
 
@@ -113,7 +113,7 @@ internal sealed class FirstWindow : IDisposable
         folderLock?.Dispose();
     }
 
-    /// <summary>However the call ends, the line is free for the next one.</summary>
+    /// <summary>However the call ends, the pipe is free for the next one.</summary>
     private static async Task<string> Read(NamedPipeServerStream call)
     {
         try

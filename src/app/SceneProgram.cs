@@ -140,7 +140,7 @@ public sealed class SceneProgram(string title, string firstScene)
         if (account is null) return 0;
 
         if (account.Window is not null) CompileAhead();
-        // A start waits longest for its first drawing: to read one at all takes much that is done only once.
+        // A start waits longest for its first drawing: most of the work of reading one is done only once.
         _ = Pictures.ReadAhead(logo);
         if (invitation is not null) DeepLinking.Poster(invitation);
         var logFile = options.GetValue(log) ?? DataFolder.File("logs", "pellomar.log");
@@ -217,7 +217,7 @@ public sealed class SceneProgram(string title, string firstScene)
         Memoire.Enregistrer();
         return true;
 
-        // What the first picture does not need leaves the processors to it.
+        // What the first picture does not need starts only after it, and leaves it the processors until then.
         void GoOn()
         {
             window.Painted -= GoOn;

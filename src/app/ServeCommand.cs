@@ -84,7 +84,7 @@ internal sealed class ServeCommand : Command
         return Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any;
     }
 
-    /// <summary>The system lets go of it however this server ends.</summary>
+    /// <summary>The system releases the lock however this server ends.</summary>
     private static FileStream Claim(string folder)
     {
         Directory.CreateDirectory(folder);

@@ -46,7 +46,7 @@ internal sealed class SystemKeyring(string folder, bool isCapture) : ITrousseau
 
     private static string Read(Storage keyring) => Encoding.UTF8.GetString(keyring.ReadData());
 
-    /// <summary>Beside the game, which goes on while the system asks the player.</summary>
+    /// <summary>On another thread: the game goes on while the system asks the player for a password.</summary>
     private Task<T?> Next<T>(Func<Storage, T> use)
     {
         var next = last.ContinueWith(_ => Try(use), TaskScheduler.Default);

@@ -58,8 +58,8 @@ public abstract partial class Component : IMortal
     protected internal virtual void OnLateUpdate() { }
 
     /// <summary>
-    /// Before the picture of the frame in which it appeared, which comes before its <see cref="OnStart"/>: puts in order what would be seen
-    /// in disorder. Without pictures it is never called.
+    /// Called before the picture of the frame in which it appeared, which comes before its <see cref="OnStart"/>: arranges what would be
+    /// drawn out of place. Without pictures it is never called.
     /// </summary>
     protected internal virtual void OnFirstPicture() { }
 

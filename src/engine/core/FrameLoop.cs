@@ -40,7 +40,7 @@ internal sealed class FrameLoop(Stage stage)
         starting.Clear();
     }
 
-    /// <summary>For the picture of this frame: those who came in it have their first frame only after that.</summary>
+    /// <summary>For the picture of this frame: components that were switched on in it have their first frame only after that.</summary>
     public void ShowNew()
     {
         for (var i = 0; i < starting.Count; i++)

@@ -1,8 +1,8 @@
 namespace Pellomar.Engine;
 
 /// <summary>
-/// Components in the order in which they were switched on. It may change while it is being called: whoever is switched off drops out by
-/// itself, whoever comes waits for the next call.
+/// Components in the order in which they were switched on. The list may change while it is being called: a component that is switched off
+/// is skipped and dropped, one that is switched on waits for the next call.
 /// </summary>
 internal sealed class Roll<T>(Stage stage) where T : Component
 {

@@ -140,7 +140,7 @@ public sealed partial class Stage : IDisposable
         foreach (var component in Root.AllBelow<Component>().Where(component => component.Running).ToList()) Guard(component, news);
     }
 
-    // What dies while the dead are buried is buried too.
+    // The list may grow during this loop: what is destroyed meanwhile goes too.
     private void BuryDead()
     {
         for (var i = 0; i < dead.Count; i++) dead[i].DestroyNow();

@@ -1,13 +1,13 @@
 namespace Pellomar.Engine;
 
-/// <summary>Does a piece of work many times at once: the caller and every free processor take the next number until none is left.</summary>
+/// <summary>A parallel loop: the caller and every free processor take the next number until none is left.</summary>
 internal sealed class Crew(Action<int> work) : IThreadPoolWorkItem, IDisposable
 {
     private readonly ManualResetEventSlim done = new();
     private int left;
     private int unfinished;
 
-    /// <summary>Comes back when all is done, whether or not anybody helped.</summary>
+    /// <summary>Returns when all is done, even if no other thread was free to help.</summary>
     public void Do(int count)
     {
         done.Reset();

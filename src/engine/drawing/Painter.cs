@@ -37,13 +37,13 @@ public sealed class Painter : IDisposable
     /// <summary>The opacity of the layer that is being drawn into.</summary>
     internal float Veil { get; set; } = 1;
 
-    /// <summary>Nobody would miss the visual for now: it has yet to slide in, or to fade in.</summary>
+    /// <summary>The visual is outside the screen or still transparent: nobody misses it yet.</summary>
     internal bool IsUnseen => Alpha * Veil < faint || (drawn?.Extent is { } extent && Canvas.QuickReject(extent));
 
     /// <summary>Draws a picture into a rectangle.</summary>
     public void Draw(Picture picture, SKRect into)
     {
-        // A flash passes too quickly to be kept.
+        // A flash is over too quickly to be worth caching.
         var lasting = shade.Flash == 0;
         if (textures.Turned is { } turned
             && turned.Draw(Canvas, picture, into, stand, lasting ? shade : Shade.None, Brush(lasting ? null : shade.Filter)))
@@ -199,7 +199,8 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>
-    /// What is large and stays as it is for a while is worth a picture of just its size. Not with a driver: it scales for nothing.
+    /// A large picture that has not changed for a while is worth a copy at exactly its size. Not with a graphics driver: there, scaling
+    /// costs nothing.
     /// </summary>
     private bool Settles(SKRect into)
     {

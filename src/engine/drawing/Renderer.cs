@@ -25,8 +25,8 @@ public sealed class Renderer : IDisposable
     public SKColor Bars { get; init; } = SKColors.Black;
 
     /// <summary>
-    /// Frame follows frame: a picture that nobody would miss for a moment is drawn in the background, and shown when it is ready.
-    /// Otherwise each frame waits for all that it needs.
+    /// For a running window: a picture that can be missing for a moment is drawn in the background, and shown when it is ready. Otherwise
+    /// each frame waits for all that it needs.
     /// </summary>
     public bool IsLive { get => textures.IsLive; set => textures.IsLive = value; }
 

@@ -24,8 +24,8 @@ public static class Device
     }
 
     /// <summary>
-    /// Pixels of the screen under its keyboard. One of real keys counts as a hundredth of the screen, so that open differs from closed in
-    /// the whole units of any layout.
+    /// Pixels of the screen that its keyboard covers. A physical keyboard counts as a hundredth of the screen, so that open differs from
+    /// closed in the whole units of any layout.
     /// </summary>
     public static int KeyboardHeight => TextEntry ? (int)MathF.Ceiling(Screen.Height / 100) : 0;
 

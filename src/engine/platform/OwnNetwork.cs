@@ -5,7 +5,7 @@ namespace Pellomar.Engine;
 /// <summary>What the system knows of this machine's network.</summary>
 public static class OwnNetwork
 {
-    /// <summary>A service or an app that has been locked up may use the network, but often not ask about it.</summary>
+    /// <summary>A service or an app in a sandbox may use the network, but often not ask about it.</summary>
     /// <param name="question">Reads its answer to the end.</param>
     public static T Ask<T>(Func<T> question, T whenForbidden)
     {

@@ -91,7 +91,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
             var late = clock.Elapsed - due;
             if (late < TimeSpan.Zero)
             {
-                // The precise wait spins through its last moments: not for a window that nobody works in.
+                // The precise wait ends in a busy loop: not worth it for a window in the background.
                 if (window.HasFocus) SDL3.SDL_DelayPrecise((ulong)-late.TotalNanoseconds);
                 else SDL3.SDL_DelayNS((ulong)-late.TotalNanoseconds);
                 continue;

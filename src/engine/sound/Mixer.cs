@@ -25,7 +25,7 @@ internal static class Mixer
         public bool IsOver;
     }
 
-    /// <summary>A device listens: samples are worth making.</summary>
+    /// <summary>Something takes the samples, so they must be made.</summary>
     public static bool IsHeard { get; set; }
 
     public static void Play(Voice voice)
@@ -57,7 +57,7 @@ internal static class Mixer
                 sample = MathF.CopySign(Knee + (Ceiling - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (Ceiling - Knee)), sample);
     }
 
-    /// <summary>Lets time pass where nobody listens.</summary>
+    /// <summary>Moves the sounds on in time while nothing takes their samples.</summary>
     public static void Skip(float seconds)
     {
         if (IsHeard) return;

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Pellomar.Engine;
 
 /// <summary>
-/// Lines on their way to the console. A thread of their own writes them, one after the other, since a terminal that is paused takes
-/// nothing until its user lets it go on: whoever logs must not wait for him, nor must the program's end.
+/// Lines on their way to the console. A thread of their own writes them, one after the other: a terminal that is paused takes nothing until
+/// its user lets it go on, and neither the threads that log nor the program's end may wait for that.
 /// </summary>
 internal static class ConsoleLines
 {

@@ -17,11 +17,12 @@ public static class DataFolder
         OperatingSystem.IsLinux() ? "pellomar" : "Pellomar");
 
     /// <summary>
-    /// Makes it, for this user alone. A folder of his own choice that was there already keeps its rights: it may hold more than the game.
+    /// Creates the folder, for this user alone. One that the user chose, and that was there already, keeps its permissions: it may hold
+    /// more than the game.
     /// </summary>
     public static void Open()
     {
-        // There his profile protects it.
+        // On Windows the user's profile protects it.
         if (OperatingSystem.IsWindows()) return;
 
         const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;

@@ -54,7 +54,9 @@ public sealed partial class TextInput
     /// <summary>The field that the tab key leads to.</summary>
     public TextInput? Next { get; set; }
 
-    /// <summary>Where Home, End, Up and Down lead from the caret, by whoever sets the text into lines; without him it is one line.</summary>
+    /// <summary>
+    /// Where Home, End, Up and Down lead from the caret. Set by whatever breaks the text into lines; without it there is only one.
+    /// </summary>
     internal Func<Key, int>? AlongLines { get; set; }
 
     public event Action? Changed;
