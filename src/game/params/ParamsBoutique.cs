@@ -39,7 +39,7 @@ public static class ParamsBoutique
         InfosVisuellePromo = promos.Where(promo => promo.Value is JsonMap)
             .ToDictionary(promo => promo.Key, promo => new InfoVisuellePromo((JsonMap)promo.Value!));
 
-        // The new offers are in place before the old ones say farewell: whoever hears it looks for the new one of the same number.
+        // The new offers are in place before the old ones raise their event: its listeners look for the new one of the same number.
         ParamOffre[] anciennes = [.. OffresGems, .. OffresFleurs, .. OffresPots, .. OffresBoosters];
         OffresGems = [.. gems];
         OffresFleurs = [.. fleurs];

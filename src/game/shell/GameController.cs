@@ -8,8 +8,8 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Shell;
 
 /// <summary>
-/// Lives for the whole run: starts the game, sends the player to his scene, and begins again after an error. Without an instance, in a
-/// scene that runs alone, nobody switches scenes.
+/// Lives for the whole run: starts the game, sends the player to the right scene, and begins again after an error. Without an instance, in
+/// a scene that runs alone, nobody switches scenes.
 /// </summary>
 public sealed partial class GameController : Component
 {

@@ -17,7 +17,7 @@ public static class ViewManager
     /// <summary>The way home has ended where it began: the home turns to its battle page.</summary>
     public static event Action? PageDeCombatDemandee;
 
-    /// <summary>The player's new state has been asked for, as after a match: his clan may want to know.</summary>
+    /// <summary>The player's new state has been asked for, as after a match: the clan's actions may want to know.</summary>
     public static event Action? RetourDePartie;
 
     public static bool PartieEnCours => ActionsJeu.PartieEnCours;
@@ -55,7 +55,7 @@ public static class ViewManager
     public static void DOAfficheMenuApresAppelServeur()
     {
         var boutiqueDue = !ModelPaiements.affiche_boutique && ModelJoueur.partie_gagne >= ParamsBoutique.PartieGagneMin;
-        // Asked once only: if the server keeps its shop closed, the player still gets to his home.
+        // Asked once only: if the server keeps its shop closed, the player still gets home.
         if (!GetBoutiqueOK && (boutiqueDue || ModelPaiements.heure_rotation_boutique <= ModelPrincipal.GetTimeStamp()))
         {
             GetBoutiqueOK = true;

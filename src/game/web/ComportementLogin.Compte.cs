@@ -37,7 +37,7 @@ public static partial class ComportementLogin
 
     /// <summary>
     /// False, with a word to the player, when the device's account cannot be read: a login would make a new one in its place. Its files
-    /// stay as they are until he has decided.
+    /// stay as they are until the player has decided.
     /// </summary>
     private static bool CompteLisible()
     {

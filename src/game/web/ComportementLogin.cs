@@ -22,7 +22,7 @@ public static partial class ComportementLogin
     /// <summary>Every request passes from now on, and no view is shown yet: the store starts here.</summary>
     public static event Action? RouteOuverte;
 
-    /// <summary>The shell has sent the player on his way: the master is connected here.</summary>
+    /// <summary>The shell has sent the player to the first scene: the master is connected here.</summary>
     public static event Action? SessionOuverte;
 
     public static bool LoginOK { get; private set; }

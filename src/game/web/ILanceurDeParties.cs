@@ -23,10 +23,10 @@ public interface ILanceurDeParties
 
     void LanceDuel(ModelInfoDuel infoDuel, int id_chat_event);
 
-    /// <summary>The other player will not come. Nothing happens unless a duel still waits for him.</summary>
+    /// <summary>The other player will not come. Nothing happens unless a duel still waits for them.</summary>
     void RenoncerAuDuel();
 
-    /// <summary>The search for a match for cups has found none that is free: he waits at home for the next.</summary>
+    /// <summary>The search for a match for cups has found none that is free: the player waits at home for the next.</summary>
     void AttendreUnePartie();
 
     void RejoindrePartieEnCours(bool auto, bool force);

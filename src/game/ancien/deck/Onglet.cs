@@ -2,7 +2,7 @@ using Pellomar.Game.Home;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>A tab of the older deck page: gold and deaf while it is the chosen one, else smaller.</summary>
+/// <summary>A tab of the older deck page: gold while it is the chosen one, which takes no clicks; else smaller.</summary>
 public abstract class Onglet : Bouton
 {
     private readonly float echelleAuRepos;

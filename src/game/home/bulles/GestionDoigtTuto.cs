@@ -54,7 +54,7 @@ public sealed class GestionDoigtTuto : Component
         demande = null;
         if (parent.IsDestroyed) return;
 
-        // The finger lives under what it points at, and may have died with it.
+        // The finger is a child of what it points at, and may have been destroyed with it.
         if (!doigt.IsAlive()) doigt = new() { Active = false };
         asker = id;
         Hiding = false;

@@ -58,7 +58,7 @@ public sealed partial class HomeHeader
 
     public static void SetGems(int nb) => instance?.nbGems.Valeur = nb;
 
-    /// <summary>The counters leave out what the player owns already, but a pot has yet to show him. Two zeros end that.</summary>
+    /// <summary>The counters leave out what the player owns already, but has yet to see come out of a pot. Two zeros end that.</summary>
     public static void Retenir(int fleurs, int gemmes)
     {
         instance?.retenue = (fleurs, gemmes);

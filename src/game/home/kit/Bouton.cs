@@ -96,7 +96,9 @@ public class Bouton : Element
         }
     }
 
-    /// <summary>False makes it grey and deaf. A button that is only to look so, and to say why when pressed, takes the grey tint.</summary>
+    /// <summary>
+    /// False makes it grey, and it takes no clicks. A button that only looks so, and says why when pressed, gets the grey tint.
+    /// </summary>
     public bool Disponible
     {
         get => Clic.clickable;

@@ -52,7 +52,7 @@ public sealed class HomeNavigation : Component<Element>
         }
     }
 
-    /// <summary>Nothing holds it but the player's writing, which a press on it ends.</summary>
+    /// <summary>The bar is locked only by an open text field, which a press on the bar closes.</summary>
     public static bool AttendLaFinDuTexte =>
         CustomInput.IsOpen && Abs_Fiche.NbPopUps == 0 && Liens.BloqueControlsForDuel?.Invoke() != true;
 

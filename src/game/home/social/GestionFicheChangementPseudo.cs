@@ -5,7 +5,7 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Social;
 
-/// <summary>Asks for the player's name: once before his third match, with no way out but a name, and again from the settings.</summary>
+/// <summary>Asks for the player's name: once before the third match, with no way out but a name, and again from the settings.</summary>
 public sealed class GestionFicheChangementPseudo : Fiche<GestionFicheChangementPseudo>
 {
     private const int lettresMin = 3, lettresMax = 15;

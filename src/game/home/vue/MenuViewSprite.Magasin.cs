@@ -46,7 +46,7 @@ public sealed partial class MenuViewSprite
                 NativeDialogs.AfficheDialog("", Textes.PasDeMagasin, Textes.PauseBouton, forceAffichage: true);
                 break;
 
-            // Not inside this event: the listeners just removed leave at its end, and would take those of a new try with them.
+            // Not inside this event: the listeners removed here go only at its end, and those of a new try would go with them.
             case PanneDeMagasin.SansProduits or PanneDeMagasin.JeuInconnu when ++NbRetryConnectBoutique <= essaisEnSilence:
                 After(0, RetryInitBoutique);
                 break;

@@ -35,7 +35,7 @@ public sealed partial class MenuViewSprite
     {
         if (Instance is not { } vue) return;
 
-        // While the player's challenge waits for an answer he stays here: only the clan's page can withdraw it.
+        // While the player's challenge waits for an answer, the clan's page cannot be left: it alone can withdraw the challenge.
         if (PageActu == AbsPageHomeSprite.Clan && Liens.BloqueControlsForDuel?.Invoke() == true) return;
 
         GameController.UpdateView();

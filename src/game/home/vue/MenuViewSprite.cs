@@ -44,7 +44,7 @@ public sealed partial class MenuViewSprite : AbsView
         ControllerExternalData.SendAction(new PHP_Menu_GetHistoParties { callback_empty = vue.GetHistoriquePartiesOK });
     }
 
-    // Behind the loading screen, a page a frame: all at once would make its fruit stumble.
+    // Built behind the loading screen, one page in each frame: all at once would make its animation stutter.
     public override IEnumerator<Wait> PrepareView()
     {
         scrollsnap.Initialize(Pages);

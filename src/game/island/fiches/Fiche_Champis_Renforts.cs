@@ -7,7 +7,7 @@ using static Pellomar.Game.Params.ParamsIleAuxChampis;
 
 namespace Pellomar.Game.Island;
 
-/// <summary>The barracks: who comes into a match by himself, and when.</summary>
+/// <summary>The barracks: which fighters join a match by themselves, and when.</summary>
 public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts>
 {
     private readonly Tuile niveau = new("ile/caserne", Textes.NiveauDeLaCaserne);

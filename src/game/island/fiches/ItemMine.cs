@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Island;
 
-/// <summary>One place of a farm: a worker on his way to the next milestone, or the offer to hire one.</summary>
+/// <summary>One place of a farm: a worker on the way to the next milestone, or the offer to hire one.</summary>
 internal sealed class ItemMine : Image
 {
     private const float hauteur = 196, gauche = 190, largeurJauge = 300, largeurTexte = 390, largeurBouton = 280;

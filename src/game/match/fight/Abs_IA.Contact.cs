@@ -11,7 +11,9 @@ public abstract partial class Abs_IA
     /// <summary>The two have walked past each other.</summary>
     protected bool ACroise(Abs_IA autre) => autre.GetDistanceXInverse - _distanceParcourue.X < -0.2f;
 
-    /// <summary>An enemy's box has come in: he becomes the target when he suits it and it has no other.</summary>
+    /// <summary>
+    /// An enemy's box has come in. The enemy becomes the target if it is of a suitable kind and the fighter has no other.
+    /// </summary>
     protected void PrendreAuContact(Collider other, Contact regle)
     {
         if (Cible is not null || isCrapauted || EnnemiTouche(other, regle.Naissant) is not { isCrapauted: false } autre) return;

@@ -33,7 +33,7 @@ public static class EvenementsDePartie
     /// <summary>This player's cards have become cheaper, or cost their full price again.</summary>
     public static event Action? PrixChanges;
 
-    /// <summary>The fighters of one of his cards have come.</summary>
+    /// <summary>The fighters of one of this player's cards have come.</summary>
     public static event Action? CoupFini;
 
     internal static void QuitterLeReplay() => ReplayQuitte?.Invoke();

@@ -28,7 +28,7 @@ public sealed partial class PartieController
 
     public static JaugeNectar Jauge(bool isleft) => isleft ? JaugeJ1 : JaugeJ2;
 
-    /// <summary>The gauge of a player: own team or not, and his place in it.</summary>
+    /// <summary>The gauge of a player: own team or not, and the place in it.</summary>
     public static JaugeNectar? Jauge((bool OwnTeam, int Index) joueur) => joueur switch
     {
         { Index: < 0 or > 1 } => null,
@@ -77,7 +77,7 @@ public sealed partial class PartieController
         jauge.Avancer(MultiplayerEventsManager.IsModeLag() ? 0 : Time.Delta);
     }
 
-    /// <summary>Seconds for one unit. In the first lesson the player has a pace of his own, and the opponent's never changes.</summary>
+    /// <summary>Seconds for one unit. In the first lesson the player has a pace of their own, and the opponent's never changes.</summary>
     private static float ParUnite(JaugeNectar jauge)
     {
         if (!ModelJoueur.SpeedNectar) return 1 / Debit(jauge.NectarBoost);

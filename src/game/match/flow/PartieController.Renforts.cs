@@ -31,13 +31,13 @@ public sealed partial class PartieController
 
     private static void CreerFruitsRenforts(bool j1, RenfortJoueur r)
     {
-        // A group comes one short of its card, but one who fights alone must come too: his place in the barracks was paid for.
+        // A group comes one fighter short of its card, but one that fights alone must come too: its place in the barracks was paid for.
         var combien = Math.Max(1, ModelsFruits.GetFruitByNumAndLvl(r.fruit, 1).quantite_spawn);
         for (var i = 0; i < combien; i++)
             Appeler(r.fruit, r.niv, j1, j1 ? Floor.bottom : Floor.up, posx: 10 + 10 * i, delaiSpawn: 0.01f);
     }
 
-    /// <summary>One fighter comes without a card, at a place in hundredths from the end of his side.</summary>
+    /// <summary>One fighter comes without a card, at a place in hundredths from the end of its side.</summary>
     internal static void Appeler(int fruit, int niveau, bool j1, Floor voie, int posx, float delaiSpawn = 0.51f) =>
         ControllerCombat.CreerFruitPlayer(fruit, delaiSpawn, niveau, fromspell: true, j1, posx: posx, floor: voie);
 

@@ -46,7 +46,7 @@ public sealed partial class PartieController : SyncableMobel
     /// <summary>The player may act: false before the start, and while the link to the server lags.</summary>
     public static bool CanPlay { get; set; }
 
-    /// <summary>False stops every fighter where he is.</summary>
+    /// <summary>False stops every fighter where it is.</summary>
     public static bool CanMove { set => Abs_IA.canMove = value; }
 
     internal static void Oublier()

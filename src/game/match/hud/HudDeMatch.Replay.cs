@@ -2,7 +2,7 @@ using Pellomar.Game.Match.Flow;
 
 namespace Pellomar.Game.Match.Hud;
 
-// Below, in a replay: the hands of both players, each on his colour, and the controls.
+// Below, in a replay: the hands of both players, each on its colour, and the controls.
 public static partial class HudDeMatch
 {
     private static PanneauBas PanneauDeReplay()

@@ -7,7 +7,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-// Above: both players, each on his colour, and the clock between them.
+// Above: both players, each on their colour, and the clock between them.
 public static partial class HudDeMatch
 {
     private const float yTitre = -48, largeurJoueur = 288;

@@ -68,7 +68,7 @@ public sealed partial class PartieView : AbsView
         Instance.Main?.AffichageStacksInit();
     }
 
-    // One card a frame: the shutters must not stumble.
+    // One card in each frame: the shutters must not stutter.
     public override IEnumerator<Wait> PrepareView()
     {
         var cartes = ParamsPartie.PartiesAdversaire.Concat(ParamsPartie.PartiesClient).SelectMany(joueur => joueur.deck?.fruits ?? []);

@@ -78,7 +78,7 @@ public sealed class Costumier : ICostumier
     }
 
     /// <summary>
-    /// Reads the drawings of all that may appear before the match begins: the first entry of a fighter, or the first blow, would be felt.
+    /// Reads the drawings of all that may appear before the match begins: it would stutter at a fighter's first entry or blow.
     /// </summary>
     public static Task Prevoir(params IEnumerable<ParamsPartieJoueur> joueurs)
     {

@@ -30,7 +30,7 @@ public static class Decor
         scene.Add(Emoji_gestion.Creer(isJ1: true));
         scene.Add(Emoji_gestion.Creer(isJ1: false));
 
-        // The guest sees the floors the other way round: everybody has his own below.
+        // The guest sees the floors the other way round: each player's own is below.
         var carte = scene.Get<MapController>()!;
         Pavoiser(scene.Find("bas")!, moi: ParamsPartie.IsHote);
         Pavoiser(scene.Find("haut")!, moi: !ParamsPartie.IsHote);

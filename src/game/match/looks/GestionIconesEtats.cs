@@ -59,7 +59,7 @@ public sealed class GestionIconesEtats : Sprite
 
         age += Time.Delta;
         var sursaut = taille * (1 + 0.5f * MathF.Exp(-10 * age));
-        // The hero's mask looks where he walks.
+        // The hero's mask looks where the hero walks.
         Scale = new(Montree == Statut.SuperHeros ? sursaut * ia.Sens : sursaut, sursaut);
     }
 

@@ -145,7 +145,7 @@ public sealed class TourVue : FruitVu, ITourVue
         });
     }
 
-    /// <summary>The walls begin to shake, and whoever stood on them is on his own from now on.</summary>
+    /// <summary>The walls begin to shake, and the figure that stood on them moves on its own from now on.</summary>
     private Sprite Ejecter(string image, float taille)
     {
         var figure = new Sprite(image) { Scale = new(Sens * taille, taille), Order = Plans.Effets + 1 };

@@ -24,7 +24,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     private int _nbFruitsTotal;
     private int IDPopFruit;
 
-    /// <summary>Those of the host that have fallen, and below those of his guest.</summary>
+    /// <summary>The host's towers that have fallen, and below those of the guest.</summary>
     protected int ToursDeLHote { get; private set; }
 
     protected int ToursDeLInvite { get; private set; }

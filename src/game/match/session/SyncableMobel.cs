@@ -39,7 +39,7 @@ public sealed class SyncableView : Component
 
     protected override void OnDestroy() => Liberer();
 
-    /// <summary>A number given to somebody else since is no longer ours to free.</summary>
+    /// <summary>A number that another object has got since is no longer ours to free.</summary>
     private void Liberer()
     {
         if (SyncableObjects.GetSyncableView(ID) == this) SyncableObjects.RemoveSyncableView(ID);

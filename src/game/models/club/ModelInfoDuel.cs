@@ -72,7 +72,7 @@ public sealed class ModelInfoDuel
 
     public bool HasJoueur(int no_joueur) => j1?.no_joueur == no_joueur || j2?.no_joueur == no_joueur;
 
-    /// <summary>The player whose side a spectator follows: the player himself, or one of his clan, or the first.</summary>
+    /// <summary>The player whose side a spectator follows: the player at this device, or one of the same clan, or the first.</summary>
     public int GetBestToSpectate()
     {
         var (moi, club) = (ModelJoueur.IDJoueur, ModelJoueur.no_clan);

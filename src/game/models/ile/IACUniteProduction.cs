@@ -24,7 +24,7 @@ public sealed class IACUniteProduction
     /// <summary>Chillies a minute.</summary>
     public double ProductionActuelle { get; private set; }
 
-    /// <summary>The milestones that he has reached.</summary>
+    /// <summary>The milestones that the worker has reached.</summary>
     public int NbPaliers { get; private set; }
 
     public IleUniteProduction? ParamsDebut => Zone.Places.ElementAtOrDefault(Num);
@@ -34,7 +34,7 @@ public sealed class IACUniteProduction
     public bool Upgradable => Regles.Production.PeutMonter(NivActu);
     public int CoutAchatBaguette => ParamsDebut?.baguette_deblocage ?? 0;
 
-    /// <summary>How far he is from one milestone to the next, from 0 to 1.</summary>
+    /// <summary>How far the worker is from one milestone to the next, from 0 to 1.</summary>
     public float Avancement => (NivActu - PeviousMultiplicatorLvl + 0.01f) / ((float)NextMultiplicatorLvl - PeviousMultiplicatorLvl);
 
     public void Debloquer(int niv)

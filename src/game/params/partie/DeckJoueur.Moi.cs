@@ -4,7 +4,7 @@ namespace Pellomar.Game.Params;
 
 public sealed partial record DeckJoueur
 {
-    /// <summary>The player's own deck, with the levels of his cards.</summary>
+    /// <summary>The player's own deck, with the levels of its cards.</summary>
     public static DeckJoueur FromMoi()
     {
         var deck = ModelDecksJoueur.GetCurrentDeck();

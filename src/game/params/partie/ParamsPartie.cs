@@ -87,7 +87,7 @@ public static class ParamsPartie
         {
             if (!EstMoi(joueurs[i])) continue;
 
-            // A bot with our number does not make us the host. Whoever only watches stays on the side he was on.
+            // A bot with our number does not make us the host. A spectator stays on the same side as before.
             if (i >= parCote) IsHote = false;
             else if (!joueurs[i].isIA) IsHote = true;
             NumCeJoueur = i % parCote;

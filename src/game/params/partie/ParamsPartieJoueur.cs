@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Params;
 
-/// <summary>A player as matches, duels and histories show him; for the bot, also how it plays.</summary>
+/// <summary>A player as matches, duels and histories show them; for the bot, also how it plays.</summary>
 public sealed class ParamsPartieJoueur
 {
     private const int typeIA = 2;

@@ -148,7 +148,7 @@ public sealed class ScreenLoader : Component
 
     public static void HideOverlayTransparent() => CouvrirSansVoile(false);
 
-    /// <summary>Whoever waited under them has gone with his scene, and will not take them away.</summary>
+    /// <summary>For a change of scene: the code that put the veils up has gone with its scene, and will not take them away.</summary>
     public static void LeverLesVoiles()
     {
         HideOverlay();

@@ -70,7 +70,7 @@ public abstract class AbsPopup : Component
         Sortir().Then(_disapeared);
     }
 
-    /// <summary>At once, and nobody is told.</summary>
+    /// <summary>At once, without any callback.</summary>
     public virtual void ForceClose()
     {
         Owner.KillTweens();

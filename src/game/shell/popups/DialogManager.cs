@@ -22,7 +22,7 @@ public sealed class DialogManager : Component<Canvas>
         montre = NativeDialogs.Affiche;
         if (montre is null) return;
 
-        // Otherwise what is typed would go on behind it, Escape included.
+        // Otherwise the text field behind it would go on taking keys, Escape included.
         CustomInput.Reinit();
         Owner.Add(ecran = Dessiner(montre));
         MyClickRaycaster.Bloquer(ecran);

@@ -4,7 +4,7 @@ namespace Pellomar.Game.Shell;
 
 /// <summary>A message that waits for an answer. Without <see cref="Non"/> there is one button.</summary>
 /// <param name="SansReponse">
-/// Runs in place of an answer when the dialogue is taken away. Whoever holds something until he is answered lets go of it here too.
+/// Runs instead of an answer when the dialogue is taken away: whatever was held until the answer is released here too.
 /// </param>
 public sealed record Dialogue(
     string Titre, string Texte, string Oui, Action? ActionOui, string? Non = null, Action? ActionNon = null, Action? SansReponse = null);

@@ -4,7 +4,7 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Shell;
 
-/// <summary>Asks a newcomer to accept the terms of use, before anything of him is sent.</summary>
+/// <summary>Asks a newcomer to accept the terms of use, before anything about them is sent.</summary>
 public sealed class PopUpCGU() : PanneauModal("conditions")
 {
     private Action? Todoafter;

@@ -40,7 +40,7 @@ public sealed class PopupsManager : Component<Canvas>
         if (param is not null) Instance?.Demander(param, ForceShow || param.forceAffichage);
     }
 
-    /// <summary>At once, and nobody is told.</summary>
+    /// <summary>At once, without any callback.</summary>
     public static void CloseAllPopUp(bool clear = true) => Instance?.Retirer(clear);
 
     public static float GetCanvasWidth() => Instance?.Owner.Width ?? 400;

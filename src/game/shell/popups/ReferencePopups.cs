@@ -21,7 +21,7 @@ public sealed class ReferencePopups : Component<Canvas>
         return panneau;
     }
 
-    /// <summary>At once, and nobody is told.</summary>
+    /// <summary>At once, without any callback.</summary>
     public static void FermerTout()
     {
         foreach (var panneau in instance?.Owner.Children.ToList() ?? []) panneau.DestroyNow();

@@ -3,8 +3,8 @@ using Pellomar.Game.Util;
 namespace Pellomar.Game.Ui;
 
 /// <summary>
-/// Tells clickable sprites what the pointer does to them, while all gates are open: a canvas in front does not shield them. Each gate
-/// has an owner; whoever else needs silence blocks in his own name. All start closed.
+/// Tells clickable sprites what the pointer does to them, while all gates are open: a canvas in front does not shield them. Each gate has
+/// an owner; any other object that must keep clicks away calls <see cref="Bloquer"/>. All gates start closed.
 /// </summary>
 public sealed class MyClickRaycaster : Component
 {
@@ -59,7 +59,7 @@ public sealed class MyClickRaycaster : Component
 
     public static void DesignorePadding() => IgnorePadding &= CantDesignorePadding;
 
-    /// <summary>Keeps sprites silent until the same one lets go, or is destroyed.</summary>
+    /// <summary>Keeps clicks from all sprites until the same object lets go, or is destroyed.</summary>
     public static void Bloquer(IMortal par)
     {
         if (!bloqueurs.Contains(par)) bloqueurs.Add(par);

@@ -95,7 +95,7 @@ public static partial class ActionsAmis
         FinirInvitation();
     }
 
-    /// <summary>The player turns to something else: a friend who accepted now would wait for him in vain.</summary>
+    /// <summary>The player turns to something else: a friend who accepted now would wait in vain.</summary>
     public static void RenoncerAuxDuels()
     {
         RefuserDemandeDeDuel();

@@ -34,7 +34,7 @@ public static class ActionsMenu
     public static int validerBonusCombat_PerteBaguette => FromBonusCombat.validerBonusCombat_PerteBaguette;
     public static int validerBonusCombat_GainBaguetteTotal => FromBonusCombat.validerBonusCombat_GainBaguetteTotal;
 
-    /// <param name="OnComplete">False for a name that is refused, and for a player who may not change his any more.</param>
+    /// <param name="OnComplete">False for a name that is refused, and for a player who may not change theirs any more.</param>
     public static void ChangerNomJoueur(string nouveau_nom, Action<bool>? OnComplete)
     {
         if (ModelJoueur.nom_edite >= PlayerLimits.NameChanges)

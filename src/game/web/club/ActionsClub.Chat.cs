@@ -47,7 +47,7 @@ public static partial class ActionsClub
             Coquille.Actuelle?.MontrerErrReseau(visible: false);
             MasterSocketIO.OnClubConnected.RemoveListener(EnvoyerPlusTard);
 
-            // He may have been removed meanwhile: his words were for the others.
+            // The player may have been removed meanwhile: the message was for the old clan.
             if (ModelJoueur.no_clan == clan) MasterSocketIO.SendEvent(ClanEvents.Say, texte);
         }
     }
@@ -63,7 +63,9 @@ public static partial class ActionsClub
     public static void AnnulerDuel(int ID_ChatEvent, Action<ResultatServicesClub>? onResponse) =>
         EnMembre(annulerDuel, onResponse, Demande(("ID_chat_event", ID_ChatEvent)));
 
-    /// <summary>The player turns to something else. No answer is awaited: without one, the game would start again in his match.</summary>
+    /// <summary>
+    /// The player turns to something else. No answer is awaited: without one, the game would start again during the match.
+    /// </summary>
     public static void RetirerMonDefi()
     {
         var defi = ModelInfoClub.info_club_chat.Find(

@@ -110,7 +110,7 @@ public static partial class ActionsClub
     }
 
     /// <summary>
-    /// News has put him into a clan or out of it, and the connection starts anew: what waits for it, or for an answer, would wait for ever.
+    /// The player was put into a clan or out of it, and the connection starts anew: what waits for it, or for an answer, would never end.
     /// </summary>
     private static void AbandonnerLAction()
     {
@@ -118,7 +118,7 @@ public static partial class ActionsClub
         NePlusAttendre();
         Coquille.Actuelle?.MontrerErrReseau(visible: false);
 
-        // If the player was leaving the clan himself, this counts as done.
+        // If the player was leaving the clan anyway, this counts as done.
         if (quitter.Completion is null) Renoncer?.Invoke();
         else Terminer(quitter, quitter.Reussi);
     }

@@ -21,7 +21,7 @@ public static partial class ActionsClub
     /// <summary>The clan's room is joined, and the model holds members and chat anew: the chat's list is built again.</summary>
     public static event Action? SalonRejoint;
 
-    /// <summary>The clan has accepted the player's request, or he has followed its link; its data are yet to come.</summary>
+    /// <summary>The clan has accepted the player's request, or the player has followed its link; its data are yet to come.</summary>
     public static event Action? Admis;
 
     public static event Action? Exclu;
@@ -77,7 +77,7 @@ public static partial class ActionsClub
         LastReceptionActionClub = 0;
     }
 
-    /// <summary>The player, his clan, and what is particular to an action.</summary>
+    /// <summary>The player, the clan, and what is particular to an action.</summary>
     private static JsonMap Demande(params ReadOnlySpan<(string Cle, object? Valeur)> details)
     {
         var datas = new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["no_club"] = ModelJoueur.no_clan };

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>A user of the social network. His picture is loaded when it is first asked for.</summary>
+/// <summary>A user of the social network. The picture is loaded when it is first asked for.</summary>
 public sealed class AmiFB : PortraitSocial
 {
     private const int chargementsMax = 5;
@@ -13,7 +13,7 @@ public sealed class AmiFB : PortraitSocial
     private Action<SKImage?>? onCompleteLoading;
     private SKImage? texture;
 
-    /// <summary>He could not be read.</summary>
+    /// <summary>The user could not be read.</summary>
     public bool isError { get; private init; }
     public required string idfb { get; init; }
     public string nom { get; private init; } = "";

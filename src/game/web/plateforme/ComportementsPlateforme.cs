@@ -26,7 +26,7 @@ public static class ComportementsPlateforme
 
     public static void CloseIFrame()
     {
-        // Whoever reads the terms has no session yet that he could lose.
+        // A player who reads the terms has no session yet to lose.
         if (ControllerExternalData.LoginReady) InactivityChecker.StartInactivityCheck();
         PageFermee?.Invoke();
         InactivityChecker.StopPreventResetAfterFocusIn(gardePage);

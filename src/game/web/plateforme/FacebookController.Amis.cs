@@ -3,7 +3,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Web;
 
-// His friends there.
+// The player's friends there.
 public static partial class FacebookController
 {
     private const string gardeAmis = "facebook_friends";

@@ -3,7 +3,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>The player's account on the social network, if he wants to connect it: the server is told whose it is.</summary>
+/// <summary>The player's account on the social network, if they want to connect it: the server is told whose it is.</summary>
 public static partial class FacebookController
 {
     private const string cleCompte = "FBUID";
@@ -27,7 +27,7 @@ public static partial class FacebookController
     /// <summary>Until the server has been told.</summary>
     public static bool IsConnecting { get; private set; }
 
-    /// <summary>Empty when he is not connected.</summary>
+    /// <summary>Empty when the account is not connected.</summary>
     public static string FB_ID { get; private set; } = "";
 
     public static string Fb_name => profil.GetString("name") ?? "";
@@ -67,7 +67,7 @@ public static partial class FacebookController
         MustGetFriendAfterConnect = false;
     }
 
-    /// <summary>Asks the player for those of them that he has not granted yet.</summary>
+    /// <summary>Asks the player for those of them that are not granted yet.</summary>
     public static void GetReadPermissions(IEnumerable<string> permissions, Action after)
     {
         string[] manquantes = [.. permissions.Except(grantedPermissions)];

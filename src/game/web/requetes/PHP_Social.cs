@@ -30,7 +30,7 @@ public sealed class PHP_Messagerie_CanSendMessages() : PHP_Base(SERVICE_MESSAGES
 
 public sealed class PHP_Amis_ValideInvite() : PHP_Base(SERVICE_AMIS)
 {
-    /// <summary>His public id.</summary>
+    /// <summary>The inviting player's public id.</summary>
     public required string idj_inviteur { get; set; }
 
     public override Formulaire ToForm(int old_xml) =>

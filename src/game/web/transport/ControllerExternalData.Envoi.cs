@@ -24,7 +24,10 @@ public static partial class ControllerExternalData
     private static HttpClient? httpclient;
     private static CancellationTokenSource? CancelationToken;
 
-    /// <summary>Makes a way to this game's server, which its taker owns. The program sets it: that one knows whom to trust.</summary>
+    /// <summary>
+    /// Makes the handler of requests to this game's server; the caller disposes of it. The program sets it, since it knows which
+    /// certificate to trust.
+    /// </summary>
     public static Func<HttpMessageHandler> CreerHandler
     {
         get;
@@ -119,7 +122,7 @@ public static partial class ControllerExternalData
         var recue = false;
         try
         {
-            // Also what is answered at once is heard only in a later frame.
+            // Even an immediate answer is handled only in a later frame.
             var octets = await Poster(action, annulation.Token)
                 .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
             if (annulation.IsCancellationRequested) return;
@@ -136,7 +139,7 @@ public static partial class ControllerExternalData
         }
         catch (Exception erreur)
         {
-            // Not the line's fault: a reader or a callback has stumbled.
+            // Not a network error: reading the answer, or a callback, has failed.
             if (recue) Log.Error($"[ControllerExternalData] {action.GetType().Name}: {erreur}");
             if (!annulation.IsCancellationRequested)
                 _dataFail(RetourServeur.ERREUR, "HttpClient Exception: " + erreur.Message, NumeroDe(erreur));

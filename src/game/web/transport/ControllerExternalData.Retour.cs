@@ -163,7 +163,7 @@ public static partial class ControllerExternalData
             return;
         }
 
-        // Nothing more is sent until the reset: the road stays marked as busy.
+        // Nothing more is sent until the reset: the queue stays marked as busy.
         _actionActu = null;
         action?.callback_fail?.Invoke();
 

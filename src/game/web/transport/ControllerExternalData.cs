@@ -6,7 +6,7 @@ using static Pellomar.Game.Models.ParamServeur;
 namespace Pellomar.Game.Web;
 
 /// <summary>
-/// The only road to the web service: one request at a time, in the order in which they were asked. No answer comes inside the call that
+/// The queue of all requests to the web service: one at a time, in the order in which they were asked. No answer comes inside the call that
 /// asks for it. The next request is posted before the callbacks of the finished one run.
 /// </summary>
 public static partial class ControllerExternalData
@@ -97,7 +97,7 @@ public static partial class ControllerExternalData
         foreach (var sauvegarde in _queue.OfType<PHP_IAC_SaveGeneral>()) sauvegarde.canceled = true;
     }
 
-    /// <summary>Never from the game's own chance: two runs with one seed would be taken for re-posts of each other.</summary>
+    /// <summary>Not from the game's seeded random numbers: two runs with one seed would be taken for re-posts of each other.</summary>
     public static int GetXML_ID() => _xml_id = RandomNumberGenerator.GetInt32(999, 99999999);
 
     internal static void Oublier()

@@ -81,7 +81,7 @@ public static class ReponseServeur
 
     private static bool EstBonne(JsonMap? reponse) => reponse.GetString("status") == "OK";
 
-    // A script that stumbles may print its warnings in front of its refusal.
+    // A script that fails may print its warnings in front of its refusal.
     private static EchecServeur Illisible(string texte) =>
         Lu(texte[Math.Max(texte.IndexOf('{'), 0)..]) is { } suite
         && suite.GetInt("id") is > 0 and var id

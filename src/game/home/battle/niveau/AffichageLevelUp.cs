@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Battle;
 
-/// <summary>Over the whole home: the player's level, and what it makes of his three kinds of tower.</summary>
+/// <summary>Over the whole home: the player's level, and what it makes of the three kinds of tower.</summary>
 public sealed class AffichageLevelUp : Element
 {
     private const float eclat = 0.6f;
@@ -53,7 +53,7 @@ public sealed class AffichageLevelUp : Element
         ecran.regie.After(2.55f, CallLevelUPVoice);
     }
 
-    /// <summary>The level that he has, all at once.</summary>
+    /// <summary>The player's present level, all at once.</summary>
     public static void AfficheLevelActuel() => RefPopUpsHome.CreerLevelUp()?.Init(Textes.TonNiveau, complet: true);
 
     public static void CloseAfficheLevelUp()

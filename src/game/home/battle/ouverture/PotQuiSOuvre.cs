@@ -55,7 +55,7 @@ public sealed class PotQuiSOuvre : Element
         Briller(false);
     }
 
-    /// <summary>A clan's pot bears its step, a champion's his badge.</summary>
+    /// <summary>A clan's pot bears its step, a champion's pot its badge.</summary>
     public void Marquer(string texte, string? image)
     {
         numero.Text = texte;

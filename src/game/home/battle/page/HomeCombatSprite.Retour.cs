@@ -13,7 +13,7 @@ public sealed partial class HomeCombatSprite
     private float timeLancement;
     private bool Dofxdone;
 
-    /// <summary>A newcomer is led to the second arena once, after his first upgrade; until then he sees the first.</summary>
+    /// <summary>A newcomer is led to the second arena once, after the first upgrade; until then they see the first.</summary>
     private bool DoneFeujageArene, DoNotshowarene2, CantChangeForArene1;
 
     private bool enParade;
@@ -22,7 +22,7 @@ public sealed partial class HomeCombatSprite
 
     private static bool GainsEnVol => MenuViewSprite.ParentFxDroplets.Children.Count + MenuViewSprite.ParentFxCoupes.Children.Count > 0;
 
-    /// <summary>Leads the player along the road to his new arena.</summary>
+    /// <summary>Leads the player along the road to the new arena.</summary>
     public static void stCallDefile() => instance?.doCallDefile();
 
     private static void GotoHome()
@@ -62,7 +62,7 @@ public sealed partial class HomeCombatSprite
         {
             FicheResultatSaison.AfficherFicheResultatSaison();
 
-            // This sheet tells what became of his cups: the road need not show it again after the next match.
+            // This sheet tells what became of the cups: the road need not show it again after the next match.
             ModelJoueur.AnimePassageAreneOK();
 
             // A season may end during a match: its bonus is still to be offered.
@@ -74,7 +74,7 @@ public sealed partial class HomeCombatSprite
             CantChangeForArene1 = true;
             ParentJaugeCompletion.Active = false;
 
-            // The counter leaves out the wands of a pending reward, and he is about to spend those of the lesson.
+            // The counter leaves out the wands of a pending reward, and the player is about to spend those of the lesson.
             ModelRecompenseEnAttente.RecompenseOK();
         }
         else if (ModelJoueur.MustShowAnimePassageArene)
@@ -122,7 +122,7 @@ public sealed partial class HomeCombatSprite
             LanceAnimgainDroplets(fleurs, UpdateNb: true);
             LanceAnimgainCoupes(coupes, UpdateNb: true);
 
-            // If he has gone to another page, that one opens the sheet, or his next visit here does.
+            // A player who has gone to another page gets the sheet there, or at the next visit here.
             if (active && BonusAValider) Run(ProposerLeBonus());
         });
         ModelRecompenseEnAttente.RecompenseOK();

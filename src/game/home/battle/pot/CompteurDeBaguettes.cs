@@ -5,7 +5,7 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Battle;
 
-/// <summary>The player's wands: those of a match fly into it, those he loses run out of it.</summary>
+/// <summary>The player's wands: those of a match fly into it, lost ones run out of it.</summary>
 public sealed class CompteurDeBaguettes : Element
 {
     private const float intervalClignotement = 0.12f;

@@ -35,7 +35,7 @@ public sealed class GestionFichePots : Fiche<GestionFichePots>
 
     public static void CallMajPopUpPots() => instance?.Remplir();
 
-    /// <summary>The offer; for a former VIP whose gems still wait, his own sheet.</summary>
+    /// <summary>The offer; for a former VIP whose gems still wait, the VIP sheet.</summary>
     internal static void ProposerLeVip()
     {
         if (ModelJoueur.NBGemsLivraisonVIP > 0) FicheVIP.AfficherFicheVIP();

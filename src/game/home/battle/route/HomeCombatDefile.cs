@@ -180,7 +180,7 @@ public sealed class HomeCombatDefile : Component
 
     private float Sommet(int i) => -mesItems[i].Y - mesItems[i].Height / 2;
 
-    /// <summary>An entry a frame, from the player's own outwards: all at once would make the page stumble.</summary>
+    /// <summary>An entry a frame, from the player's own outwards: all at once would make the page stutter.</summary>
     private IEnumerator<Wait> Garnir()
     {
         foreach (var (_, item) in mesItems.Index().OrderBy(static entree => Math.Abs(entree.Index + 1 - ModelJoueur.arene_championnat)))

@@ -64,7 +64,7 @@ public sealed class InputFieldClan : Image
         Redimensionne?.Invoke();
     }
 
-    // No keys go to the chat from behind a sheet.
+    // Behind an open sheet the chat takes no keys.
     private sealed class Discretion : Component<InputFieldClan>
     {
         protected override void OnUpdate()

@@ -50,7 +50,7 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
 
     private ParamDonClubArene? Regle => MaCarte is { } carte ? ParamsJeu.GetParamAreneMoi()?.infos_don[(int)carte.typeCarte] : null;
 
-    /// <summary>Why the player cannot give; null when he can.</summary>
+    /// <summary>Why the player cannot give; null when they can.</summary>
     private string? Refus =>
         EstDeMoi ? Textes.DonASoiMeme
         : (monChat.info_demande?.MonInfoDonChat()?.quantite ?? NbClientDons) >= (Regle?.don_max ?? 0) ? Textes.DonLimiteAtteinte

@@ -11,18 +11,18 @@ public sealed partial class GestionFicheClub
 {
     private const float avantLaQuestion = 0.15f;
 
-    /// <summary>The player has been removed: the sheet of his clan, with its way out, is no longer true.</summary>
+    /// <summary>The player has been removed from the clan: its sheet, with the button to leave, is out of date.</summary>
     internal static void FermerMonClub()
     {
         if (instance is { BoutonQuitter.Active: true }) CallCacherClub();
     }
 
-    /// <summary>The player has been let into a clan while he looks at one: it is read again, with him among its members.</summary>
+    /// <summary>The player has been let into a clan while looking at one: it is read again, with the player among its members.</summary>
     internal static void RelireLeClub()
     {
         if (instance is not { opened: true } fiche) return;
 
-        // A number that is known already would stay.
+        // Otherwise the old number of members would stay.
         fiche._club.nombre_de_membre = 0;
         fiche._club.HasInfos = false;
         Consulter(fiche._club);
@@ -77,7 +77,7 @@ public sealed partial class GestionFicheClub
 
     private void QuitterClub()
     {
-        // He may have been removed while he was asked.
+        // The player may have been removed while the question was open.
         if (ModelJoueur.no_clan <= 0) SortirDuClan();
         else
         {

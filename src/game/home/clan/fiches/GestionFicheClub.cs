@@ -6,7 +6,7 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Clan;
 
-/// <summary>One clan and its members. It is where a player joins a clan, and leaves his own.</summary>
+/// <summary>One clan and its members. It is where a player joins a clan, and leaves their own.</summary>
 public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
 {
     /// <summary>A clan this large takes nobody else, whatever the server allows.</summary>

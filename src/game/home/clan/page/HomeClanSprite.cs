@@ -167,7 +167,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
         doRefreshStatut();
     }
 
-    /// <summary>A beginner has no clan to look at, or has lost the one that a link had opened to him.</summary>
+    /// <summary>A beginner has no clan to look at, or has lost the one that a link had let them into.</summary>
     private void Verrouiller()
     {
         etatActuel = EtatHomeDeClan.none;
@@ -195,7 +195,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
     {
         if (!InClan || !InClanStarted) return;
 
-        // Not during a search or in the form, nor while the link is down: the model is empty then, though the player still has his clan.
+        // Not during a search or in the form, nor while the link is down: the model is empty then, though the player still has a clan.
         if (FaceDuClan && !formForModif && MasterSocketIO.IsClubConnected) MajDatasClan();
         GestionItemsChat.ReplaceAfterKB();
     }

@@ -95,7 +95,7 @@ public partial class CarteDeckFruit
         ForceAfficheNom();
     }
 
-    /// <summary>Deaf, with the arena where it is found over it.</summary>
+    /// <summary>Takes no clicks, and shows the arena where the card is found.</summary>
     public void ModeADecouvrir()
     {
         Fermer();

@@ -107,7 +107,7 @@ public sealed partial class FicheInfosFruit : Element
         if (carteJoueur) minuterie.After(0.1f, CheckDoitTuto);
     }
 
-    /// <summary>Gone at once, and nobody is told.</summary>
+    /// <summary>Gone at once, without any callback.</summary>
     public void RemoveInfos()
     {
         _OnClosed = _OnPreClosed = null;

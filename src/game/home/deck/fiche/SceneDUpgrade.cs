@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home.Deck;
 
 /// <summary>
 /// The celebration of one upgrade: the card eats its copies, flashes and rises; then its level and each number that grows are counted.
-/// Whoever raises the time scale hurries one step only, as each sets it back.
+/// A raised time scale hurries one step only, as each sets it back.
 /// </summary>
 internal sealed class SceneDUpgrade : Element
 {

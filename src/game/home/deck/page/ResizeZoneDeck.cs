@@ -4,7 +4,7 @@ namespace Pellomar.Game.Home.Deck;
 /// The deck page on a screen, in units of the world from its top. On a large, wide device the mushrooms stand beside the fighters, and
 /// everything is smaller; on any other, under them.
 /// </summary>
-/// <param name="Tuto">A player in his lessons has no mushrooms yet.</param>
+/// <param name="Tuto">During the lessons the player has no mushrooms yet.</param>
 public readonly record struct ResizeZoneDeck(bool IsModelarge, bool ModeSelectionAllonge, bool Tuto)
 {
     public float HauteurDuDeck => IsModelarge ? 5.8f : 7.6f;

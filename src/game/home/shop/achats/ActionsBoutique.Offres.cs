@@ -144,7 +144,7 @@ public static partial class ActionsBoutique
         return false;
     }
 
-    // Never by force: that would take the store's own question away, unanswered.
+    // Without force, which would close the store's own dialogue before it is answered.
     private static void Prevenir(string texte) => NativeDialogs.AfficheDialog(Textes.AchatTitre, texte, Textes.PauseBouton);
 
     private static void Commencer(Action<IssueDAchat> OnComplete)

@@ -5,7 +5,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Shop;
 
-/// <summary>A VIP's privileges, his time left, and the gems that wait for him.</summary>
+/// <summary>A VIP's privileges, the time left, and the gems that wait.</summary>
 public sealed class FicheVIP : Fiche<FicheVIP>
 {
     private const int entreDeuxQuestions = 60;

@@ -23,7 +23,7 @@ public sealed partial class Boutique
 
     private static bool AlAccueil => MenuViewSprite.Instance is { started: true } && ControllerExternalData.LoginReady;
 
-    /// <summary>The server will never change its mind about that receipt.</summary>
+    /// <summary>The server's answer about that receipt is final.</summary>
     private static bool DernierMot =>
         FromValidePaiementMobile.status_achat_offre is not (StatusAchatOffre.erreur_validation or StatusAchatOffre.must_retry);
 
@@ -44,7 +44,9 @@ public sealed partial class Boutique
         Acheter(pack);
     }
 
-    /// <summary>The buyer goes with his home: he buys nothing more, and what he has paid for is delivered at the next one.</summary>
+    /// <summary>
+    /// The player leaves the home: a purchase that is not paid yet is called off, and a paid one is delivered in the next home.
+    /// </summary>
     public static void QuitterLAccueil()
     {
         m_StoreController?.Abandonner();
@@ -80,7 +82,7 @@ public sealed partial class Boutique
         AddPending(paiement);
         if (!aSonTour)
         {
-            // The player has paid while he was leaving the home: the purchase ends here, and the pack is delivered when he is back.
+            // The player paid while leaving the home: the purchase ends here, and the pack is delivered when they are back.
             if (ProduitEnValidation is null && PaiementEnValidation?.id_offre == paiement.Produit) CallOnComplete(success: false);
             return false;
         }

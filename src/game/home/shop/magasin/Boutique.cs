@@ -72,7 +72,7 @@ public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
         PendingPaymentRetrying = null;
     }
 
-    /// <summary>As a new process finds it. The store itself remembers what is not finished.</summary>
+    /// <summary>Back to the state of a new process. The store itself remembers what is not finished.</summary>
     public static void Oublier()
     {
         ResetBoutique();

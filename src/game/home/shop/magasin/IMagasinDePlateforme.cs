@@ -17,7 +17,7 @@ public interface IMagasinDePlateforme
 
     void Acheter(string produit);
 
-    /// <summary>Nobody buys any more: a question that is still open counts as "Cancel".</summary>
+    /// <summary>The buyer has left: a dialogue that is still open counts as "Cancel".</summary>
     void Abandonner();
 
     /// <summary>The game is done with it: the product can be bought again.</summary>

@@ -32,7 +32,7 @@ public abstract class Abs_Slot : Element
         suivis = [];
     }
 
-    /// <summary>The page always runs, while what lies on it sleeps as soon as the player looks elsewhere.</summary>
+    /// <summary>The page always runs, while what lies on it is deactivated as soon as the player looks elsewhere.</summary>
     protected static void Lancer(IEnumerator<Wait> routine) => HomeBoutiqueSprite.instance?.Run(routine);
 
     /// <summary>Nothing when the shop has gone meanwhile: the player has left it for a duel, and knows.</summary>

@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Home.Social;
 
-/// <summary>A friend's row, with his picture where another row has its rank.</summary>
+/// <summary>A friend's row, with a picture where another row has its rank.</summary>
 public sealed class ItemPoto : LigneDeListe
 {
     private const string ImageAmiNoId = "emotes/bleue-peace";

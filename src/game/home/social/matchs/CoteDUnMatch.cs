@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Social;
 
-/// <summary>One player of a past match: banner, names and deck, drawn towards his edge.</summary>
+/// <summary>One player of a past match: banner, names and deck, drawn towards that player's edge.</summary>
 public sealed class CoteDUnMatch : Element
 {
     public const float Largeur = 412, Hauteur = 516;

@@ -3,7 +3,9 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Home.Social;
 
-/// <summary>The player's last matches, the latest first. They are asked for once in a home, and stay as he left them.</summary>
+/// <summary>
+/// The player's last matches, the latest first. They are fetched once in a home, and the list stays as the player left it.
+/// </summary>
 public sealed class GestionFicheHisto : Fiche<GestionFicheHisto>
 {
     private readonly ListeRecyclee<ItemHisto> liste;

@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Home.Social;
 
-/// <summary>Anybody's public profile, and what the player may do with him. His own comes with his inbox.</summary>
+/// <summary>Anybody's public profile, and what the player may do with that person. The player's own comes with the inbox.</summary>
 public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
 {
     private const float retour = 0.125f;
@@ -31,12 +31,12 @@ public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
         Owner.Add(new Ecoute(ModelInfoClub.OnChange, UpdateMe));
     }
 
-    /// <param name="resultat">His clan, if the caller has it at hand.</param>
+    /// <param name="resultat">That player's clan, if the caller has it at hand.</param>
     /// <param name="after">What follows its closing.</param>
     public static void AfficherFicheJoueur(ResultatRechercheClub_InfoJoueur datas, ResultatRechercheClub? resultat, params Action[] after) =>
         Afficher(datas, resultat, ami: null, avecMessagerie: false, after);
 
-    /// <summary>A friend may be challenged, whatever his clan.</summary>
+    /// <summary>A friend may be challenged, whatever their clan.</summary>
     public static void AfficherFicheJoueur(
         ResultatRechercheClub_InfoJoueur datas, ResultatRechercheClub? resultat, ModelAmi ami, params Action[] after) =>
         Afficher(datas, resultat, ami, avecMessagerie: false, after);
@@ -90,7 +90,7 @@ public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
         if (!IsDestroyed && opened && datas.HasInfos) MiseAJourAffichage(full: true);
     }
 
-    // An invitation is accepted on the other tab of the player's own profile, which must then name his clan.
+    // An invitation is accepted on the other tab of the player's own profile, which must then name the clan.
     private void UpdateMe()
     {
         if (opened && onglets.Active && ModelInfoClub.GetMoi() is not null)

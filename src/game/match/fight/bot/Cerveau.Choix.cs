@@ -40,7 +40,7 @@ public sealed partial class Cerveau
         return true;
     }
 
-    /// <summary>Against a beginner the bot holds its cards back until he has more fighters on the field than it.</summary>
+    /// <summary>Against a beginner the bot holds its cards back until the player has more fighters on the field.</summary>
     private bool CantPlayForNiaise => CoupesJ1 switch
     {
         < 150 => GetNbUnitsJ1 <= GetNbUnitsJ2 + 1,

@@ -27,7 +27,7 @@ public sealed class Ovni : Abs_Invocations
     protected override void Move()
     {
         base.Move();
-        // The saucer stops when its beam is well over him.
+        // The saucer stops when its beam is well over its victim.
         if (!_shot) Balayer(devant: -0.6f, demiLargeur: 0.1f);
         if (Avance <= 14 || !isOnOwnerFloor || _shot) return;
 

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Match.Fight;
 public sealed partial class ControllerCombat
 {
     /// <summary>
-    /// Hurts the emitter's enemies around a place of the lane; the one named by <paramref name="idcible"/> wherever he stands.
+    /// Hurts the emitter's enemies around a place of the lane; the one named by <paramref name="idcible"/> wherever it stands.
     /// </summary>
     public static void DegatUniteProches(
         bool queljoueur, float posEmitter, float Zone, int degats, Floor floor, bool sky, int idcible = -1, ParamPouvoir? pouvoir = null,
@@ -72,7 +72,7 @@ public sealed partial class ControllerCombat
             if (!ia.IsTower) ia.Die();
     }
 
-    /// <summary>The losers leave, all others rest. 1: this device's player won, -1: he lost.</summary>
+    /// <summary>The losers leave, all others rest. 1: this device's player won, -1: they lost.</summary>
     public static void KillLoosers(int rslt)
     {
         var tous = UnitsJ1.Concat(UnitsJ2).ToArray();

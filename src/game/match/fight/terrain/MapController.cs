@@ -47,7 +47,7 @@ public sealed class MapController : Component
         Haut.Zone.Active = ParamsPartie.PartieDoubleFloor;
         if (!ParamsPartie.PartieDoubleFloor || ParamsPartie.IsHote) return;
 
-        // The guest sees the field from the other side: his towers are below.
+        // The guest sees the field from the other side, with the guest's own towers below.
         (Haut.Zone.Position, Bas.Zone.Position) = (Bas.Zone.Position, Haut.Zone.Position);
     }
 

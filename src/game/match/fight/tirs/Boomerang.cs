@@ -65,7 +65,7 @@ public sealed class Boomerang : Passage
         if (Reste(qui).Length() > assezPres && Time.Now - LastStep <= patience) return;
 
         LastStep = Time.Now;
-        // The boomerang whirrs as it turns behind his back.
+        // The boomerang whirrs as it turns behind the thrower.
         if (++IDPos is 4 or 5) SoundManager.CallSound(_IDSon.Boomerang);
         if (IDPos < points.Length) return;
 

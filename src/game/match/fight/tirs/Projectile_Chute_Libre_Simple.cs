@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Match.Fight;
 
-/// <summary>The cloud's bolt: it strikes its target only, whoever stands in between, and goes into the ground when he has died.</summary>
+/// <summary>The cloud's bolt: it strikes its target only, whoever stands in between, and goes into the ground when that has died.</summary>
 public sealed class Projectile_Chute_Libre_Simple : Projectile_Degats_Simple
 {
     public int ID_Cible { get; set; }

@@ -26,7 +26,7 @@ public sealed record Tir(Poule Projectile)
     /// <summary>A shell that comes down on the ground, whatever its target.</summary>
     public bool AuSol { get; init; }
 
-    /// <summary>A shell for a flyer bursts when it is as high as he is, not when it is as far.</summary>
+    /// <summary>A shell for a flyer bursts when it is as high as its target, not when it is as far.</summary>
     public bool SecuY { get; init; }
 
     /// <summary>Seconds after which it ends, at the latest.</summary>

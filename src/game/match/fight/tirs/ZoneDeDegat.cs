@@ -65,7 +65,7 @@ public sealed class ZoneDeDegat : Component
         else ia.Hit(degats, IDFrom: IDFrom);
     }
 
-    /// <summary>The enemy behind a box, when he stands on the zone's floor and it meets him for the first time.</summary>
+    /// <summary>The enemy behind a box, if it stands on the zone's floor and is met for the first time.</summary>
     internal static Abs_IA? Premier(SceneObject zone, Floor floor, List<int> connus, Collider other)
     {
         if (Abs_IA.FruitDe(other) is not { } ia || (zone.Tag == Abs_Projectile.TagJ1) == ia._isLeft) return null;

@@ -19,7 +19,7 @@ public static class ReglesDeDepot
     /// <summary>From these places on, a whirl or a carrot comes down on the other floor.</summary>
     private const float MaxPosVortex = 11, PosMaxCawotte = 13;
 
-    /// <summary>The step that a fighter takes before he stops to send one.</summary>
+    /// <summary>The step that a fighter takes before it stops to send one.</summary>
     private const float elan = 0.5f;
 
     public enum Terrain
@@ -75,7 +75,7 @@ public static class ReglesDeDepot
         var terrain = WhichArea(num);
         var auPlusLoin = terrain == Terrain.LesDeuxMaisPasAuFond && voie == VoieAdverse ? DernierePlaceNinja : DernierePlace;
         var x = Math.Clamp(sousLeDoigt, PremierePlace, auPlusLoin);
-        // On the floor that the host calls his own, the way out of the towers is a little longer.
+        // On the host's own floor, the way out of the towers is a little longer.
         if (voie == Floor.bottom && x < Abs_IA.TailleMap / 2) x += 0.6f;
         return terrain == Terrain.SaVoie ? Math.Min(x, DernierePlaceOrdinaire) : x;
     }

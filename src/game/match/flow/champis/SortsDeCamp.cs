@@ -97,7 +97,7 @@ public sealed class Spell_Gel : Abs_Pouvoir<PouvoirGel>
     }
 }
 
-/// <summary>Wins over the enemy who has come furthest, or makes a toad of him. On a whole side either would end a match.</summary>
+/// <summary>Wins over the enemy who has come furthest, or turns it into a toad. On a whole side either would end a match.</summary>
 public sealed class Spell_Envoutement : Abs_Pouvoir
 {
     protected override void UseIt() =>

@@ -7,7 +7,9 @@ public sealed partial class PartieController
 {
     private const float patience = 0.5f, entreDeuxRegards = 0.1f, plusJamais = 10000;
 
-    /// <summary>After this many seconds without a fighter he gets a hint even where the lesson gives none: nothing would ever happen.</summary>
+    /// <summary>
+    /// After this many seconds without a fighter the player gets a hint even where the lesson gives none, or nothing would ever happen.
+    /// </summary>
     private const float champVideMax = 4;
 
     private static int LastCarteTuto = -1;
@@ -17,7 +19,7 @@ public sealed partial class PartieController
     /// <summary>Seconds for which no hint comes.</summary>
     public static float NoHandFor { get; set; } = -1;
 
-    /// <summary>Since when he could play any card; 1 or less while he can't.</summary>
+    /// <summary>Since when the player has had the nectar for any card; 1 or less without it.</summary>
     public static float HeurePassageElixirMax { get; set; }
 
     public static bool CantShowHandTutoNectar { get; set; }

@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Match.Flow;
 
-// The second lesson: the right card against a crowd, then an attack from the air; after that the player is on his own.
+// The second lesson: the right card against a crowd, then an attack from the air; after that the player is on their own.
 public sealed partial class PartieController
 {
     private const float entreDeuxVagues = 8;

@@ -82,7 +82,7 @@ public sealed partial class PartieController
     private static void Dire(string texte, float temps = 2.5f, float delai = 0.1f) =>
         MyrtilleBordure.CallTexteMyrtilleNoBlockage(texte, temps, delai);
 
-    /// <summary>Fighters of the opponent come onto his floor, at places in hundredths from his end.</summary>
+    /// <summary>Fighters of the opponent come onto the opponent's floor, at places in hundredths from that end.</summary>
     private static void Envoyer(int fruit, params ReadOnlySpan<int> places)
     {
         foreach (var posx in places) Appeler(fruit, niveau: 1, j1: false, Floor.up, posx);

@@ -28,15 +28,15 @@ public static class TutoPopUp
     /// <summary>The player has been shown what nectar is for.</summary>
     public static bool TutoNectarDone { get; private set; }
 
-    /// <summary>He has read it, too.</summary>
+    /// <summary>The player has read it, too.</summary>
     public static bool FiniNectar { get; private set; }
 
-    /// <summary>He knows what mushrooms are: the hand may point at them.</summary>
+    /// <summary>The player knows what mushrooms are: the hand may point at them.</summary>
     public static bool CanHandChampis { get; set; }
 
     public static void sCallPopUpJouerTesCartes() => Ouvrir(Page.JouerTesCartes, () => GestionnaireStacks.CallMainTuto(1));
 
-    /// <summary>Somebody comes to the end of his floor. Explained once, and never over another page.</summary>
+    /// <summary>A fighter comes to the end of its floor. Explained once, and never over another page.</summary>
     public static void sCallPopUpTP()
     {
         if (PopUpTPDone || Ouverte != Page.Aucune || MyrtilleBordure.open || TutoMyrtilleParlante.Replique is not null) return;

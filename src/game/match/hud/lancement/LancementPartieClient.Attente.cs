@@ -10,10 +10,10 @@ namespace Pellomar.Game.Match.Hud;
 // Before a match for cups, and before training, the server is asked whether it may begin. Until it may, the player waits.
 public static partial class LancementPartieClient
 {
-    /// <summary>Seconds that a player waits for a free match before he is told so.</summary>
+    /// <summary>Seconds that a player waits for a free match before being told so.</summary>
     private const int delaiAvis = 5;
 
-    /// <summary>Tells him that he waits, and lets him go.</summary>
+    /// <summary>Tells the player about the wait, and offers a way out.</summary>
     private static Dialogue? avisDAttente;
 
     /// <inheritdoc cref="ILanceurDeParties.AttendreUnePartie"/>
@@ -35,7 +35,7 @@ public static partial class LancementPartieClient
         {
             callback_empty = () =>
             {
-                // He may have gone home meanwhile.
+                // The player may have gone home meanwhile.
                 if (lancement == PartieEnCours) RetourVerifierDebutPartiePossible();
             },
         });
@@ -47,7 +47,7 @@ public static partial class LancementPartieClient
         {
             CesserDAttendre();
 
-            // However long he has waited, his match begins only now.
+            // However long the wait was, the match begins only now.
             PartieEnCours = Maintenant;
         }
 
@@ -78,10 +78,10 @@ public static partial class LancementPartieClient
 
     private static void Attendre()
     {
-        // He does as he is told: nobody is to ask whether he is still there.
+        // The player waits as told, which does not count as inactivity.
         InactivityChecker.ResetInactiveTime();
         enCoursJeu = false;
-        // On his way home from a search, the change of scenes takes the veil away.
+        // On the way home from a search, the change of scenes takes the veil away.
         ScreenLoader.ShowOverlay();
         SetTimeout.Add(Verifier, Math.Max(1, FromGestionPartie.temps_attente));
         if (avisDAttente is null && Maintenant - PartieEnCours >= delaiAvis) AnnoncerLAttente();
@@ -89,13 +89,15 @@ public static partial class LancementPartieClient
 
     private static void AnnoncerLAttente()
     {
-        // Taken away without an answer, as when the machine sleeps, it comes back while he still waits.
+        // A notice that goes without an answer, as when the machine sleeps, comes back while the player still waits.
         avisDAttente = new(
             Textes.AttenteTitre, Textes.AttenteTexte, Textes.Annuler, RentrerSansMatch, SansReponse: () => avisDAttente = null);
         NativeDialogs.Demander(avisDAttente);
     }
 
-    /// <summary>However his wait has ended, neither its veil nor its notice stays. Without a launch, the veil is somebody else's.</summary>
+    /// <summary>
+    /// However the wait has ended, neither its veil nor its notice stays. Without a launch, the veil belongs to something else.
+    /// </summary>
     private static void CesserDAttendre()
     {
         SetTimeout.Remove(Verifier);

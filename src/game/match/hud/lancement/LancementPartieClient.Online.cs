@@ -18,7 +18,7 @@ public static partial class LancementPartieClient
     /// <param name="id_chat_event">The duel's item in the clan's chat; 0 between friends.</param>
     public static void LanceDuel(ModelInfoDuel infoDuel, int id_chat_event)
     {
-        // A replay can be watched again, and somebody waits for him here.
+        // A replay can be watched again, while the other player of the duel is waiting.
         if (MultiplayerEventsManager.Implementation is MultiplayerEventManager_Replay) Reset();
         if (!Commencer(online: true)) return;
 
@@ -74,7 +74,7 @@ public static partial class LancementPartieClient
         Quillvexs_Client.OnFail = etape => OnFailConnect(matchMuet: etape == (int)Quillvexs_Client.Echec.GameServer);
     }
 
-    /// <summary>The server lets go of a player who cannot reach his match.</summary>
+    /// <summary>The server lets go of a player who cannot reach their match.</summary>
     private static void AnnulerReco()
     {
         Action ensuite = _enModeReco == Reco.SurVerification ? AfficheJeuOnline : RetourMenuFinDePartie;

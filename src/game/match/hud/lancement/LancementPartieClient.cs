@@ -155,7 +155,7 @@ public static partial class LancementPartieClient
         else OnFailConnect(matchMuet: false);
     }
 
-    /// <param name="matchMuet">The game server is silent: the player gets his message once the web service has been told, not here.</param>
+    /// <param name="matchMuet">The game server is silent: the player is told after the web service, not here.</param>
     private static void OnFailConnect(bool matchMuet)
     {
         StopTimeout();

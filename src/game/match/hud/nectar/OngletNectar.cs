@@ -3,7 +3,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>The opponent's nectar: a flask in which it laps, with its number, and beside it his bar.</summary>
+/// <summary>The opponent's nectar: a flask in which it laps, with its number, and beside it the bar.</summary>
 public sealed class OngletNectar : Component
 {
     private int lastActualisationElixir = -1;

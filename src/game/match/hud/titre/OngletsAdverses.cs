@@ -6,7 +6,9 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>The opponent's nectar and mushrooms, on a drawer of his colour. It stays behind his name until the match reveals it.</summary>
+/// <summary>
+/// The opponent's nectar and mushrooms, on a drawer in the opponent's colour. It stays behind the name until the match reveals it.
+/// </summary>
 public sealed class OngletsAdverses : Component
 {
     private const float glisse = 0.75f, sorti = -RepositionnementCote.HauteurTitre + 14, rentre = 0;

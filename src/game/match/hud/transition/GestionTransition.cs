@@ -196,7 +196,7 @@ public sealed partial class GestionTransition : Component
 
     private IEnumerator<Wait> FastLancement()
     {
-        // Whoever comes back is told of the field a moment after his clock has started: he is not shown an empty one.
+        // A player who comes back is told of the field a moment after the clock has started, and must not see an empty one until then.
         const float attenteDuTerrain = 2;
         var auPlusTard = Time.UnscaledNow + attenteDuTerrain;
         while (ControllerCombat.UnitsJ1.Count == 0 && Time.UnscaledNow < auPlusTard) yield return Wait.Frame;

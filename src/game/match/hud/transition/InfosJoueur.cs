@@ -6,7 +6,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Match.Hud;
 
-/// <summary>A player on his shutter: his queen and his name; before the match his clan and his cups, after it the towers he took.</summary>
+/// <summary>A player on a shutter: queen and name; before the match clan and cups, after it the towers taken.</summary>
 public sealed class InfosJoueur : Element
 {
     private const float uneTour = 0.25f, yTours = -150;

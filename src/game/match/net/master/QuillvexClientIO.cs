@@ -165,7 +165,9 @@ public static partial class QuillvexClientIO
         else Verifier();
     }
 
-    /// <summary>Others may have taken the last match since he was let in. He then waits at home, where he is told so and may give up.</summary>
+    /// <summary>
+    /// Others may have taken the last free match since the player was let in, who then waits at home, is told so and may give up.
+    /// </summary>
     private static void VoirSiComplet() => Interroger(() =>
     {
         // A match that is being prepared is worth a second's wait, a free one more.

@@ -8,12 +8,12 @@ public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnec
 {
     public const byte ReliableSequencedChannel = 0, ReliableFragmentedChannel = 1, AllCostDeliveryChannel = 2;
 
-    /// <summary>Milliseconds between two knocks at a door that does not open.</summary>
+    /// <summary>Milliseconds between two attempts to connect while the server does not answer.</summary>
     private const int knockEvery = 250;
 
     /// <summary>
-    /// As many datagrams as the system keeps for us, or what a stranger sends would stand before the players' own; and no more, or it
-    /// would hold up the frame.
+    /// The most datagrams that are read in one frame: as many as the system's buffer holds, or a stranger's would keep the players' own
+    /// waiting; and no more, or the frame would take too long.
     /// </summary>
     private const int mostPerFrame = 4000;
 

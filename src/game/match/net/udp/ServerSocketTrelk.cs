@@ -10,7 +10,7 @@ public sealed class ServerSocketTrelk : IDisposable
 {
     private const int longestTicket = 256;
 
-    /// <summary>An honest player needs a second one while his last has yet to time out.</summary>
+    /// <summary>An honest player needs a second one while the last one has yet to time out.</summary>
     private static readonly int connectionsPerTicket = OssivarTopology.Topology.MaxConnections / 2;
 
     /// <summary>What a machine's own name often stands for under Linux. No network card has it.</summary>
@@ -86,7 +86,7 @@ public sealed class ServerSocketTrelk : IDisposable
         []);
 
     /// <summary>
-    /// A player's router lets an answer in only from the address that he asked, and a socket for all of them answers by whichever the
+    /// A player's router lets an answer in only from the address that was asked, and a socket for all of them answers by whichever the
     /// system prefers. So each has its own; the one for all is there for the loopback, and for addresses that come during the match.
     /// </summary>
     private bool ListenToAll(IPAddress address, int port, EventBasedNetListener events)
@@ -113,7 +113,7 @@ public sealed class ServerSocketTrelk : IDisposable
     /// <summary>The same without the one for all, where a port cannot be shared.</summary>
     private bool ListenToEach(IPAddress address, int port, EventBasedNetListener events)
     {
-        // Every match begins with this one: whoever has it has the port to himself.
+        // Every match begins with this address: a match that gets it has the port to itself.
         if (!Listen(IPAddress.IPv6Loopback, port, events)) return false;
 
         // The transport wants an IPv4 address beside each IPv6 one, and the loopback has plenty.

@@ -2,7 +2,7 @@ using LiteNetLib;
 
 namespace Pellomar.Game.Match.Net;
 
-/// <summary>A player as his referee's socket knows him: by his ticket, whatever connection he comes by.</summary>
+/// <summary>A player as the referee's socket knows them: by the ticket, whichever connection it comes by.</summary>
 internal sealed class TicketHolder(int messagesPerSecond)
 {
     /// <summary>A second's worth at once: a poor line holds back what was said, and then brings all of it.</summary>
@@ -24,7 +24,7 @@ internal sealed class TicketHolder(int messagesPerSecond)
 
     public void Refill(float seconds) => allowance = Math.Min(messagesPerSecond, allowance + seconds * messagesPerSecond);
 
-    /// <summary>His first bad message is a hint at a fault, the others only fill the log.</summary>
+    /// <summary>A player's first bad message hints at a bug; more of them would only fill the log.</summary>
     public void Complain(string message)
     {
         if (!hasComplained) Log.Error(message);

@@ -7,7 +7,9 @@ public interface IUpdatable
     void Update();
 }
 
-/// <summary>Gives the sockets their frames, whatever the scene. Comings and goings count from the next frame.</summary>
+/// <summary>
+/// Updates the sockets in every frame, whatever the scene. Those that are added or removed meanwhile count from the next frame.
+/// </summary>
 public sealed class ZuUpdateRunner : Component
 {
     private readonly List<IUpdatable> _addList = [];

@@ -21,7 +21,7 @@ public sealed partial class Arbitre
         switch ((CustomOpCodes)message.OpCode)
         {
             case CustomOpCodes.ClientAction_Ping:
-                // Beside the envelopes, so that it never waits for one of them: the player sets his clock by it.
+                // Outside the envelopes, so that it never waits for one of them: the player's clock is set by it.
                 var ping = message.Deserialize(new ClientAction_Ping());
                 peer.SendMessage(message.OpCode, new ClientAction_Ping
                 {
@@ -52,7 +52,7 @@ public sealed partial class Arbitre
     }
 
     /// <summary>
-    /// Whoever comes is told all from the beginning; he passes over what he knows. A connection from before has had its time.
+    /// A player who connects is sent everything from the beginning, and skips what is known already. An earlier connection is closed.
     /// </summary>
     private void Asseoir(Siege siege, IPeer peer)
     {

@@ -11,7 +11,7 @@ namespace Pellomar.Game.Match.Session;
 
 /// <summary>
 /// The referee of one online match, from the server's order to the players' rewards. It has the stage and the static state of its process
-/// to itself, and no clock but its frames: whoever runs it calls <see cref="Step"/> sixty times a second, or as fast as he likes.
+/// to itself, and no clock but its frames: the caller runs <see cref="Step"/> sixty times a second, or as fast as possible.
 /// </summary>
 public sealed partial class Arbitre : IDisposable
 {
@@ -141,7 +141,7 @@ public sealed partial class Arbitre : IDisposable
             throw new InvalidDataException("A referee needs a person as host, one guest, and a ticket for each person.");
     }
 
-    /// <summary>A slip of one fighter does not end a match; an error that would reset a player's game does.</summary>
+    /// <summary>An error in one fighter does not end a match; an error that would reset a player's game does.</summary>
     private bool Incident(Exception erreur)
     {
         Log.Error($"[Arbitre] {erreur}");

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Match.Session;
 // What is told of the fighters. The players let them walk by themselves, and put them right with each piece of news.
 internal sealed partial class MultiplayerEventManager_Arbitre
 {
-    /// <summary>Seconds without news of a fighter before his state is told for its own sake.</summary>
+    /// <summary>Seconds without news of a fighter after which its state is sent anyway.</summary>
     private const float entreDeuxInstantanes = 1;
 
     /// <summary>A list of the dead takes effect as it comes: it must wait until the slowest timeline has shown those deaths.</summary>
@@ -119,7 +119,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
 
     private GameServer_Score Score() => new() { ScoreJ1 = ToursDeLInvite, ScoreJ2 = ToursDeLHote };
 
-    /// <summary>Who is still there, and who has left: some do so without a word.</summary>
+    /// <summary>Finds the fighters that have left: some do so without an event.</summary>
     private void FaireLAppel()
     {
         foreach (var (id, suivi) in vivants)
@@ -147,7 +147,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
     {
         public Abs_IA Fruit => fruit;
 
-        /// <summary>When his whole state was last told.</summary>
+        /// <summary>When the fighter's whole state was last sent.</summary>
         public double Dernier { get; set; }
     }
 }

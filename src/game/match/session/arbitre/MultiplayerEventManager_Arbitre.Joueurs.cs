@@ -5,7 +5,7 @@ using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 
 namespace Pellomar.Game.Match.Session;
 
-// What the players ask for. Nothing that they say is believed: whoever asks is known by his seat.
+// What the players ask for. Nothing that they claim is believed: the seat tells who is asking.
 internal sealed partial class MultiplayerEventManager_Arbitre
 {
     /// <summary>A refusal names as many fighters as were asked for, by numbers from here on, which nothing in a match bears.</summary>
@@ -58,7 +58,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
         demande.Owner = siege.Hote;
         Repondre(siege, demande.IDAction, DaterPourUn(demande));
 
-        // He may have missed that this mushroom was used: tell him when that was.
+        // The player may have missed that this mushroom was used: send the time of that.
         if (slot is not null) siege.Envoyer(DaterPourUn(DateDe(slot)));
     }
 
@@ -81,7 +81,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre
         siege.Envoyer(DaterPourUn(Score()));
     }
 
-    /// <summary>What a state alone does not bring: the life of a fighter who is known, anybody's target, and the spells on him.</summary>
+    /// <summary>What a state alone does not bring: the life of a fighter that is known already, its target, and the spells on it.</summary>
     private static IEnumerable<GameServer_ActionFruitBase> Complements(Abs_IA fruit)
     {
         yield return new GameServer_ActionFruit_Hit { VieApres = fruit.viesync };
@@ -127,7 +127,9 @@ internal sealed partial class MultiplayerEventManager_Arbitre
         slot.LancerPouvoir(usage.PouvoirID, usage.PouvoirNiv, Abs_Pouvoir.DelaiEnLigne, (float)TempEcoule);
     }
 
-    /// <summary>The player's device has taken the price and shows the fighters: it gets the refusal, then what he really has.</summary>
+    /// <summary>
+    /// The player's device has taken the price and shows the fighters: it gets the refusal, then what the player really has.
+    /// </summary>
     private void Refuser(Siege siege, ClientAction_ClickStack_Packet coup, ModelFruit? carte)
     {
         Repondre(siege, coup.IDAction, new GameServer_InstancierFruit

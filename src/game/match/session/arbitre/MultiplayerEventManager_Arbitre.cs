@@ -91,7 +91,7 @@ internal sealed partial class MultiplayerEventManager_Arbitre(IReadOnlyList<Sieg
         return evenement;
     }
 
-    /// <summary>For what only one player hears: however much he asks, the date that both share stays where it is.</summary>
+    /// <summary>For what only one player hears: however much that one asks, the date that both share stays where it is.</summary>
     private T DaterPourUn<T>(T evenement) where T : ActionHistorique
     {
         evenement.TempsEcoule = Math.Max(TempEcoule, dernierInstant);

@@ -3,7 +3,7 @@ using Pellomar.Game.Match.Net;
 
 namespace Pellomar.Game.Match.Session;
 
-/// <summary>A person's place in a match. It stays his until the end, whether he is connected or not.</summary>
+/// <summary>A person's place in a match. It stays theirs until the end, connected or not.</summary>
 internal sealed class Siege(bool hote, string ticket)
 {
     /// <summary>Players tell plays apart by their numbers alone: each seat has a range of its own, and the bot those below.</summary>
@@ -16,21 +16,21 @@ internal sealed class Siege(bool hote, string ticket)
     public bool Hote => hote;
     public MainArbitree Main { get; } = new(hote);
 
-    /// <summary>His connection, from the moment when he has said who he is.</summary>
+    /// <summary>The player's connection, once they have said who they are.</summary>
     public IPeer? Peer { get; set; }
     public bool Connecte => Peer is { IsConnected: true };
 
-    /// <summary>His match scene is up.</summary>
+    /// <summary>The player's match scene is up.</summary>
     public bool Pret { get; set; }
 
-    /// <summary>He is to be told the whole state of the match.</summary>
+    /// <summary>The player is to be sent the whole state of the match.</summary>
     public bool EnRetard { get; set; }
 
-    /// <summary>In unix seconds: when he was last told all, and when he last made a face.</summary>
+    /// <summary>In unix seconds: when the player was last sent everything, and when they last sent an emote.</summary>
     public double DerniereResync { get; set; }
     public double DerniereEmote { get; set; }
 
-    /// <summary>The number from which his plays go on, even when he comes back.</summary>
+    /// <summary>The number from which the player's plays go on, even after a new connection.</summary>
     public int DerniereAction => reponses.Keys.Append(avantSaPremiere).Max();
 
     public bool Admet(string presente) => CryptographicOperations.FixedTimeEquals(presente.ToBytes(), ticket.ToBytes());
@@ -49,8 +49,8 @@ internal sealed class Siege(bool hote, string ticket)
     public void Envoyer(CustomOpCodes opCode, SerializablePacket paquet) => Envoyer(opCode, paquet.ToBytes());
 
     /// <summary>
-    /// All on one channel, so in order; none asks to be acknowledged, since a connection loses nothing, and whoever loses his
-    /// connection is told all again.
+    /// All on one channel, so in order. None asks to be acknowledged: a connection loses nothing, and a player who loses the connection is
+    /// sent everything again.
     /// </summary>
     public void Envoyer(CustomOpCodes opCode, byte[] corps)
     {

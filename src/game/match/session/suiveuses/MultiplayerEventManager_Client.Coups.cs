@@ -35,7 +35,9 @@ public sealed partial class MultiplayerEventManager_Client
 
     public override int GetPopFruitWaiting() => ListePopFruitsWaiting.Count;
 
-    /// <summary>Plays that went into a dead line do not wait for their turn to be repeated: the field would stand still meanwhile.</summary>
+    /// <summary>
+    /// Plays that went into a dead connection are repeated at once, not when their turn comes: the field would stand still meanwhile.
+    /// </summary>
     public override void LigneRetablie() => sansReponse.ForEach(Renvoyer);
 
     /// <summary>The face is shown when it comes back.</summary>

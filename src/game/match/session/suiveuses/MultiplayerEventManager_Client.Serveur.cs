@@ -67,7 +67,7 @@ public sealed partial class MultiplayerEventManager_Client
         if ((Fruit(action.ViewID) ?? Recreer(action)) is { } fruit) Appliquer(action, fruit, idAction);
     }
 
-    /// <summary>Somebody who is not known here is made from the state that comes with his action.</summary>
+    /// <summary>A fighter that is not known here is created from the state that comes with its action.</summary>
     private Abs_IA? Recreer(GameServer_ActionFruitBase action)
     {
         if (action is GameServer_ActionFruit_Fonction { SendAllDatas: false } || TropTard(action)) return null;

@@ -127,7 +127,9 @@ public sealed partial class MultiplayerEventManager_Client : SessionSuiveuse
         }
     }
 
-    /// <summary>By the clock of the frame before. The order of the kinds is part of the protocol: nobody acts before he is there.</summary>
+    /// <summary>
+    /// By the clock of the frame before. The order of the kinds is part of the protocol: no fighter acts before it is there.
+    /// </summary>
     private void AppliquerLesEchus()
     {
         ListePopTours.AppliquerJusqua(TempEcoule);

@@ -75,7 +75,7 @@ public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
 
     public override void RecompenseReady(IIncommingMessage recompense) => Regler(recompense.Deserialize(new GameServer_FinPartieResultat()));
 
-    /// <summary>From here on the player cannot leave by himself: an archive whose result is lost must not keep him.</summary>
+    /// <summary>From here on the player has no way to leave: an archive whose result is lost must not trap them.</summary>
     protected override void MontrerLaFin()
     {
         base.MontrerLaFin();

@@ -46,7 +46,7 @@ public abstract partial class SessionSuiveuse
         GestionnaireStacks.DoPopStackFini();
     }
 
-    /// <summary>The cards of whoever has played, when the order for his fighters tells them.</summary>
+    /// <summary>The cards of the player who has just played one, if the order that brings the fighters holds them.</summary>
     protected static void LireLaMain(GameServer_InstancierFruit pop)
     {
         if (pop.SyncStack is not { } cartes) return;

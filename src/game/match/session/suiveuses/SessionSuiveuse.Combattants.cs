@@ -98,7 +98,7 @@ public abstract partial class SessionSuiveuse
         }
     }
 
-    /// <summary>True for an action on somebody who is gone for good; a shot at him still lands.</summary>
+    /// <summary>True for an action on a fighter that is gone for good; a shot at it still lands.</summary>
     protected bool TropTard(GameServer_ActionFruitBase action)
     {
         if (!DeadIAs.Contains(action.ViewID) && !PartieFinie) return false;

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Match.Session;
 
 /// <summary>
 /// What the online session and the replay have in common: another authority decides, and only its version of each event happens. The
-/// fighters still walk and ask by themselves, but nobody listens.
+/// fighters still walk and ask by themselves, but their requests are ignored.
 /// </summary>
 public abstract partial class SessionSuiveuse : IMultiplayerEventManager, IMultiplayerEventManager_Client
 {

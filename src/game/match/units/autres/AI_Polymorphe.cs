@@ -3,7 +3,7 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Units;
 
-/// <summary>Strikes nobody, but stands up to whom it meets. Whoever strikes it first meets himself.</summary>
+/// <summary>Strikes nobody, but stands up to whom it meets. The first to strike it meets a copy of itself.</summary>
 public sealed class AI_Polymorphe : Abs_IA
 {
     private const float hauteurDeVol = 3;

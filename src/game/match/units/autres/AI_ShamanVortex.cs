@@ -56,7 +56,7 @@ public sealed class AI_ShamanVortex : Abs_IA
         if (Impuissant) KillVortex();
         if (Impuissant || !Initialized || EstParti || IsIdlingForEnd) return;
 
-        // A device that has joined late does not know where he was dropped: his state alone says that he has arrived.
+        // A device that has joined late does not know where the shaman was dropped: only its state says that it has arrived.
         if (Actual_State == State.Loading_Attack) Entretenir();
         else if (EstArrive) Actual_State = State.Loading_Attack;
     }
