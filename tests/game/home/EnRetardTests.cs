@@ -15,7 +15,7 @@ public sealed class EnRetardTests : AlAccueil
 {
     private const int chef = 0, autreChef = 1, simpleMembre = 5;
 
-    /// <summary>What happens before he has heard of it, and what he does.</summary>
+    /// <summary>What happens before the player has heard of it, and what the player then does.</summary>
     private static readonly Dictionary<string, (Action<EnRetardTests> Entretemps, Action<EnRetardTests> Geste)> cas = new()
     {
         ["admits whom another has admitted"] = (late => late.Trancher(Admit), late => late.Cliquer(Demande, Textes.Accepter)),

@@ -15,7 +15,7 @@ public sealed class MonkeyCasesTests : AlAccueil
     // Header and bar, on their way out, led to a page that then had neither.
     [InlineData("arene, fleurs")]
     [InlineData("bouton-reglages, 1, Contact us, 0.15, nav 4")]
-    // The header, shown for a gift, led away from his own challenge, which locks the bar.
+    // The header, shown for a gift, led away from the player's own challenge, which locks the bar.
     [InlineData("nav 3, 1, Give, 0.5, Friendly duel, gemmes")]
     // The road stayed for ever when its page was left while it faded.
     [InlineData("arene, 1, fermer-la-route, 0.13, nav 0")]

@@ -7,7 +7,7 @@ namespace Pellomar.Tests.Game;
 /// <summary>A friend takes up a challenge while the player waits for the server: the answer finds nobody at home.</summary>
 public sealed class SansDemandeurTests : AlAccueil
 {
-    /// <summary>Where he is, and the button that asks.</summary>
+    /// <summary>Where the player is, and the button that asks.</summary>
     private static readonly Dictionary<string, (Func<SceneObject> Scene, string Bouton)> cas = new()
     {
         ["bonus of a match"] = (Pots.ApresVictoire, "bonus"),

@@ -111,7 +111,9 @@ public sealed class BotTests : EnMatch
         return ControllerCombat.UnitsJ2.ElementAtOrDefault(avant);
     }
 
-    /// <summary>Sends his most expensive card against whoever comes near his towers; otherwise he saves nectar, then attacks.</summary>
+    /// <summary>
+    /// Plays like a beginner: the most expensive card against whoever comes near the towers; otherwise it saves nectar, then attacks.
+    /// </summary>
     private static void Debutant()
     {
         var intrus = ControllerCombat.UnitsJ2.Where(ia => !ia.IsTower && ia.viesync > 0 && ia.FloorFruit == ReglesDeDepot.SaVoie)

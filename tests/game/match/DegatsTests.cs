@@ -6,7 +6,7 @@ namespace Pellomar.Tests.Game;
 
 public sealed class DegatsTests : SurLeTerrain
 {
-    /// <summary>What is done to a fighter with 400 of 500 life, at 5 on the upper floor, and the life that he has a moment later.</summary>
+    /// <summary>What is done to a fighter with 400 of 500 life, at 5 on the upper floor, and the life that it has a moment later.</summary>
     private static readonly Dictionary<string, (Action<Abs_IA> Faire, int Vie)> cas = new()
     {
         ["a blow"] = (static ia => ia.Hit(120), 280),

@@ -25,7 +25,7 @@ public abstract class EnMatch : Modeles
         static JsonMap Carte(int num) => new() { ["num"] = num, ["niv"] = 1 };
     }
 
-    /// <summary>Brings a fighter onto the upper floor, where the opponent's towers stand; his place counts from his own end.</summary>
+    /// <summary>Brings a fighter onto the upper floor, where the opponent's towers stand; its place counts from its own end.</summary>
     protected static Abs_IA Lacher(int fruit, bool joueur = true, float x = 2)
     {
         MultiplayerEventsManager.SendPopFruit(fruit, delaiSpawn: 0.6f, lev: 1, fromspell: -1, joueur, posx: (int)(x * 100), floor: Floor.up);

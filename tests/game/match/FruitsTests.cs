@@ -85,7 +85,7 @@ public sealed class FruitsTests : EnMatch
         partie.Avancer(0.1f);
         Assert.False(vortex.CanAspire);
 
-        // From here on nothing that he asks for is answered.
+        // From here on nothing that the shaman asks for is answered.
         MultiplayerEventsManager.Installer(null!, isGameServer: false);
         Assert.Equal(0.9f, Attendre(partie, () => vortex.CanAspire), 0.1f);
     }

@@ -23,7 +23,9 @@ using Vues = Pellomar.Game.Shell.GameController.Scenes;
 
 namespace Pellomar.Tests.Game;
 
-/// <summary>The ways into a match and out of it, with the whole game and its server; online, with a referee in his own process.</summary>
+/// <summary>
+/// The ways into a match and out of it, with the whole game and its server; online, with a referee in a process of its own.
+/// </summary>
 public sealed class LancementTests : Modeles, IDisposable
 {
     private const int anciennesRegles = 9000;
@@ -88,7 +90,7 @@ public sealed class LancementTests : Modeles, IDisposable
         Assert.False(ParamsPartie.IsHote);
         for (var coup = 0; !MultiplayerEventsManager.PartieFinie; coup++)
         {
-            // He too sees his own floor below.
+            // The guest, too, sees their own floor below.
             stage.Drag(
                 Screen.Size * new Vector2(0.23f + 0.177f * (coup % MesStacks.TailleMain), 0.14f), Screen.Size * new Vector2(0.6f, 0.36f));
             stage.Advance(0.5f);
@@ -527,7 +529,7 @@ public sealed class LancementTests : Modeles, IDisposable
                 work, new(TypeDePartie.normal, Side.Of(Accounts.Create(work).Player), Side.OfBot(work.Rules.Bots[0]))));
         foreach (var arbitre in arbitres) arbitre.Listen();
 
-        // The last one was taken just after he had asked.
+        // The last one was taken just after the player had asked.
         Serveur.Line.Next(Service.Match).Answer(new() { ["action"] = "OK" });
         ViewManager.AfficheJeu();
         if (ligneLente)
@@ -619,7 +621,7 @@ public sealed class LancementTests : Modeles, IDisposable
         return [.. ModelHistoriqueParties.historique];
     }
 
-    /// <summary>A duel enters his history, with that replay.</summary>
+    /// <summary>A duel enters the player's history, with that replay.</summary>
     private void Archiver(byte[] archive)
     {
         ScriptedReferee? arbitre = null;

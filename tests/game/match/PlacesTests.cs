@@ -3,7 +3,7 @@ using Pellomar.Game.Match.Session;
 
 namespace Pellomar.Tests.Game;
 
-/// <summary>Where a fighter stands when two things move him at once.</summary>
+/// <summary>Where a fighter stands when two things move it at once.</summary>
 public sealed class PlacesTests : SurLeTerrain
 {
     private const int sauter = 127, changerEtage = 184;

@@ -9,7 +9,7 @@ public abstract class SurLeTerrain : EnMatch
     protected const int AuSol = FruitNom.Poire, EnLAir = FruitNom.MamieKiwivolante;
     private const int Increvable = 100_000;
 
-    /// <summary>One fighter, whose place counts from the left end of the lane whatever his side.</summary>
+    /// <summary>One fighter, whose place counts from the left end of the lane whatever its side.</summary>
     protected static Abs_IA Poser(int fruit, bool joueur, float x, Floor etage = Floor.up, float y = 0.01f)
     {
         var place = (int)((joueur ? x : Abs_IA.TailleMap - x) * 100);

@@ -9,7 +9,7 @@ public sealed class YeuxTests : SurLeTerrain
 {
     private const int Personne = -1;
 
-    /// <summary>The eyes of an archer at 2 on the lane, who stands where in front of him, and whom he takes.</summary>
+    /// <summary>The eyes of an archer at 2 on the lane, who stands where in front of it, and whom it takes.</summary>
     private static readonly Dictionary<string, (Func<Targetting_Distance> Yeux, int Ennemi, float[] Places, int Choisi)> cas = new()
     {
         ["the nearest"] = (static () => new(), AuSol, [6, 4], 1),

@@ -68,7 +68,7 @@ public class PotsTests : Modeles
 
         Assert.Equal([2, 1, 3, 3], From_Pots_Ouverture.fruits_a_livrer!.Select(c => c.a_livrer));
         Assert.Equal([8], From_Pots_Ouverture.NouveauxFruits); // 30 is a card that everybody begins with.
-        Assert.Empty(From_Pots_Ouverture.NouveauxChampis); // He had three of them.
+        Assert.Empty(From_Pots_Ouverture.NouveauxChampis); // The player had three of them.
         Assert.Equal(5, From_Pots_Ouverture.GetNbInPots(8, TypeCarte.COMMON));
     }
 

@@ -55,7 +55,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
 
         for (var i = 0; i < 1500; i++)
         {
-            // The home is large: now and then he heads for the middle of the bar, then for Play.
+            // The home is large: now and then a touch goes to the middle of the bar, the next one to Play.
             var point = (i % 30) switch
             {
                 1 => Screen.Size * new Vector2(0.5f, 0.04f),

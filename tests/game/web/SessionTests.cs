@@ -279,7 +279,7 @@ public sealed class SessionTests : AvecServeur
 
         public int Demandes { get; set; }
 
-        /// <summary>What the system asks the player first, until he answers.</summary>
+        /// <summary>What the system asks the player first, until they answer.</summary>
         public TaskCompletionSource? Question { get; set; }
 
         public async Task<string?> Lire()

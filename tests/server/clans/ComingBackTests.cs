@@ -3,7 +3,7 @@ using static Pellomar.Common.ClanEvents;
 
 namespace Pellomar.Tests.Server;
 
-/// <summary>A player connects after he, or the server, has been away.</summary>
+/// <summary>A player connects again after an absence, or after the server's.</summary>
 public sealed class ComingBackTests : InAClan
 {
     private const int seedlings = 1;

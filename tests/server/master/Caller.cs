@@ -15,7 +15,7 @@ public sealed class Caller(ServerCore core, int id, string password, string sess
     public MemoryLink Link { get; private set; } = null!;
 
     /// <summary>By a new link; the old one is not closed.</summary>
-    /// <param name="from">His address, if not this machine's.</param>
+    /// <param name="from">The player's address, if not this machine's.</param>
     public Caller Connect(IPAddress? from = null)
     {
         Link = new(core.Get<Master>(), from);

@@ -42,7 +42,7 @@ public sealed class Lobby : IDisposable
         }).Connect(from is null ? null : IPAddress.Parse(from));
     }
 
-    /// <summary>He searches, and his referee is listening.</summary>
+    /// <summary>The player searches, and the referee is listening.</summary>
     public ScriptedReferee BotMatch(Caller player)
     {
         player.Search(forceBot: true);

@@ -104,7 +104,7 @@ public sealed class MasterTests : IDisposable
             challenger.Emit(FriendDuelEvents.Challenge, new() { ["version"] = MasterEvents.Version, ["invite"] = player.Id });
         Assert.Equal(5, player.Heard().Count(news => news.Name == FriendDuelEvents.Challenged));
 
-        // His game refuses by itself whatever comes while he is busy.
+        // The player's game refuses by itself whatever comes while it is busy.
         for (var i = 0; i < 300; i++) Refuse(pest);
         Refuse(friend);
         Assert.Equal([FriendDuelEvents.Declined], friend.Heard().Select(news => news.Name));

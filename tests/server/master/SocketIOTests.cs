@@ -130,7 +130,7 @@ public sealed class SocketIOTests : IAsyncLifetime
         });
     }
 
-    /// <summary>On a slow line in a lively clan it would never end, and he hears it only then.</summary>
+    /// <summary>On a slow line in a lively clan an answer would never end, and the client sees it only at its end.</summary>
     [Fact]
     public async Task What_comes_while_he_reads_an_answer_waits_for_the_next()
     {

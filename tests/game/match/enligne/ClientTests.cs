@@ -154,7 +154,7 @@ public sealed class ClientTests : EnLigne
         serveur.Dire(Coup(vie: 30, serveur.Temps + 0.2)).Dire(Coup(vie: 50, serveur.Temps)).Dire(Coup(vie: 40, serveur.Temps)).Avancer(0.4f);
         Assert.Empty(LesSiens);
 
-        // He was never announced: the state that comes with the blow makes him.
+        // It was never announced: the state that comes with the blow creates it.
         serveur.Avancer(0.2f);
         Assert.Equal((id, 40, Floor.up), (LesSiens.Single().syncid, LesSiens[0].viesync, LesSiens[0].FloorFruit));
     }

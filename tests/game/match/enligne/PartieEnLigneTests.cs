@@ -6,7 +6,7 @@ using Pellomar.Trials;
 
 namespace Pellomar.Tests.Game;
 
-/// <summary>The game's own client, and a referee in a process of his own.</summary>
+/// <summary>The game's own client, and a referee in a process of its own.</summary>
 public sealed class PartieEnLigneTests : EnLigne
 {
     [Theory]
