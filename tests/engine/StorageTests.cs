@@ -212,7 +212,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_new_data_folder_is_for_this_user_alone_and_one_of_his_choice_stays_as_it_is()
+    public void A_new_data_folder_is_for_this_user_alone_and_a_chosen_one_stays_as_it_is()
     {
         if (OperatingSystem.IsWindows()) return;
 

@@ -337,7 +337,7 @@ public sealed class CoreTests : Modeles
     }
 
     [Fact]
-    public void Alone_he_meets_half_a_dozen_opponents_and_nobody_twice_running()
+    public void A_lone_player_meets_half_a_dozen_opponents_and_nobody_twice_running()
     {
         var client = Serveur.NewClient(Someone.InArena(5));
 

@@ -36,7 +36,7 @@ public sealed class SeasonsTests : IDisposable
     [InlineData("edits his deck")]
     [InlineData("leaves the game open")]
     [InlineData("loses a match")]
-    public void A_season_that_has_ended_changes_nothing_of_his_until_he_comes_home_and_is_told(string meanwhile)
+    public void A_season_that_has_ended_changes_nothing_until_the_player_comes_home_and_is_told(string meanwhile)
     {
         var ann = lobby.Enter(cups: 4780);
         ann.Ask(Service.Menu, MenuRequest.Home);

@@ -97,7 +97,7 @@ public sealed class AccueilTests : AlAccueil
     }
 
     [Fact]
-    public void A_player_who_idles_after_his_first_win_is_led_back_to_the_play_button()
+    public void A_player_who_idles_after_a_first_win_is_led_back_to_the_play_button()
     {
         Entrer(AbsPageHomeSprite.Boutique, static joueur => joueur.Wins = 1).Add(new SceneObject { new InactivityChecker() });
         InactivityChecker.StartInactivityCheck();

@@ -58,7 +58,7 @@ public sealed class EnRetardTests : AlAccueil
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_is_admitted_while_he_founds_or_joins_another_lands_in_the_clan_that_was_quicker(bool fonde)
+    public void A_player_admitted_while_founding_or_joining_another_lands_in_the_clan_that_was_quicker(bool fonde)
     {
         var chef = Company.Person("Léa").Connect();
         var quicker = 0;

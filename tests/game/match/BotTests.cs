@@ -36,7 +36,7 @@ public sealed class BotTests : EnMatch
     }
 
     [Fact]
-    public void It_meets_whoever_comes_for_its_towers_on_their_floor_before_he_is_there()
+    public void It_meets_whoever_comes_for_its_towers_on_their_floor_before_they_are_reached()
     {
         using var partie = Commencer().Avancer(5);
         ParamsPartie.PartieClient.arene = 5;
@@ -64,7 +64,7 @@ public sealed class BotTests : EnMatch
     }
 
     [Fact]
-    public void A_player_who_defends_and_attacks_wins_his_first_training_matches()
+    public void A_player_who_defends_and_attacks_wins_the_first_training_matches()
     {
         Connecter();
         var bots = Donnees.Lire<JsonList>("bots").Cast<JsonMap>().ToList();

@@ -58,7 +58,7 @@ public sealed class DegatsTests : SurLeTerrain
     [Theory]
     [InlineData(399, false)]
     [InlineData(400, true)]
-    public void A_fighter_dies_with_his_last_point_of_life(int coup, bool meurt)
+    public void A_fighter_dies_with_its_last_point_of_life(int coup, bool meurt)
     {
         using var partie = SansTours();
         var ia = Blesse(partie);

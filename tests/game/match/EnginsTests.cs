@@ -32,7 +32,7 @@ public sealed class EnginsTests : SurLeTerrain
     [Theory]
     [InlineData(-0.35f)]
     [InlineData(0.3f)]
-    public void A_bomb_that_meets_a_flyer_bursts_there_wherever_he_is_across_the_lane(float y)
+    public void A_bomb_that_meets_a_flyer_bursts_there_wherever_it_is_across_the_lane(float y)
     {
         using var partie = SansTours();
         var haut = Mannequin(EnLAir, joueur: false, x: 7, y: y);
@@ -83,7 +83,7 @@ public sealed class EnginsTests : SurLeTerrain
     }
 
     [Fact]
-    public void A_miner_lays_no_mine_at_his_last_point()
+    public void A_miner_lays_no_mine_at_its_last_point()
     {
         using var partie = SansTours();
         ControllerCombat.CreeMonMineur(true, [20, 50, 80], Floor.up, 1);
@@ -109,7 +109,7 @@ public sealed class EnginsTests : SurLeTerrain
     }
 
     [Fact]
-    public void A_boomerang_hits_all_around_its_thrower_and_goes_with_him()
+    public void A_boomerang_hits_all_around_its_thrower_and_follows_it()
     {
         using var partie = SansTours();
         var lanceur = Poser(FruitNom.BananeSlip, joueur: true, x: 6);

@@ -11,7 +11,7 @@ public sealed class FiguresTests : SurLeTerrain
     [InlineData(null)]
     [InlineData(Statut.Etourdi)]
     [InlineData(Statut.Gel)]
-    public void A_ninja_stands_upright_after_his_somersault_however_it_ends(Statut? effet) => Regarder(partie =>
+    public void A_ninja_stands_upright_after_a_somersault_however_it_ends(Statut? effet) => Regarder(partie =>
     {
         var ninja = Poser(FruitNom.PruneNinjasol, joueur: true, x: 1);
         var figure = Figure(ninja).Tout;

@@ -75,7 +75,7 @@ public sealed class FruitsTests : EnMatch
     }
 
     [Fact]
-    public void A_stunned_shaman_closes_his_vortex_and_opens_it_again_without_a_word_from_the_match()
+    public void A_stunned_shaman_closes_its_vortex_and_opens_it_again_without_a_word_from_the_match()
     {
         using var partie = Commencer();
         var chaman = Lacher(FruitNom.ShamanVortex, x: 0);
@@ -249,7 +249,7 @@ public sealed class FruitsTests : EnMatch
     }
 
     [Fact]
-    public void A_papaya_stops_for_an_enemy_behind_it_and_poisons_him()
+    public void A_papaya_stops_to_poison_an_enemy_behind_it()
     {
         using var partie = Commencer();
         var papaye = Lacher(FruitNom.PapayeSol, x: 5);

@@ -78,7 +78,7 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Fact]
-    public void A_guest_plays_and_then_watches_it_from_his_side_at_each_speed_by_the_rules_of_then()
+    public void A_guest_plays_and_then_watches_it_from_the_same_side_at_each_speed_by_the_rules_of_then()
     {
         Demarrer();
         var cacheActuel = ParamsPartie.DureeCacheChampi;
@@ -171,7 +171,7 @@ public sealed class LancementTests : Modeles, IDisposable
     [InlineData("taken back")]
     [InlineData("taken back while the answer was on its way")]
     [InlineData("lost with its author's link")]
-    public void A_challenge_that_is_gone_when_he_accepts_it_leads_back_home_at_once(string comment)
+    public void A_challenge_that_is_gone_when_it_is_accepted_leads_back_home_at_once(string comment)
     {
         Demarrer();
         var ami = Company.Friends(1)[0];
@@ -229,7 +229,7 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Fact]
-    public void A_bot_of_his_clan_takes_up_his_challenge_and_the_result_in_the_chat_can_be_watched()
+    public void A_bot_of_the_clan_takes_up_a_challenge_and_the_result_in_the_chat_can_be_watched()
     {
         Demarrer();
         ActionsClub.DemanderARejoindreLeClub(no_club: 1, null);
@@ -489,7 +489,7 @@ public sealed class LancementTests : Modeles, IDisposable
     [InlineData("cancelled")]
     [InlineData("cancelled after a nap of the machine")]
     [InlineData("a duel that is called off")]
-    public void However_his_wait_for_a_free_match_ends_the_home_is_his_again(string fin)
+    public void However_the_wait_for_a_free_match_ends_the_home_can_be_used_again(string fin)
     {
         Demarrer();
         FaireAttendre();

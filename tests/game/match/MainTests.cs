@@ -101,7 +101,7 @@ public sealed class MainTests : Modeles, IDisposable
     }
 
     [Fact]
-    public void What_the_opponent_has_comes_into_sight_though_his_nectar_rises_meanwhile()
+    public void What_the_opponent_has_comes_into_sight_though_the_nectar_rises_meanwhile()
     {
         while (!PartieController.etatencart) stage.Step();
 

@@ -12,7 +12,7 @@ public sealed class PlacesTests : SurLeTerrain
     [InlineData(FruitNom.Raisinstrois)]
     [InlineData(FruitNom.Pechedeltaplane)]
     [InlineData(FruitNom.PruneNinjasol)]
-    public void Who_leaps_or_steps_back_as_he_changes_floor_comes_out_at_the_beginning_of_the_other(int fruit)
+    public void A_fighter_that_leaps_or_steps_back_while_changing_floor_comes_out_at_the_beginning_of_the_other(int fruit)
     {
         using var partie = SansTours();
         var ia = Poser(fruit, joueur: true, x: 11, Floor.bottom);
@@ -116,7 +116,7 @@ public sealed class PlacesTests : SurLeTerrain
     [InlineData(FruitNom.Poirecosmonaute, Abs_IA.State.Loading_Attack)]
     [InlineData(FruitNom.PamplemousseShadock, Abs_IA.State.Fighting)]
     [InlineData(FruitNom.Polymorphe, Abs_IA.State.Walking)]
-    public void Who_is_pushed_in_his_pose_is_seen_where_he_stands(int fruit, Abs_IA.State pose)
+    public void A_fighter_pushed_in_its_pose_is_seen_where_it_stands(int fruit, Abs_IA.State pose)
     {
         using var partie = SansTours();
         var ia = Mannequin(fruit, joueur: true, x: 8);
@@ -138,7 +138,7 @@ public sealed class PlacesTests : SurLeTerrain
     [InlineData(FruitNom.PrincesseLeechivolante, 5.4f, 8)]
     [InlineData(FruitNom.PruneNinjasol, 3, 11)]
     [InlineData(FruitNom.Mamanraisin, 3, 5)]
-    public void Who_is_won_over_near_his_own_tower_stands_where_he_can_strike_it(int fruit, float x, int place)
+    public void A_fighter_won_over_near_its_old_tower_stands_where_it_can_strike_it(int fruit, float x, int place)
     {
         using var partie = Commencer();
         var tour = TourAdverse(partie);

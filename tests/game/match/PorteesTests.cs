@@ -62,7 +62,7 @@ public sealed class PorteesTests : SurLeTerrain
     }
 
     [Fact]
-    public void A_shaman_opens_his_vortex_on_a_device_that_did_not_see_where_he_was_dropped()
+    public void A_shaman_opens_its_vortex_on_a_device_that_did_not_see_where_it_was_dropped()
     {
         using var partie = SansTours();
         var chaman = Poser(FruitNom.ShamanVortex, joueur: true, x: 4);
@@ -93,7 +93,7 @@ public sealed class PorteesTests : SurLeTerrain
     [Theory]
     [InlineData(nameof(AI_Buche))]
     [InlineData(nameof(AI_Eclair))]
-    public void A_plain_fighter_walks_past_everybody_and_strikes_only_when_a_part_of_him_says_so(string nom)
+    public void A_plain_fighter_walks_past_everybody_and_strikes_only_when_a_part_of_it_says_so(string nom)
     {
         using var partie = SansTours();
         var ennemi = Mannequin(AuSol, joueur: false, x: 3);

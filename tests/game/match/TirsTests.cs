@@ -63,7 +63,7 @@ public sealed class TirsTests : SurLeTerrain
     [InlineData(nameof(Pool_Proj_Citron_Ete), 10)]
     [InlineData(nameof(Pool_Proj_Tarte), 0)]
     [InlineData(nameof(Pool_Proj_Princesse), 0)]
-    public void When_its_target_dies_a_shot_flies_on_to_the_next_unless_it_followed_him(string nom, int perte)
+    public void When_its_target_dies_a_shot_flies_on_to_the_next_unless_it_followed_the_first(string nom, int perte)
     {
         using var partie = SansTours();
         var cible = Mannequin(AuSol, joueur: false, x: 6);
@@ -91,7 +91,7 @@ public sealed class TirsTests : SurLeTerrain
     }
 
     [Fact]
-    public void A_song_wins_over_the_copycat_as_himself()
+    public void A_song_wins_over_the_copycat_as_itself()
     {
         using var partie = SansTours();
         Mannequin(FruitNom.Polymorphe, joueur: false, x: 8);
@@ -122,7 +122,7 @@ public sealed class TirsTests : SurLeTerrain
     [InlineData(nameof(Projectile_Degats_Zone), 10)]
     [InlineData(nameof(Projectile_Degat_Zone_TowerKing), 10)]
     [InlineData(nameof(Projectile_Chasseur), 10)]
-    public void A_shot_that_no_card_uses_strikes_its_target_and_his_neighbour_if_it_blows_up(string nom, int voisin)
+    public void A_shot_that_no_card_uses_strikes_its_target_and_the_neighbour_if_it_blows_up(string nom, int voisin)
     {
         using var partie = SansTours();
         Abs_IA[] cibles = [Mannequin(AuSol, false, 5), Mannequin(AuSol, false, 5.8f), Mannequin(AuSol, false, 11)];

@@ -41,7 +41,7 @@ public sealed class YeuxTests : SurLeTerrain
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_archer_leaves_a_tower_for_a_nearer_fighter_unless_he_sticks_to_it(bool fidele)
+    public void An_archer_leaves_a_tower_for_a_nearer_fighter_unless_told_to_stay(bool fidele)
     {
         using var partie = Commencer();
         var tour = TourAdverse(partie);

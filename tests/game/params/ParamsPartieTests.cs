@@ -42,7 +42,7 @@ public class ParamsPartieTests : Modeles
     }
 
     [Fact]
-    public void Whoever_only_watches_stays_on_his_side()
+    public void Whoever_only_watches_stays_on_the_same_side()
     {
         IsHote = true;
         Preparer($"{Joueur(5)}, {Joueur(6)}");

@@ -135,7 +135,7 @@ public class CoquilleTests : Modeles
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
-    public void A_web_page_is_done_when_the_player_comes_back_from_it_but_not_when_he_closes_it(bool revient, int suites)
+    public void A_web_page_is_done_when_the_player_comes_back_from_it_but_not_when_it_is_closed(bool revient, int suites)
     {
         using var stage = new Stage();
         stage.Add(MyWebView.Creer(1));

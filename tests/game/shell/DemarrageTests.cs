@@ -147,7 +147,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
     }
 
     [Fact]
-    public void Nobody_is_logged_in_before_he_has_accepted_the_terms_however_long_he_reads()
+    public void Nobody_is_logged_in_before_accepting_the_terms_however_long_that_takes()
     {
         Memoire.Reinitialiser();
 
@@ -277,7 +277,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
     }
 
     [Fact]
-    public void Nobody_is_idle_while_he_reads_a_web_page_and_the_count_begins_again_after_it()
+    public void Nobody_is_idle_while_reading_a_web_page_and_the_count_begins_again_after_it()
     {
         stage.Advance(5);
         ComportementsPlateforme.AfficheIFrame("https://pellomar.example/terms");

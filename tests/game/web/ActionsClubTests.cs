@@ -26,7 +26,7 @@ public sealed class ActionsClubTests : AvecServeur
     private static ModelChatClub Demandee => Item(TypeDeMessage.demande_fruit);
 
     [Fact]
-    public void Alone_he_joins_bots_gets_and_gives_cards_opens_the_chest_and_duels()
+    public void A_lone_player_joins_bots_gets_and_gives_cards_opens_the_chest_and_duels()
     {
         RechercheDeClan.Rechercher("GB", 0, 0, -1, "seed", -1, -1, null);
         Patienter();
@@ -148,7 +148,7 @@ public sealed class ActionsClubTests : AvecServeur
     [Theory]
     [InlineData(false, "action_impossible")]
     [InlineData(true, "action_ok")]
-    public void What_he_asks_of_a_clan_that_has_just_expelled_him_is_answered_and_keeps_him_from_nothing(bool veutPartir, string issue)
+    public void What_a_player_asks_of_a_clan_that_has_just_expelled_them_is_answered_and_blocks_nothing(bool veutPartir, string issue)
     {
         var amis = Company.LivelyClan(Rank.Member);
         Patienter();

@@ -155,7 +155,7 @@ public sealed class SessionTests : AvecServeur
     }
 
     [Fact]
-    public void While_the_keyring_asks_the_player_his_login_waits_and_a_restart_asks_nothing_more()
+    public void While_the_keyring_asks_the_player_the_login_waits_and_a_restart_asks_nothing_more()
     {
         var trousseau = ConfierLeMdpAUnTrousseau();
         var question = trousseau.Question = new();

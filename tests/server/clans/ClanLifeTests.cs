@@ -105,7 +105,7 @@ public sealed class ClanLifeTests : InAClan
     }
 
     [Fact]
-    public void Who_changes_his_name_has_the_new_one_in_his_clan_at_once()
+    public void A_changed_name_is_in_the_clan_at_once()
     {
         Member.Ask(Service.Menu, MenuRequest.Rename, ("nouveau_nom", "Maxime"));
 

@@ -39,7 +39,7 @@ public sealed class ComingBackTests : InAClan
     }
 
     [Fact]
-    public void A_clan_its_chat_and_a_gift_outlast_the_server_and_the_giver_is_held_to_his_limit()
+    public void A_clan_its_chat_and_a_gift_outlast_the_server_and_so_does_the_givers_limit()
     {
         using var server = new TestServer(DataFolder.Path);
         var asker = Person("Ada");

@@ -52,7 +52,7 @@ public sealed class MasterTests : IDisposable
     }
 
     [Fact]
-    public void Who_floods_is_cut_off_also_when_he_comes_again_and_the_others_are_heard()
+    public void A_player_who_floods_is_cut_off_also_after_reconnecting_and_the_others_are_heard()
     {
         var heard = 0;
         Master.On("noise", _ => heard++);
@@ -90,7 +90,7 @@ public sealed class MasterTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_challenged_without_end_is_neither_cut_off_nor_kept_from_his_friends()
+    public void A_player_challenged_without_end_is_neither_cut_off_nor_kept_from_friends()
     {
         var (player, pest, friend) = (lobby.Enter(), lobby.Enter(), lobby.Enter());
         lobby.Core.Transact(work =>

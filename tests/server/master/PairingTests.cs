@@ -9,7 +9,7 @@ public sealed class PairingTests : IDisposable
     public void Dispose() => lobby.Dispose();
 
     [Fact]
-    public void A_player_alone_meets_a_bot_at_once_and_is_told_where_with_his_ticket()
+    public void A_player_alone_meets_a_bot_at_once_and_is_told_where_with_a_ticket()
     {
         var player = lobby.Enter();
 
@@ -64,7 +64,7 @@ public sealed class PairingTests : IDisposable
     }
 
     [Fact]
-    public void A_search_during_his_match_leads_back_into_it()
+    public void A_search_during_a_match_leads_back_into_it()
     {
         var player = lobby.Enter();
         player.Search();
@@ -86,7 +86,7 @@ public sealed class PairingTests : IDisposable
     [InlineData(1, 1)]
     [InlineData(6, 6)]
     [InlineData(10, 8)]
-    public void A_bots_cards_are_never_better_than_the_players_and_make_up_half_of_his_lead(int his, int its)
+    public void A_bots_cards_are_never_better_than_the_players_and_make_up_half_of_the_lead(int his, int its)
     {
         var player = lobby.Enter(cups: 1300);
         lobby.Core.Transact(work =>
@@ -105,7 +105,7 @@ public sealed class PairingTests : IDisposable
     [InlineData(1, 52)]
     [InlineData(2, 53)]
     [InlineData(8, 56)]
-    public void One_upgrade_of_his_does_not_raise_all_of_a_bots_cards(int upgrades, int levels)
+    public void One_upgrade_does_not_raise_all_of_a_bots_cards(int upgrades, int levels)
     {
         var player = lobby.Enter(cups: 1300);
 

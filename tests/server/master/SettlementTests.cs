@@ -92,7 +92,7 @@ public sealed class SettlementTests : IDisposable
     }
 
     [Fact]
-    public void Who_never_reached_his_match_is_not_sent_there_again()
+    public void A_player_who_never_reached_the_match_is_not_sent_there_again()
     {
         var player = lobby.Enter();
         lobby.BotMatch(player).Begin();
@@ -121,7 +121,7 @@ public sealed class SettlementTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_must_wait_for_his_next_match_spoils_nobody_elses(bool duel)
+    public void A_player_who_must_wait_for_the_next_match_spoils_nobody_elses(bool duel)
     {
         var player = lobby.Enter();
         var other = lobby.Enter();
@@ -163,7 +163,7 @@ public sealed class SettlementTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_finds_all_matches_taken_once_he_searches_gets_the_next_that_is_free_unless_he_was_sent_home(bool sentHome)
+    public void A_player_who_finds_all_matches_taken_gets_the_next_that_is_free_unless_sent_home(bool sentHome)
     {
         Occupy(free: 0);
         var taken = lobby.Referees.Count;

@@ -47,7 +47,7 @@ public sealed class SocketIOTests : IAsyncLifetime
 
     [Theory]
     [MemberData(nameof(Transports))]
-    public async Task What_a_player_says_just_before_he_leaves_is_heard(SocketTransport transport)
+    public async Task What_a_player_says_just_before_leaving_is_heard(SocketTransport transport)
     {
         const int words = 12;
         var heard = 0;
@@ -86,7 +86,7 @@ public sealed class SocketIOTests : IAsyncLifetime
     [InlineData(2000, 10, 2001)]
     [InlineData(20, 100_000, 6)]
     [InlineData(1, 2_000_000, 2)]
-    public async Task Who_does_not_read_is_hung_up_on_before_much_waits_for_him(int events, int length, int delivered)
+    public async Task A_client_that_does_not_read_is_hung_up_on_before_much_waits_for_it(int events, int length, int delivered)
     {
         var stop = TestContext.Current.CancellationToken;
         using var http = new HttpClient(Direct());
@@ -132,7 +132,7 @@ public sealed class SocketIOTests : IAsyncLifetime
 
     /// <summary>On a slow line in a lively clan an answer would never end, and the client sees it only at its end.</summary>
     [Fact]
-    public async Task What_comes_while_he_reads_an_answer_waits_for_the_next()
+    public async Task What_comes_while_an_answer_is_read_waits_for_the_next()
     {
         var stop = TestContext.Current.CancellationToken;
         using var http = new HttpClient(Direct());

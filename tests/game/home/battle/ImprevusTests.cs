@@ -53,7 +53,7 @@ public sealed class ImprevusTests : AuCombat
     }
 
     [Fact]
-    public void A_season_that_ended_while_he_was_away_comes_first_and_the_last_bonus_is_not_lost()
+    public void A_season_that_ended_meanwhile_comes_first_and_the_last_bonus_is_not_lost()
     {
         Demarrer(joueur => joueur.Cups = 4850);
         Serveur.Change(joueur => RewardsService.Grant(joueur, new(Outcome.Won, Wands: 3) { BonusWandsToWin = 6, BonusGems = 5 }));

@@ -82,7 +82,7 @@ public sealed class NouveauJoueurTests : AEcran
     }
 
     [Fact]
-    public void After_a_refusal_of_his_gift_his_first_upgrade_or_his_name_he_is_led_on_from_where_he_was()
+    public void A_newcomer_whose_gift_first_upgrade_or_name_is_refused_is_led_on_from_there()
     {
         Serveur.SignUp();
         Stage.Scenes.Load(ScenesDuJeu.Depart);

@@ -25,7 +25,7 @@ public sealed class PageDuClanTests : AlAccueil
         Chat.Items.OfType<Item_Chat_DemanderFruits>().Last(item => item.monChat.no_auteur != ModelJoueur.IDJoueur);
 
     [Fact]
-    public void Alone_he_joins_bots_gives_and_gets_cards_opens_the_pot_and_duels()
+    public void A_lone_player_joins_bots_gives_and_gets_cards_opens_the_pot_and_duels()
     {
         Serveur.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
         Company.WaitFor(DayOfWeek.Wednesday);
@@ -70,7 +70,7 @@ public sealed class PageDuClanTests : AlAccueil
     }
 
     [Fact]
-    public void A_founder_lands_in_his_clan_and_an_edit_keeps_who_may_enter()
+    public void A_founder_lands_in_the_new_clan_and_an_edit_keeps_who_may_enter()
     {
         Fonder("La Serre, <b>", embleme: true);
         Assert.Contains("La Serre b", Stage.Lire());
@@ -202,7 +202,7 @@ public sealed class PageDuClanTests : AlAccueil
     }
 
     [Fact]
-    public void A_VIP_gives_with_the_second_button_and_keeps_his_copies()
+    public void A_VIP_gives_with_the_second_button_and_keeps_the_copies()
     {
         Entrer(AbsPageHomeSprite.Clan, joueur: moi => moi.VipUntil = int.MaxValue, avant: () => Company.LivelyClan()).Advance(0.5f);
         var demande = Demande.monChat;

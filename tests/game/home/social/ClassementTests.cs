@@ -52,7 +52,7 @@ public sealed class ClassementTests : ParmiLesAutres
     [InlineData(0, false, Cadres.LigneOr)]
     [InlineData(1, false, Cadres.LigneMoi)]
     [InlineData(1, true, Cadres.LigneCreme)]
-    public void The_players_own_rank_is_blue_unless_it_is_the_first_or_a_bot_has_his_number(int rang, bool ia, string fond)
+    public void The_players_own_rank_is_blue_unless_it_is_the_first_or_a_bot_has_the_same_number(int rang, bool ia, string fond)
     {
         Entrer().Cliquer("classement");
         var ligne = new ItemClassement(GestionFicheClassement.instance!);

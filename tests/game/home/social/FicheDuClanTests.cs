@@ -55,7 +55,7 @@ public sealed class FicheDuClanTests : ParmiLesAutres
     }
 
     [Fact]
-    public void Who_is_let_in_while_he_looks_at_the_clan_finds_himself_among_its_members()
+    public void A_player_let_in_while_looking_at_the_clan_appears_among_its_members()
     {
         var clan = 0;
         var chef = Company.Person("Léa").Connect();
@@ -113,7 +113,7 @@ public sealed class FicheDuClanTests : ParmiLesAutres
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_is_removed_on_his_way_out_meets_no_error(bool pendantLaQuestion)
+    public void A_player_removed_while_leaving_meets_no_error(bool pendantLaQuestion)
     {
         TestClient[] clan = [];
         Entrer(AbsPageHomeSprite.Clan, avant: () => clan = Company.LivelyClan(Rank.Member));

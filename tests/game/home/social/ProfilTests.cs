@@ -58,7 +58,7 @@ public sealed class ProfilTests : ParmiLesAutres
     }
 
     [Fact]
-    public void A_friend_is_challenged_from_his_profile_and_the_list_returns_without_a_request()
+    public void A_friend_is_challenged_from_the_profile_and_the_list_returns_without_a_request()
     {
         TestClient[] amis = [];
         Entrer(avant: () => amis = Company.Friends());

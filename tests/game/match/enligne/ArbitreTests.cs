@@ -123,7 +123,7 @@ public sealed class ArbitreTests : EnLigne
     }
 
     [Fact]
-    public void Nonsense_costs_nobody_his_match_and_a_wrong_ticket_opens_nothing()
+    public void Nonsense_costs_nobody_the_match_and_a_wrong_ticket_opens_nothing()
     {
         using var arbitre = Commencer(out var hote, out var invite);
         using var intrus = new JoueurNu(Port, "autre", no_joueur: 1);
@@ -144,7 +144,7 @@ public sealed class ArbitreTests : EnLigne
 
     [Theory]
     [MemberData(nameof(Fleaux))]
-    public void Whoever_floods_his_referee_loses_his_line_and_the_other_plays_on(string fleau)
+    public void Whoever_floods_the_referee_is_disconnected_and_the_other_plays_on(string fleau)
     {
         List<string> journal = [];
         using var arbitre = Commencer(out var hote, out var invite);
@@ -188,7 +188,7 @@ public sealed class ArbitreTests : EnLigne
     }
 
     [Fact]
-    public void Silent_lines_with_one_ticket_leave_the_other_his_place()
+    public void Silent_lines_with_one_ticket_leave_room_for_the_other_player()
     {
         using var arbitre = new Arbitre(Ordre(), dit.Add);
         var muets = Enumerable.Range(0, 9).Select(_ => new ClientSocketTrelk { Ticket = Affiche.TicketInvite }).ToList();
@@ -239,7 +239,7 @@ public sealed class ArbitreTests : EnLigne
     }
 
     [Fact]
-    public void Who_comes_back_takes_his_seat_from_his_old_self_and_is_told_all()
+    public void A_player_who_comes_back_replaces_the_old_connection_and_is_told_all()
     {
         using var arbitre = Commencer(out _, out var invite);
         invite.Jouer(0);

@@ -175,7 +175,7 @@ public sealed class ClientTests : EnLigne
     }
 
     [Fact]
-    public void Who_is_on_the_list_of_the_dead_leaves_and_nothing_brings_him_back()
+    public void A_fighter_on_the_list_of_the_dead_leaves_and_nothing_brings_it_back()
     {
         using var serveur = new ServeurScripte(Ordre());
         serveur.Dire(Coup(vie: 50)).Avancer(0.6f);
