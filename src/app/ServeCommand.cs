@@ -145,15 +145,16 @@ internal sealed class ServeCommand : Command
         // After the database, since it proves that there was one: beside a given certificate too.
         Certificates.MakeOwn(folder);
         var given = options.GetValue(certificate)?.FullName;
-        using var identity = given is null ? Certificates.Own(folder) : Certificates.Read(given, options.GetValue(key)?.FullName);
-        await using var web = await WebHost.ServeAsync(core, socket, identity, given is null ? null : Certificates.Chain(given));
+        using var own = given is null ? Certificates.Own(folder) : null;
+        using var files = given is null ? null : new CertificateFiles(given, options.GetValue(key)?.FullName, Log.Write);
+        await using var web = await WebHost.ServeAsync(core, socket, own, files);
 
         // A given certificate is for a name.
         var name = options.GetValue(host) ?? (given is null ? OwnAddress() : Dns.GetHostName());
         var origin = new UriBuilder(Uri.UriSchemeHttps, name, web.Address.Port).Uri;
         if (!IPAddress.IsLoopback(where))
             Log.Write($"Players must reach this machine by TCP port {ownPort} and by UDP ports {matches.First} to {matches.Last}.");
-        Log.Write($"address {new ServerAddress(origin, given is null ? Certificates.Fingerprint(identity) : null)}");
+        Log.Write($"address {new ServerAddress(origin, own is null ? null : Certificates.Fingerprint(own))}");
         if (options.GetValue(host) is null)
             Log.Write($"Players outside your network need your public address or name in place of {name}; --host NAME prints that one.");
         await ended;

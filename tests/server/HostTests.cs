@@ -1,5 +1,7 @@
 using System.Net;
 using System.Security.Authentication;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using Pellomar.App;
 using Pellomar.Server;
 using Pellomar.Tests.Game;
@@ -32,6 +34,47 @@ public sealed class HostTests : Modeles
 
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(DataFolder.File(Certificates.FileName)));
+    }
+
+    /// <summary>A tool replaces one file after the other.</summary>
+    [Fact]
+    public async Task A_renewed_certificate_is_shown_once_it_is_whole_and_a_file_of_no_use_is_logged_once()
+    {
+        var (pem, key) = (DataFolder.File("chain.pem"), DataFolder.File("key.pem"));
+        var (old, renewed) = (Issue(), Issue());
+        File.WriteAllText(pem, old.Chain);
+        File.WriteAllText(key, old.Key);
+        List<string> log = [];
+        using var files = new CertificateFiles(pem, key, log.Add);
+        await using var host = await WebHost.ServeAsync(Serveur.Core, WebHost.Bind(anyPort), files: files);
+        Assert.Equal(old.Chain, await Shown());
+
+        File.WriteAllText(pem, renewed.Chain);
+        Assert.Throws<InvalidDataException>(() => new CertificateFiles(pem, key, log.Add));
+        for (var i = 0; i < 3; i++) Assert.Equal(old.Chain, await Shown());
+        Assert.Single(log);
+
+        File.WriteAllText(key, renewed.Key);
+        Assert.Equal(renewed.Chain, await Shown());
+
+        log.Clear();
+        File.Delete(key);
+        for (var i = 0; i < 3; i++) Assert.Equal(renewed.Chain, await Shown());
+        Assert.Single(log);
+
+        async Task<string> Shown()
+        {
+            var chain = "";
+            using var handler = new SocketsHttpHandler();
+            handler.SslOptions.RemoteCertificateValidationCallback = (_, _, sent, _) =>
+            {
+                chain = string.Join('\n', sent!.ChainPolicy.ExtraStore.Select(certificate => certificate.ExportCertificatePem()));
+                return true;
+            };
+            using var browser = new HttpClient(handler);
+            await browser.GetStringAsync(new Uri(host.Address, "terms"), Ended);
+            return chain;
+        }
     }
 
     [Fact]
@@ -168,6 +211,22 @@ public sealed class HostTests : Modeles
     [InlineData("ftp://jeu.example")]
     public void An_address_that_would_not_protect_the_password_is_refused(string address) =>
         Assert.Throws<FormatException>(() => ServerAddress.Parse(address));
+
+    /// <summary>A server's certificate with the one between it and a root, and its key.</summary>
+    private static (string Chain, string Key) Issue()
+    {
+        var (from, until) = (DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        using var root = Request("Root", isIssuer: true).CreateSelfSigned(from, until);
+        using var between = Request("Between", isIssuer: true).Create(root, from, until, [1]).CopyWithPrivateKey(key);
+        using var server = Request("localhost", isIssuer: false).Create(between, from, until, [2]);
+        return ($"{server.ExportCertificatePem()}\n{between.ExportCertificatePem()}", key.ExportPkcs8PrivateKeyPem());
+
+        CertificateRequest Request(string name, bool isIssuer) => new($"CN={name}", key, HashAlgorithmName.SHA256)
+        {
+            CertificateExtensions = { new X509BasicConstraintsExtension(isIssuer, false, 0, critical: true) },
+        };
+    }
 
     private static async Task<string> Post(ServerAddress address, string body)
     {

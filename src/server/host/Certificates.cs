@@ -11,11 +11,15 @@ public static class Certificates
     // Clients know it by its fingerprint, which a renewal would change.
     private const int years = 100;
 
+    private const string serverAuthentication = "1.3.6.1.5.5.7.3.1";
+
     /// <summary>The self-signed one of that folder, made at the first call. Its file is for this user alone.</summary>
     public static X509Certificate2 Own(string folder)
     {
         MakeOwn(folder);
-        return Read(Path.Combine(folder, FileName), keyFile: null);
+        var path = Path.Combine(folder, FileName);
+        var pem = File.ReadAllText(path);
+        return Read(path, pem, pem);
     }
 
     public static void MakeOwn(string folder)
@@ -24,30 +28,37 @@ public static class Certificates
         if (!File.Exists(path)) Create(path);
     }
 
-    public static X509Certificate2 Read(string pemFile, string? keyFile)
+    /// <param name="name">Of the file that holds the certificates.</param>
+    public static X509Certificate2 Read(string name, string certificates, string key)
     {
         try
         {
             // Windows serves TLS only with a key that has been through its own format.
-            using var read = X509Certificate2.CreateFromPemFile(pemFile, keyFile);
+            using var read = X509Certificate2.CreateFromPem(certificates, key);
+            if (!IsForServers(read)) throw new CryptographicException("it is not for servers.");
+
             return X509CertificateLoader.LoadPkcs12(read.Export(X509ContentType.Pkcs12), password: null);
         }
-        catch (CryptographicException error)
+        catch (Exception error) when (error is CryptographicException or ArgumentException)
         {
-            throw new InvalidDataException($"{pemFile} cannot be used: {error.Message}", error);
+            throw new InvalidDataException($"{name} cannot be used: {error.Message}", error);
         }
     }
 
-    /// <summary>All certificates of a file: those between the server's and a root must be sent along.</summary>
-    public static X509Certificate2Collection Chain(string pemFile)
+    /// <summary>All of them: those between the server's and a root must be sent along.</summary>
+    public static X509Certificate2Collection Chain(string certificates)
     {
         X509Certificate2Collection chain = [];
-        chain.ImportFromPemFile(pemFile);
+        chain.ImportFromPem(certificates);
         return chain;
     }
 
     public static string Fingerprint(X509Certificate certificate) =>
         Convert.ToHexStringLower(certificate.GetCertHash(HashAlgorithmName.SHA256));
+
+    /// <summary>One that names no purpose is for all.</summary>
+    private static bool IsForServers(X509Certificate2 certificate) =>
+        certificate.Extensions.OfType<X509EnhancedKeyUsageExtension>().All(uses => uses.EnhancedKeyUsages[serverAuthentication] is not null);
 
     private static void Create(string path)
     {

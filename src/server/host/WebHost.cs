@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
@@ -7,6 +8,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -25,8 +27,7 @@ public sealed class WebHost : IAsyncDisposable
     private readonly WebApplication app;
     private readonly CancellationTokenSource stopping = new();
 
-    private WebHost(
-        ServerCore core, Socket socket, X509Certificate2? certificate, X509Certificate2Collection? chain, string? password)
+    private WebHost(ServerCore core, Socket socket, X509Certificate2? certificate, CertificateFiles? files, string? password)
     {
         this.core = core;
         this.password = password;
@@ -49,7 +50,8 @@ public sealed class WebHost : IAsyncDisposable
                 // With one request at a time on each, the bound on connections holds for requests too.
                 listener.Protocols = HttpProtocols.Http1;
                 listener.Use(next => connection => Admit(connection, next));
-                if (certificate is not null) listener.UseHttps(certificate, tls => tls.ServerCertificateChain = chain);
+                if (certificate is not null) listener.UseHttps(certificate);
+                if (files is not null) listener.UseHttps(new TlsHandshakeCallbackOptions { OnConnection = _ => new(Tls(files)) });
 
                 // Within the encryption, where one piece that arrives may hold many requests.
                 listener.Use(next => connection =>
@@ -83,16 +85,15 @@ public sealed class WebHost : IAsyncDisposable
     public static Task<WebHost> StartAsync(ServerCore core, IPEndPoint endpoint, X509Certificate2? certificate = null) =>
         ServeAsync(core, Bind(endpoint), certificate);
 
-    /// <param name="certificate">Needed for any address but this machine's own.</param>
+    /// <param name="certificate">This or its files are needed for any address but this machine's own.</param>
     /// <param name="password">The game must show it as its bearer; without it only the pages are served.</param>
     public static async Task<WebHost> ServeAsync(
-        ServerCore core, Socket socket, X509Certificate2? certificate = null, X509Certificate2Collection? chain = null,
-        string? password = null)
+        ServerCore core, Socket socket, X509Certificate2? certificate = null, CertificateFiles? files = null, string? password = null)
     {
-        if (certificate is null && !IPAddress.IsLoopback(((IPEndPoint)socket.LocalEndPoint!).Address))
+        if (certificate is null && files is null && !IPAddress.IsLoopback(((IPEndPoint)socket.LocalEndPoint!).Address))
             throw new ArgumentException("Passwords leave this machine only under TLS: give a certificate.", nameof(certificate));
 
-        var host = new WebHost(core, socket, certificate, chain, password);
+        var host = new WebHost(core, socket, certificate, files, password);
         await host.app.StartAsync().ConfigureAwait(false);
         return host;
     }
@@ -106,6 +107,8 @@ public sealed class WebHost : IAsyncDisposable
         await requests.DisposeAsync().ConfigureAwait(false);
         stopping.Dispose();
     }
+
+    private static SslServerAuthenticationOptions Tls(CertificateFiles files) => new() { ServerCertificateContext = files.Current };
 
     /// <summary>A page of another site, open in the player's browser, must not act for the player.</summary>
     private static bool IsForeign(HttpRequest request) =>
