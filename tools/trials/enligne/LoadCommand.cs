@@ -48,21 +48,29 @@ public static class LoadCommand
         return paid == count && late <= toleratedLatePercent ? 0 : 1;
     }
 
-    /// <summary>Real referees; of each the result is noted, and the most memory that he has held.</summary>
+    /// <summary>Real referees; of each the result is noted, and the memory that it holds by then, which is nearly the most.</summary>
     private static StartReferee Weighing(ConcurrentBag<(RefereeResult, long)> ended) => (order, heard) =>
     {
         RefereeProcess? referee = null;
         return referee = (RefereeProcess)RefereeProcess.Starter(TimeProvider.System, Console.Error.WriteLine)(order, line =>
         {
-            if (line is RefereeResult result)
-            {
-                using var process = Process.GetProcessById(referee!.Id);
-                ended.Add((result, process.PeakWorkingSet64));
-            }
-
+            if (line is RefereeResult result) ended.Add((result, Memory(referee!.Id)));
             heard(line);
         });
     };
+
+    /// <summary>Most of a referee's memory is the same as the others'. Where the system tells, it is shared out between them.</summary>
+    private static long Memory(int id)
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            var share = File.ReadLines($"/proc/{id}/smaps_rollup").First(line => line.StartsWith("Pss:", StringComparison.Ordinal));
+            return long.Parse(share.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1], CultureInfo.InvariantCulture) << 10;
+        }
+
+        using var process = Process.GetProcessById(id);
+        return process.PeakWorkingSet64;
+    }
 
     private static void Play(ServerCore core, Uri master, int count)
     {
