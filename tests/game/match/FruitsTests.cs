@@ -261,6 +261,10 @@ public sealed class FruitsTests : EnMatch
     }
 
     [Fact]
+    public void Every_fighter_has_looks_of_its_own() =>
+        Assert.DoesNotContain(Fruits.Fiches, static fiche => ReferenceEquals(Apparence.De(fiche.Num), Apparence.De(FruitNom.Nada)));
+
+    [Fact]
     public void Fighters_without_a_card_can_be_built_and_every_name_is_given_once()
     {
         using var partie = Commencer();

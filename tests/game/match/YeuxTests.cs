@@ -58,7 +58,8 @@ public sealed class YeuxTests : SurLeTerrain
         var carte = ModelsFruits.GetFruitByNumAndLvl(FruitNom.Bannane, 1);
         carte.attaque_distance = 6;
         carte.vitesse = 0;
-        var objet = new FicheFruit(carte.num, "archer", static () => new Fruit_Distance_Degats()) { Yeux = yeux, Taille = 1 }.Creer();
+        var fiche = new FicheFruit(Fruits.Card(carte.num), "archer", static () => new Fruit_Distance_Degats()) { Yeux = yeux, Taille = 1 };
+        var objet = fiche.Creer();
         var archer = partie.Stage.Add(objet).Get<Abs_IA>()!;
         objet.Scale = new(archer.SizeFruit);
         archer.Reinvoc = true;

@@ -95,7 +95,7 @@ public abstract partial class Abs_IA : SyncableMobel
     public bool canAerien => monFruit.CanAerien;
     public bool IsTowerShooter => monFruit.attaque_type == ParamsJeu.AttaqueType.TOUR;
     public bool isHealer => monFruit.attaque_degat < 0;
-    public bool isAHealer => NumFruit is FruitNom.Myrtille or FruitNom.MyrtilleAnge;
+    public bool isAHealer => AI_brain.whoAmI(NumFruit) == AI_brain.type_Unite.Soigneur;
     public bool _isDistance => monFruit.attaque_distance >= 1;
     public AI_brain.type_Unite WhatAmI => AI_brain.whoAmI(monFruit.num);
     public bool PasMechant => WhatAmI is AI_brain.type_Unite.Pampi or AI_brain.type_Unite.Soigneur or AI_brain.type_Unite.Invocateur;

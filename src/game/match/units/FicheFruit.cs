@@ -3,11 +3,13 @@ using Pellomar.Game.Match.Fight;
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>One kind of fighter: its measures, and what makes it act.</summary>
-/// <param name="Num">The card it comes from; its pictures carry the same number.</param>
 /// <param name="Nom">What its objects are called.</param>
-public sealed record FicheFruit(int Num, string Nom, Func<Abs_IA> Creature)
+public sealed record FicheFruit(FruitCard Card, string Nom, Func<Abs_IA> Creature)
 {
     private IReadOnlyDictionary<string, Clip>? clips;
+
+    /// <summary>The card it comes from; its pictures carry the same number.</summary>
+    public int Num => Card.Num;
 
     /// <summary>Its size on the field, before the match's own factor; its drawing is about two units wide and high.</summary>
     public float Taille { get; init; } = 0.56f;

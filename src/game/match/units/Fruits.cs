@@ -1,6 +1,11 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Util;
+using static Pellomar.Game.Match.Flow.ReglesDeDepot;
+using static Pellomar.Game.Match.Units.Size;
+using static Pellomar.Game.Match.Units.Traits;
+using static Pellomar.Game.Params.ParamPouvoir;
+using Role = Pellomar.Game.Match.Fight.AI_brain.type_Unite;
 
 namespace Pellomar.Game.Match.Units;
 
@@ -9,8 +14,10 @@ public static partial class Fruits
 {
     private const float petit = 0.5f, costaud = 0.6f, grand = 0.64f;
 
-    /// <summary>The number of those whom no card brings.</summary>
-    private const int sansCarte = 0;
+    private const TypePouvoir noPower = 0;
+
+    /// <summary>For those whom no card brings.</summary>
+    private static readonly FruitCard sansCarte = new(0, Role.Attaquant, Medium, noPower, None);
 
     /// <summary>Those that cards and other fighters bring.</summary>
     public static IReadOnlyList<FicheFruit> Fiches { get; } =
@@ -51,6 +58,12 @@ public static partial class Fruits
     public static FicheFruit WallFruit { get; } =
         new(sansCarte, nameof(AI_Wall), static () => new AI_Wall()) { Taille = 0.75f, Corps = new(1.6f, 2) };
 
+    private static readonly FruitCard[] cards =
+        [sansCarte, .. Enumerable.Range(1, Math.Max(FruitNom.Dernier, Fiches.Max(static fiche => fiche.Num))).Select(Find)];
+
+    /// <summary>What is known of a card. Towers, walls and unknown numbers get the answer for no card.</summary>
+    public static FruitCard Card(int num) => (uint)num < (uint)cards.Length ? cards[num] : sansCarte;
+
     /// <summary>Makes all templates known: fighters and towers.</summary>
     public static void Enregistrer()
     {
@@ -58,18 +71,24 @@ public static partial class Fruits
         Tower.Enregistrer();
     }
 
+    // A card that brings several fighters of another one has no row of its own.
+    private static FruitCard Find(int num) =>
+        num <= FruitNom.Dernier && Fiches.FirstOrDefault(fiche => fiche.Num == RessourcesLoader.Dessin(num)) is { } fiche ? fiche.Card
+            : throw new InvalidOperationException($"Card {num} needs a row in Fruits, and FruitNom.Dernier must be the last card.");
+
     // Powers that are played like fighters.
     private static FicheFruit[] Cactees() =>
     [
-        Cactus<CactusTornade>(FruitNom.CactusTornade),
-        Cactus<CactusBowling>(FruitNom.Cactusbowling),
-        Cactus<CactusChasseur>(FruitNom.CactusChasseur),
-        Cactus<CactusHelico>(FruitNom.Cactushelico),
-        Cactus<CactusBombardier>(FruitNom.Cactusbombardier),
+        Cactus<CactusTornade>(FruitNom.CactusTornade, Role.Tornade, TypePouvoir.tornade),
+        Cactus<CactusBowling>(FruitNom.Cactusbowling, Role.Buche, TypePouvoir.buche, Terrain.VoieAdverse),
+        Cactus<CactusChasseur>(FruitNom.CactusChasseur, Role.CactusAerien, TypePouvoir.cactus_boule),
+        Cactus<CactusHelico>(FruitNom.Cactushelico, Role.CactusAerien, TypePouvoir.cactus_piquants),
+        Cactus<CactusBombardier>(FruitNom.Cactusbombardier, Role.CactusAerien, TypePouvoir.cactus_bombe),
     ];
 
-    private static FicheFruit Cactus<T>(int num) where T : Fruit_Cactus, new() =>
-        new(num, typeof(T).Name, static () => new T()) { Corps = null };
+    private static FicheFruit Cactus<T>(int num, Role role, TypePouvoir power, Terrain terrain = Terrain.LesDeux)
+        where T : Fruit_Cactus, new() =>
+        new(new(num, role, Medium, power, None) { Terrain = terrain }, typeof(T).Name, static () => new T()) { Corps = null };
 
     /// <summary>A gesture after which the fighter rests.</summary>
     private static Clip Geste(string nom, float duree) => new(nom, duree) { Then = Gestes.Repos };

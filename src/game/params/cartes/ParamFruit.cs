@@ -57,36 +57,12 @@ public sealed class ParamFruit(JsonMap datas)
         _ => throw new MyException($"[ParamFruit] GetAttaqueType inconnu {degat_etage}"),
     };
 
+    /// <summary>The power that a fighter's own row names. The room of the fighters sets this.</summary>
+    public static Func<int, TypePouvoir> PowerOf { private get; set; } =
+        static _ => throw new InvalidOperationException("No fighter is known yet: call Maison.Installer first.");
+
     /// <summary>0: the fighter has no power of its own.</summary>
-    public static int GetPouvoirByNumFruit(int num) => (int)(num switch
-    {
-        FruitNom.MamieKiwi or FruitNom.MamieKiwivolante => TypePouvoir.rage,
-        FruitNom.PamplemousseShadock => TypePouvoir.nectar,
-        FruitNom.Cerisesol or FruitNom.Cerisevolanteseule or FruitNom.Doublecerisesvolantes or FruitNom.Supercerise => TypePouvoir.poison,
-        FruitNom.PommeverteZeus => TypePouvoir.foudre,
-        FruitNom.Abricotmagicienelectrique or FruitNom.Pastequeboxeur => TypePouvoir.petit_eclair,
-        FruitNom.Figuecollante => TypePouvoir.ralentissement,
-        FruitNom.Framboisesexy => TypePouvoir.hypnose,
-        FruitNom.Orangegivr or FruitNom.Citrongivr => TypePouvoir.gel,
-        FruitNom.CactusTornade => TypePouvoir.tornade,
-        FruitNom.Cactusbowling => TypePouvoir.buche,
-        FruitNom.Ananas => TypePouvoir.invincible,
-        FruitNom.Poirecosmonaute => TypePouvoir.mangeur_de_fruit,
-        FruitNom.Pommerougebombe => TypePouvoir.derniere_chance,
-        FruitNom.Mamanraisin or FruitNom.Mine => TypePouvoir.invocation_1_raisin,
-        FruitNom.Papacassis => TypePouvoir.invocation_2_cassis,
-        FruitNom.Abrico or FruitNom.Abricotvolant => TypePouvoir.crapaud,
-        FruitNom.CactusChasseur => TypePouvoir.cactus_boule,
-        FruitNom.Cactushelico => TypePouvoir.cactus_piquants,
-        FruitNom.Cactusbombardier => TypePouvoir.cactus_bombe,
-        FruitNom.PapayeSol or FruitNom.PapayeCiel => TypePouvoir.prout,
-        FruitNom.ShamanVortex => TypePouvoir.vortex,
-        FruitNom.Polymorphe => TypePouvoir.polymorphe,
-        FruitNom.BananeSlip => TypePouvoir.boomerang,
-        FruitNom.Mignon => TypePouvoir.monstre,
-        FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir => TypePouvoir.ninja,
-        _ => default,
-    });
+    public static int GetPouvoirByNumFruit(int num) => (int)PowerOf(num);
 
     public ModelFruit ToModelFruit(int niv)
     {

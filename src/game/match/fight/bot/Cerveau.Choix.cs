@@ -24,7 +24,7 @@ public sealed partial class Cerveau
         var carte = r <= un ? ordre[0] : r <= un + deux ? ordre[1] : r <= un + deux + trois ? ordre[2] : ordre[3];
 
         // Ninjas jump exactly there.
-        return carte.num is FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir ? carte
+        return AI_brain.whoAmI(carte.num) == AI_brain.type_Unite.Ninja ? carte
             : carte with { pos = Math.Clamp(carte.pos + Chance.Between(-joueur.habileteIA, joueur.habileteIA), 15, 1345) };
     }
 

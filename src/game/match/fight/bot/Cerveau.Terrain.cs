@@ -56,9 +56,7 @@ public sealed partial class Cerveau
         isTapeurAvecPouvoir(num) && UnitsJ1.Exists(static ia => ia.NumFruit == FruitNom.Ananas);
     private bool J1HasTank(bool volants) => UnitsJ1.Exists(ia => Compte(ia) && ia.WhatAmI == type_Unite.Tank && (volants || !ia.isaerien));
     private bool HasZoneFruit(bool auSol) => UnitsJ1.Exists(ia => ia is not Fruit_Cactus && ia.DistanceParcourueX is >= 0 and <= 14
-        && (ia.NumFruit is FruitNom.Orangegivr or FruitNom.Orangete or FruitNom.Manguesol or FruitNom.DragonMangueerien
-        or FruitNom.PruneNinjasol or FruitNom.BananeSlip or FruitNom.bebeExplo
-        || ia.NumFruit == (auSol ? FruitNom.Carotte : FruitNom.Dragonruit)));
+        && Fruits.Card(ia.NumFruit).Is(auSol ? Traits.SweepsGround : Traits.SweepsSky));
 
     /// <summary>Its lightning would be worth it.</summary>
     public bool ZeusUtile

@@ -7,10 +7,7 @@ namespace Pellomar.Game.Match.Fight;
 public static class Helpers_Getters_Fruits
 {
     /// <summary>Fighters that never strike a summoner, and so do not hold one up.</summary>
-    public static bool isNotFruitBloquant(int num) =>
-        num is FruitNom.Myrtille or FruitNom.Mamanraisin or FruitNom.Framboisesexy or FruitNom.NoixdeCoco or FruitNom.Papacassis
-            or FruitNom.Carottemortier or FruitNom.PamplemousseShadock or FruitNom.PommeverteZeus or FruitNom.Pechecerfvolant
-            or FruitNom.Poirecosmonaute or FruitNom.Pastequeboxeur;
+    public static bool isNotFruitBloquant(int num) => Fruits.Card(num).Is(Traits.NeverBlocks);
 
     /// <summary>A card's harm a second, for its price, on as many of these as it can hit.</summary>
     public static float _getPotentiel(ModelFruit carte, List<Abs_IA> ennemis)

@@ -61,7 +61,7 @@ public sealed class Tornado : Passage
 
     /// <summary>Ninjas are light, even in the middle of a jump.</summary>
     private static bool CanRepulse(Abs_IA ia) =>
-        !ia.IsTower && (!ia.CantBeMoved || ia.NumFruit is FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir);
+        !ia.IsTower && (!ia.CantBeMoved || ia.WhatAmI == AI_brain.type_Unite.Ninja);
 
     protected override bool AttaqueCible(Abs_IA ia)
     {

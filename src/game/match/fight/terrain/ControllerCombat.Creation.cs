@@ -102,16 +102,9 @@ public sealed partial class ControllerCombat
         return (isSmallFruit(num) ? pas % 60 - 180 : isBigFruit(num) ? pas % 63 + 75 : pas % 140 - 70) / 100f * 0.225f;
     }
 
-    public static bool isSmallFruit(int id) =>
-        id is FruitNom.Myrtille or FruitNom.Orangegivr or FruitNom.Raisinstrois or FruitNom.Orangete or FruitNom.Citrongivr
-            or FruitNom.Citron or FruitNom.Cerisesol or FruitNom.Cassiscinq or FruitNom.raisindz or FruitNom.cassisdz
-            or FruitNom.Pommerougebombe or FruitNom.PrincesseLeechieterrestre or FruitNom.PrincesseLeechivolante
-            or FruitNom.ShamanVortex or FruitNom.bebeExplo;
+    public static bool isSmallFruit(int id) => Fruits.Card(id).Size == Size.Small;
 
-    public static bool isBigFruit(int id) =>
-        id is FruitNom.Poire or FruitNom.Manguesol or FruitNom.Grombsteque or FruitNom.NoixdeCoco or FruitNom.Ananas
-            or FruitNom.DragonMangueerien or FruitNom.Melongolfiere or FruitNom.FiguedeBarbarievolante or FruitNom.PapayeSol
-            or FruitNom.PapayeCiel or FruitNom.BananeSlip;
+    public static bool isBigFruit(int id) => Fruits.Card(id).Size == Size.Big;
 
     public static Abs_IA? InstanciationTour(bool isleft, int NumTour, int lvl, int viewID, float delaiSpawn, Floor _floor)
     {

@@ -1,4 +1,5 @@
 using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Match.Flow;
@@ -35,13 +36,7 @@ public static class ReglesDeDepot
 
     public static Floor VoieAdverse => SaVoie.Autre;
 
-    public static Terrain WhichArea(int num) => num switch
-    {
-        FruitNom.PruneNinjasol or FruitNom.PruneNinjaAir => Terrain.LesDeuxMaisPasAuFond,
-        FruitNom.CactusTornade or FruitNom.CactusChasseur or FruitNom.Cactushelico or FruitNom.Cactusbombardier => Terrain.LesDeux,
-        FruitNom.Cactusbowling => Terrain.VoieAdverse,
-        _ => Terrain.SaVoie,
-    };
+    public static Terrain WhichArea(int num) => Fruits.Card(num).Terrain;
 
     public static bool Permis(int num, Floor voie) => WhichArea(num) switch
     {
