@@ -194,7 +194,7 @@ public sealed partial class GameController
         vue.ResolutionChanged();
         vue.UpdateView();
         vue.DoStartView();
-        if (!ScreenLoader.PreventHideLoaderOnViewReady) SetTimeout.Add(ScreenLoader.HideLoader, ScreenLoader.Adieu);
+        if (!ScreenLoader.PreventHideLoaderOnViewReady) SetTimeout.Add(ScreenLoader.HideLoader, 0.6f);
         IsReady = true;
         Log.Write($"[GameController] in view: {VueActuelle}");
         RecoSocketIfNeeded();

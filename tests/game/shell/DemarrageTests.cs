@@ -160,6 +160,16 @@ public sealed class DemarrageTests : Modeles, IDisposable
     }
 
     [Fact]
+    public void A_second_after_the_home_is_ready_nothing_covers_it()
+    {
+        for (var images = 0; images < 600 && !GameController.IsReady; images++) stage.Step();
+        Assert.Equal((0, 1), (Abs_Fiche.NbPopUps, ScreenLoader.Progress));
+
+        stage.Advance(1).Cliquer("amis");
+        Assert.Equal(1, Abs_Fiche.NbPopUps);
+    }
+
+    [Fact]
     public void An_error_in_the_middle_of_a_match_leads_back_home()
     {
         stage.Advance(5);

@@ -118,9 +118,6 @@ public sealed class ScreenLoader : Component
     public static void UpdateTextes() =>
         Texte = Textes.Chargement is { Length: > 0 } texte && !texte.Contains("!!NOT DEFINED", StringComparison.Ordinal) ? texte : "Loading";
 
-    /// <summary>How long it stays over a view that has started: at a start, until its gauge is full and its words are read.</summary>
-    public static float Adieu => etapes > 2 ? 1.6f : 0.6f;
-
     /// <summary>Its usual words come back, even when it was not shown: a launch writes its own in any case.</summary>
     public static void HideLoader() => Disparaitre(instance?.Loader, puis: UpdateTextes);
 
