@@ -2,6 +2,7 @@ using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
@@ -123,8 +124,14 @@ public sealed class ApresMatchTests : AlAccueil
         var gemmes = ModelJoueur.gem;
         Assert.False(GestionFichePertePartie.isOpened);
 
-        for (var tapes = 0; tapes < 100 && !GestionFichePertePartie.isOpened; tapes++) Stage.Click(jouer.X, jouer.Y).Advance(0.1f);
-        Assert.Empty(Stage.Root.AllBelow<FXGainXP>());
+        for (var tapes = 0; tapes < 8; tapes++) Stage.Click(jouer.X, jouer.Y).Advance(0.1f);
+        Stage.Press();
+        for (var images = 0; images < 300 && Stage.Root.AllBelow<FXGainXP>().Any(); images++) Stage.Step();
+        Assert.False(GestionFichePertePartie.isOpened);
+
+        // Let go in the frame in which the sheet comes.
+        Stage.Release();
+        Assert.Equal((true, false), (GestionFichePertePartie.isOpened, ViewManager.PartieEnCours));
         for (var tapes = 0; tapes < 20; tapes++) Stage.Click(jouer.X, jouer.Y).Advance(0.1f);
         Assert.Equal((true, gemmes), (GestionFichePertePartie.isOpened, ModelJoueur.gem));
 
@@ -147,10 +154,14 @@ public sealed class ApresMatchTests : AlAccueil
 
         Stage.Cliquer("fermer", puisAttendre: 1).Cliquer("page-ile").Cliquer("page-combat", puisAttendre: 2);
         EstReglee();
+
+        Stage.Cliquer("jouer");
+        Assert.True(ViewManager.PartieEnCours);
     }
 
-    private Stage RevenirVainqueur() => Entrer(joueur: joueur => RewardsService.Grant(
-        joueur, MatchNumbers.Of(Rules.Shipped).Reward(Outcome.Won, 3, joueur.Cups, joueur.Cups, Rules.Shipped.ArenaAt(joueur.Cups))));
+    // Without the free pot, which Play would have them open first.
+    private Stage RevenirVainqueur() => Entrer(joueur: Vitrine.Pot(TypePot.NONE) + (joueur => RewardsService.Grant(
+        joueur, MatchNumbers.Of(Rules.Shipped).Reward(Outcome.Won, 3, joueur.Cups, joueur.Cups, Rules.Shipped.ArenaAt(joueur.Cups)))));
 
     private void Proposer(Outcome issue, bool potEnCours)
     {

@@ -17,6 +17,7 @@ public sealed partial class HomeCombatSprite
     private bool DoneFeujageArene, DoNotshowarene2, CantChangeForArene1;
 
     private bool enParade;
+    private Routine? proposition;
 
     private static bool BonusAValider => ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER;
 
@@ -123,7 +124,7 @@ public sealed partial class HomeCombatSprite
             LanceAnimgainCoupes(coupes, UpdateNb: true);
 
             // A player who has gone to another page gets the sheet there, or at the next visit here.
-            if (active && BonusAValider) Run(ProposerLeBonus());
+            if (active && BonusAValider) proposition = Run(ProposerLeBonus());
         });
         ModelRecompenseEnAttente.RecompenseOK();
     }

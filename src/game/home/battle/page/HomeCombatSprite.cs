@@ -59,8 +59,8 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
 
     public HomeCombatDefile Defile { get; }
 
-    // Not while the gains of a match fly whose bonus is still to be offered: the next match would leave the offer out.
-    private bool Ecoute => active && started && timeLancement.delaiExpire(NoClickT) && !(BonusAValider && GainsEnVol);
+    // Not while the bonus of the last match is still to be offered: the next match would leave the offer out.
+    private bool Ecoute => active && started && timeLancement.delaiExpire(NoClickT) && !(BonusAValider && proposition is { IsDone: false });
 
     /// <summary>Arena 0 is the first one, as the lessons show it. Null for an arena that has no picture.</summary>
     public static string? GetAreneSprite(int num) => num is >= 0 and <= derniereArene ? $"arenes/{Math.Max(1, num):00}" : null;
