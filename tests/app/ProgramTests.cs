@@ -10,8 +10,20 @@ public sealed class ProgramTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
     private readonly Dictionary<string, string> environment = new() { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" };
+    private readonly List<Process> started = [];
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    /// <summary>Also ends what a red test has left running.</summary>
+    public void Dispose()
+    {
+        foreach (var program in started)
+        {
+            program.Kill();
+            program.WaitForExit();
+            program.Dispose();
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Fact]
     public async Task It_writes_the_picture_of_a_moment_without_a_display()
@@ -63,7 +75,7 @@ public sealed class ProgramTests : IDisposable
     {
         if (OperatingSystem.IsWindows()) return;
 
-        using var first = Start([]);
+        var first = Start([]);
         var log = Path.Combine(folder, "logs", "pellomar.log");
         while (!File.Exists(log) && !first.HasExited) await Task.Delay(50, TestContext.Current.CancellationToken);
 
@@ -79,22 +91,14 @@ public sealed class ProgramTests : IDisposable
     {
         const string link = "pellomar://friend_request?ami=ABC";
         File.WriteAllText(Path.Combine(folder, "reglages.json"), $$"""{ "{{ComportementLogin.CleConditions}}": "1" }""");
-        using var first = Start([]);
-        try
-        {
-            var address = Path.Combine(folder, "window.pipe");
-            while (!File.Exists(address) && !first.HasExited) await Task.Delay(10, TestContext.Current.CancellationToken);
-            using (var caller = new NamedPipeClientStream(".", File.ReadAllText(address), PipeDirection.Out, PipeOptions.CurrentUserOnly))
-                await caller.ConnectAsync(TestContext.Current.CancellationToken);
+        var first = Start([]);
+        var address = Path.Combine(folder, "window.pipe");
+        while (!File.Exists(address) && !first.HasExited) await Task.Delay(10, TestContext.Current.CancellationToken);
+        using (var caller = new NamedPipeClientStream(".", File.ReadAllText(address), PipeDirection.Out, PipeOptions.CurrentUserOnly))
+            await caller.ConnectAsync(TestContext.Current.CancellationToken);
 
-            Assert.Equal(0, (await Run(link)).Code);
-            await Hear(first, $"OnDeepLink {link}");
-        }
-        finally
-        {
-            first.Kill();
-            await first.WaitForExitAsync(TestContext.Current.CancellationToken);
-        }
+        Assert.Equal(0, (await Run(link)).Code);
+        await Hear(first, $"OnDeepLink {link}");
     }
 
     [Theory]
@@ -105,7 +109,7 @@ public sealed class ProgramTests : IDisposable
         if (OperatingSystem.IsWindows()) return;
 
         environment["TMPDIR"] = Path.Combine(folder, new string('x', length));
-        using var game = Start([]);
+        var game = Start([]);
         await Hear(game, "the window is painted");
         await Close(game);
     }
@@ -118,7 +122,7 @@ public sealed class ProgramTests : IDisposable
         const string size = """{"width":"2700","height":"4800"}""";
         var file = Path.Combine(folder, "window.json");
         File.WriteAllText(file, size);
-        using var game = Start([]);
+        var game = Start([]);
         await Hear(game, "the window is painted");
         await Close(game);
 
@@ -146,7 +150,7 @@ public sealed class ProgramTests : IDisposable
     {
         if (OperatingSystem.IsWindows()) return;
 
-        using var server = Start(["serve", "--port", "0"]);
+        var server = Start(["serve", "--port", "0"]);
         await Hear(server, "address https://");
 
         var (code, output) = await Run("serve", "--port", "0");
@@ -162,25 +166,15 @@ public sealed class ProgramTests : IDisposable
         if (!OperatingSystem.IsLinux()) return;
 
         // The pipe that nobody reads is full from the start.
-        using var server = Start(["serve", "--host", "localhost", "--port", "0"], first: "timeout 1 head -c 65536 /dev/zero");
-        try
+        var server = Start(["serve", "--host", "localhost", "--port", "0"], first: "timeout 1 head -c 65536 /dev/zero");
+        var log = Path.Combine(folder, "logs", "serve.log");
+        for (var tries = 0; !File.Exists(log) || !File.ReadAllText(log).Contains("address https://", StringComparison.Ordinal); tries++)
         {
-            var log = Path.Combine(folder, "logs", "serve.log");
-            for (var tries = 0; !File.Exists(log) || !File.ReadAllText(log).Contains("address https://", StringComparison.Ordinal); tries++)
-            {
-                Assert.True(tries < 600, "It does not start.");
-                await Task.Delay(100, TestContext.Current.CancellationToken);
-            }
+            Assert.True(tries < 600, "It does not start.");
+            await Task.Delay(100, TestContext.Current.CancellationToken);
+        }
 
-            using var kill = Process.Start("kill", ["-TERM", $"{server.Id}"]);
-            await server.WaitForExitAsync(TestContext.Current.CancellationToken)
-                .WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
-            Assert.Equal(0, server.ExitCode);
-        }
-        finally
-        {
-            server.Kill();
-        }
+        await Close(server);
     }
 
     /// <summary>Waits until the program says that.</summary>
@@ -194,14 +188,16 @@ public sealed class ProgramTests : IDisposable
 
     private static async Task Close(Process program)
     {
-        using var kill = Process.Start("kill", ["-TERM", $"{program.Id}"]);
-        await program.WaitForExitAsync(TestContext.Current.CancellationToken);
+        // The shell's own "kill": a bare system has no program of this name.
+        using var kill = Process.Start("sh", ["-c", $"kill -TERM {program.Id}"]);
+        await program.WaitForExitAsync(TestContext.Current.CancellationToken)
+            .WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
         Assert.Equal(0, program.ExitCode);
     }
 
     private async Task<(int Code, string Output)> Run(params string[] options)
     {
-        using var program = Start(options);
+        var program = Start(options);
         var output = program.StandardOutput.ReadToEndAsync();
         var errors = program.StandardError.ReadToEndAsync();
         await program.WaitForExitAsync(TestContext.Current.CancellationToken);
@@ -220,6 +216,7 @@ public sealed class ProgramTests : IDisposable
             RedirectStandardError = true,
         };
         foreach (var (name, value) in environment) start.Environment[name] = value;
-        return Process.Start(start)!;
+        started.Add(Process.Start(start)!);
+        return started[^1];
     }
 }
