@@ -91,10 +91,11 @@ public sealed class ProgramTests : IDisposable
     {
         const string link = "pellomar://friend_request?ami=ABC";
         File.WriteAllText(Path.Combine(folder, "reglages.json"), $$"""{ "{{ComportementLogin.CleConditions}}": "1" }""");
+        environment["TMPDIR"] = "/tmp";
         var first = Start([]);
         var address = Path.Combine(folder, "window.pipe");
         while (!File.Exists(address) && !first.HasExited) await Task.Delay(10, TestContext.Current.CancellationToken);
-        using (var caller = new NamedPipeClientStream(".", File.ReadAllText(address), PipeDirection.Out, PipeOptions.CurrentUserOnly))
+        using (var caller = new NamedPipeClientStream(".", InTmp(File.ReadAllText(address)), PipeDirection.Out, PipeOptions.CurrentUserOnly))
             await caller.ConnectAsync(TestContext.Current.CancellationToken);
 
         Assert.Equal(0, (await Run(link)).Code);
@@ -133,7 +134,7 @@ public sealed class ProgramTests : IDisposable
     public async Task A_link_finds_the_game_that_plays_on_another_server()
     {
         const string link = "pellomar://friend_request?ami=ABC";
-        var address = $"pellomar-{Guid.NewGuid():N}";
+        var address = InTmp($"pellomar-{Guid.NewGuid():N}");
         using var game = new NamedPipeServerStream(address, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly);
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "servers", "there")).FullName, "window.pipe"), address);
 
@@ -176,6 +177,9 @@ public sealed class ProgramTests : IDisposable
 
         await Close(server);
     }
+
+    /// <summary>A pipe's full path has room for about a hundred letters. A long TMPDIR would take them all.</summary>
+    private static string InTmp(string pipe) => OperatingSystem.IsWindows() ? pipe : $"/tmp/CoreFxPipe_{pipe}";
 
     /// <summary>Waits until the program says that.</summary>
     private static async Task Hear(Process program, string text)
