@@ -14,6 +14,7 @@ public sealed class HappyEyeballsTests : IDisposable
 
     public HappyEyeballsTests()
     {
+        Loopback.MustHaveMany();
         port = ((IPEndPoint)Bind(open, 0).LocalEndPoint!).Port;
         sockets[0].Listen();
         Bind(refusing, port);

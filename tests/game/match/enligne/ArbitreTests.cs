@@ -326,8 +326,9 @@ public sealed class ArbitreTests : EnLigne
     [InlineData(false)]
     public void Each_address_of_the_machine_answers_for_itself(bool canShare)
     {
+        if (!canShare) Loopback.MustHaveMany();
         using var match = new ServerSocketTrelk(IPAddress.IPv6Any, port: 0, canShare: canShare) { Admits = _ => true };
-        IPAddress[] duNom = canShare && OperatingSystem.IsLinux() ? [IPAddress.Parse("127.0.1.1")] : [];
+        IPAddress[] duNom = canShare && OperatingSystem.IsLinux() && Loopback.HasMany ? [IPAddress.Parse("127.0.1.1")] : [];
         var adresses = NetworkInterface.GetAllNetworkInterfaces().SelectMany(carte => carte.GetIPProperties().UnicastAddresses)
             .Select(connue => connue.Address).Where(adresse => !adresse.IsIPv6LinkLocal);
         Assert.All(adresses.Concat(duNom), adresse =>
