@@ -218,7 +218,8 @@ public sealed class StorageTests : IDisposable
 
         const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
         const UnixFileMode shared = own | UnixFileMode.GroupRead | UnixFileMode.GroupExecute;
-        Directory.CreateDirectory(In("shared"), shared);
+        // Not while it is made: a strict umask would take the group's right away.
+        Directory.CreateDirectory(In("shared")).UnixFileMode = shared;
 
         foreach (var (name, mode) in new[] { ("new", own), ("shared", shared) })
         {
