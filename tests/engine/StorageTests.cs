@@ -169,12 +169,9 @@ public sealed class StorageTests : IDisposable
     [Fact]
     public void A_log_begins_with_its_title_and_does_not_grow_for_ever()
     {
-        var toConsole = Log.ToConsole;
-        Log.ToConsole = false;
         Log.OpenFile(In("game.log"), "Game 1.2");
         for (var i = 0; i < 30; i++) Log.Write(new('x', Log.LargestFile / 10));
         Log.CloseFile();
-        Log.ToConsole = toConsole;
 
         Assert.All(folder.GetFiles(), file => Assert.InRange(file.Length, 1, Log.LargestFile * 1.2));
         Assert.StartsWith("Game 1.2, 20", File.ReadLines(In("game.log")).First());
