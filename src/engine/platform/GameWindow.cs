@@ -26,7 +26,11 @@ public sealed unsafe partial class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         SDL_SetAppMetadata(title, null, "pellomar");
         if (!(HasDisplay && SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) && !(mayBeOffscreen && StartOffscreen()))
-            throw new PlatformNotSupportedException("There is no display to open a window on. With --capture the game draws without one.");
+        {
+            throw new PlatformNotSupportedException(HasDisplay
+                ? $"No window can be opened ({SDL_GetError()}). On Linux, libX11 or libXext may be missing."
+                : "There is no display to open a window on. With --capture the game draws without one.");
+        }
 
         Size = StartSize(size);
         surface = Open(title, Size, out window);
