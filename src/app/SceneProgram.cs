@@ -189,7 +189,7 @@ public sealed class SceneProgram(string title, string firstScene)
         if (options.GetValue(screen) is { } size) Screen.Size = size;
         var picture = options.GetValue(capture);
         using var stage = new Stage(options.GetValue(seed) ?? Environment.TickCount);
-        if (picture is null && options.GetValue(seed) is null) Whim.Seed(Environment.TickCount);
+        if (picture is null && options.GetValue(seed) is null) VisualRandom.Seed(Environment.TickCount);
         var lastWindow = new SettingsStore(first is null ? null : DataFolder.File("window.json"));
         lastWindow.AcceptDamage();
         var lastSize = (lastWindow.GetInt("width"), lastWindow.GetInt("height"));

@@ -8,9 +8,9 @@ namespace Pellomar.Engine;
 /// </summary>
 public class ScrollView : Element
 {
-    private const float KeptAfterASecond = 0.135f;
-    private const float SpringBack = 0.1f;
-    private const float Slowest = 5;
+    private const float keptAfterASecond = 0.135f;
+    private const float springBack = 0.1f;
+    private const float slowest = 5;
 
     private Vector2 grip;
     private bool held;
@@ -147,13 +147,13 @@ public class ScrollView : Element
         var inside = Vector2.Clamp(offset, default, range);
         if (offset != inside)
         {
-            var back = Vector2.Lerp(offset, inside, 1 - MathF.Pow(0.001f, Time.UnscaledDelta / SpringBack / 3));
+            var back = Vector2.Lerp(offset, inside, 1 - MathF.Pow(0.001f, Time.UnscaledDelta / springBack / 3));
             Offset = Vector2.Distance(back, inside) < 0.5f ? inside : back;
             Velocity = default;
         }
         else if (Velocity != default)
         {
-            Velocity = Velocity.Length() < Slowest ? default : Velocity * MathF.Pow(KeptAfterASecond, Time.UnscaledDelta);
+            Velocity = Velocity.Length() < slowest ? default : Velocity * MathF.Pow(keptAfterASecond, Time.UnscaledDelta);
             offset += Velocity * new Vector2(-1, 1) * Time.UnscaledDelta * Sides;
             Offset = IsElastic ? offset : Vector2.Clamp(offset, default, range);
         }

@@ -4,10 +4,10 @@ namespace Pellomar.Engine;
 internal sealed class FrameLoop(Stage stage)
 {
     private readonly List<Component> starting = [];
-    private readonly Roll<Component> updating = new(stage);
-    private readonly Roll<Component> updatingLate = new(stage);
-    private readonly Roll<Component> updatingFixed = new(stage);
-    private readonly Roll<Component> endingFrames = new(stage);
+    private readonly ComponentList<Component> updating = new(stage);
+    private readonly ComponentList<Component> updatingLate = new(stage);
+    private readonly ComponentList<Component> updatingFixed = new(stage);
+    private readonly ComponentList<Component> endingFrames = new(stage);
 
     /// <summary>For a component that was just switched on. Its first frame comes before all other steps.</summary>
     public void Add(Component component)

@@ -3,7 +3,7 @@ namespace Pellomar.Engine;
 /// <summary>Steps spread over frames, owned by a component.</summary>
 public sealed class Routine : IWaitable
 {
-    private const int MostAtOnce = 10_000;
+    private const int mostAtOnce = 10_000;
 
     internal readonly IEnumerator<Wait> steps;
     internal readonly Component owner;
@@ -36,7 +36,7 @@ public sealed class Routine : IWaitable
         {
             for (var rounds = 0; !IsDone && IsOver(); rounds++)
             {
-                if (rounds == MostAtOnce)
+                if (rounds == mostAtOnce)
                     throw new InvalidOperationException(
                         $"{owner.GetType().Name}.{Routines.MethodOf(steps)} waits for nothing, forever: use Wait.Frame in loops.");
 

@@ -21,7 +21,7 @@ public sealed partial class Stage : IDisposable
         current = this;
         Time.Reset();
         Input.Reset();
-        Chance.Seed(seed);
+        GameRandom.Seed(seed);
         SynchronizationContext.SetSynchronizationContext(mainThread);
         Loop = new(this);
         Routines = new(this);

@@ -1,7 +1,7 @@
 namespace Pellomar.Engine;
 
 /// <summary>
-/// What a thing to draw takes over from the branches it is in; crop and fade by their number in the <see cref="Gathering"/>, or -1.
+/// What a thing to draw takes over from the branches it is in; crop and fade by their number in the <see cref="RenderQueue"/>, or -1.
 /// </summary>
 internal readonly record struct Inherited(float Alpha, Shade Shade, int Crop, int Fade)
 {

@@ -14,7 +14,7 @@ public sealed partial class PlainPicture : IDisposable
     private readonly SKRect area;
     private readonly SKSurface[] bands;
     private readonly SKPictureRecorder recorder = new();
-    private readonly Crew painters;
+    private readonly ParallelLoop painters;
     private nint notes;
 
     /// <param name="pixels">They must outlive the picture.</param>

@@ -6,7 +6,7 @@ namespace Pellomar.Engine;
 /// <summary>Draws a stage: every camera's picture, then what lies on the screen itself.</summary>
 public sealed class Renderer : IDisposable
 {
-    private readonly Gathering gathering = new();
+    private readonly RenderQueue queue = new();
     private readonly Textures textures;
     private readonly Painter painter;
     private readonly Shot shot;
@@ -18,7 +18,7 @@ public sealed class Renderer : IDisposable
     {
         textures = new(context);
         painter = new(textures);
-        shot = new(painter, gathering);
+        shot = new(painter, queue);
     }
 
     /// <summary>The colour of the screen where no camera's picture lies.</summary>
@@ -31,7 +31,7 @@ public sealed class Renderer : IDisposable
     public bool IsLive { get => textures.IsLive; set => textures.IsLive = value; }
 
     /// <summary>How many things the last frame drew.</summary>
-    public int Drawn => gathering.Count;
+    public int Drawn => queue.Count;
 
     /// <summary>
     /// Draws one frame. The canvas stands in pixels of the logical screen, y down: scale and move it before to fit a window.
@@ -48,7 +48,7 @@ public sealed class Renderer : IDisposable
 
         textures.NextFrame();
         stage.Pose();
-        gathering.Take(stage);
+        queue.Take(stage);
         painter.Use(canvas);
         Paint(canvas, frame);
         if (!textures.CatchUp()) Paint(canvas, frame);
@@ -87,7 +87,7 @@ public sealed class Renderer : IDisposable
         var cameras = Camera.InOrder();
         if (cameras.Count == 0) Film(spare ??= new(), canvas, frame, toSurface);
         foreach (var camera in cameras) Film(camera, canvas, frame, toSurface);
-        shot.Take(gathering.Screen, toSurface, null);
+        shot.Take(queue.Screen, toSurface, null);
         canvas.RestoreToCount(state);
     }
 
@@ -100,7 +100,7 @@ public sealed class Renderer : IDisposable
         canvas.SetMatrix(frame);
         canvas.ClipRect(new(area.Left, Screen.Height - area.Bottom, area.Right, Screen.Height - area.Top));
         if (camera.Background is { } color) canvas.Clear(color);
-        shot.Take(gathering.World, camera.Projection(shakenBy: 1 / frame.ScaleX) * toSurface, camera);
+        shot.Take(queue.World, camera.Projection(shakenBy: 1 / frame.ScaleX) * toSurface, camera);
         canvas.RestoreToCount(state);
     }
 }

@@ -29,16 +29,16 @@ public partial class SceneObject
     }
 
     /// <summary>Lists what is to be drawn. Hidden branches are not visited.</summary>
-    internal void Gather(Gathering all, DrawList list, in Inherited above)
+    internal void Gather(RenderQueue queue, DrawList list, in Inherited above)
     {
-        var state = look is null ? above : all.Under(look, above);
+        var state = look is null ? above : queue.Under(look, above);
         if (state.Alpha <= 0) return;
 
-        if (crop is not null) state = all.Under(crop, state);
-        if (OnScreen) list = all.Screen;
-        if (sortGroup is not null) list = all.Group(sortGroup, list, state);
+        if (crop is not null) state = queue.Under(crop, state);
+        if (OnScreen) list = queue.Screen;
+        if (sortGroup is not null) list = queue.Group(sortGroup, list, state);
         if (this is Visual { Alpha: > 0 } visual) list.Add(visual, state);
         foreach (var child in children)
-            if (child is { ActiveInTree: true, IsCulled: false }) child.Gather(all, list, state);
+            if (child is { ActiveInTree: true, IsCulled: false }) child.Gather(queue, list, state);
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Pellomar.Engine;
 
 /// <summary>Draws what was gathered, as one camera sees it or as it lies on the screen.</summary>
-internal sealed class Shot(Painter painter, Gathering gathering) : IDisposable
+internal sealed class Shot(Painter painter, RenderQueue queue) : IDisposable
 {
     private readonly SKPaint veil = new();
     private readonly SKRoundRect round = new();
@@ -54,7 +54,7 @@ internal sealed class Shot(Painter painter, Gathering gathering) : IDisposable
             }
 
             if (entry.Group is { } group) Draw(group, 0, group.Count);
-            else Draw(entry.Visual!, entry.From, entryFade == fade ? 1 : gathering.Fades[entryFade]);
+            else Draw(entry.Visual!, entry.From, entryFade == fade ? 1 : queue.Fades[entryFade]);
         }
     }
 
@@ -67,7 +67,7 @@ internal sealed class Shot(Painter painter, Gathering gathering) : IDisposable
             CropTo(crop = from.Crop);
         }
 
-        painter.Veil = fade < 0 ? 1 : gathering.Fades[fade];
+        painter.Veil = fade < 0 ? 1 : queue.Fades[fade];
         painter.Draw(visual, from, alpha, view);
     }
 
@@ -83,7 +83,7 @@ internal sealed class Shot(Painter painter, Gathering gathering) : IDisposable
         var area = SKRect.Empty;
         if (!Measure(list, from, to, ref area)) area = canvas.DeviceClipBounds;
         fade = list[from].From.Fade;
-        veil.Color = SKColors.White.WithAlpha((byte)(gathering.Fades[fade] * 255 + 0.5f));
+        veil.Color = SKColors.White.WithAlpha((byte)(queue.Fades[fade] * 255 + 0.5f));
         canvas.SaveLayer(area, veil);
         uncropped = canvas.Save();
         crop = -1;
@@ -133,7 +133,7 @@ internal sealed class Shot(Painter painter, Gathering gathering) : IDisposable
     {
         while (index >= 0)
         {
-            (var crop, index) = gathering.Crops[index];
+            (var crop, index) = queue.Crops[index];
             var place = crop.Place * view;
             painter.Canvas.SetMatrix(Painter.ToMatrix(place, 1 / place.M44));
             var area = new SKRect(crop.Area.Left, -crop.Area.Bottom, crop.Area.Right, -crop.Area.Top);

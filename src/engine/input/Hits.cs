@@ -5,20 +5,20 @@ namespace Pellomar.Engine;
 /// <summary>Finds what the player points at: the topmost element in the order of drawing, else the nearest collider.</summary>
 internal sealed class Hits(Stage stage)
 {
-    private readonly Gathering seen = new();
+    private readonly RenderQueue queue = new();
     private readonly List<RayHit> boxes = [];
 
     /// <summary>Takes in the scene as it stands.</summary>
-    public void Look() => seen.Take(stage);
+    public void Look() => queue.Take(stage);
 
     public SceneObject? At(Vector2 point)
     {
-        if (In(seen.Screen, point, Matrix4x4.Identity) is { } onScreen) return onScreen;
+        if (In(queue.Screen, point, Matrix4x4.Identity) is { } onScreen) return onScreen;
 
         var cameras = Camera.InOrder();
         for (var i = cameras.Count - 1; i >= 0; i--)
             if (cameras[i].PixelArea.Contains(point.X, point.Y)
-                && In(seen.World, point, cameras[i].Projection(), cameras[i].Sees) is { } filmed)
+                && In(queue.World, point, cameras[i].Projection(), cameras[i].Sees) is { } filmed)
                 return filmed;
 
         if (Camera.Main is not { } main) return null;
@@ -50,7 +50,7 @@ internal sealed class Hits(Stage stage)
     {
         while (crop >= 0)
         {
-            (var window, crop) = seen.Crops[crop];
+            (var window, crop) = queue.Crops[crop];
             if (!window.Area.Contains(SceneObject.PointUnder(point, window.Place * view))) return false;
         }
 

@@ -6,10 +6,10 @@ namespace Pellomar.Engine;
 internal sealed class Pointing(Stage stage, Hits hits, int id)
 {
     /// <summary>Pixels of the logical screen that a press may wander before it becomes a drag.</summary>
-    private const float DragDistance = 10;
+    private const float dragDistance = 10;
 
     /// <summary>Seconds within which a press makes a double click of the one before it.</summary>
-    private const float DoubleClickTime = 0.4f;
+    private const float doubleClickTime = 0.4f;
 
     private List<SceneObject> over = [];
     private List<SceneObject> now = [];
@@ -66,7 +66,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         dragged = Taker(hit, Steps.Drag);
 
         Input.IsDoubleClick = !Input.ClickIsForgotten
-            && Time.UnscaledNow - lastPress.Time < DoubleClickTime && Vector2.Distance(at, lastPress.At) < DragDistance;
+            && Time.UnscaledNow - lastPress.Time < doubleClickTime && Vector2.Distance(at, lastPress.At) < dragDistance;
         if (Input.IsDoubleClick && (Input.ClickIsSpent || (lastClicked is not null && lastClicked != clicked)))
         {
             // Meant for what was there before: whoever closes a sheet by a double click doesn't want what lay beneath it.
@@ -84,7 +84,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     {
         if (!dragging)
         {
-            if (dragged is null || Vector2.Distance(pointer.Start, pointer.Position) < DragDistance) return;
+            if (dragged is null || Vector2.Distance(pointer.Start, pointer.Position) < dragDistance) return;
             if (!StartDrag()) return;
         }
 

@@ -16,7 +16,7 @@ public static class Screen
     public static float Aspect => Size.X / Size.Y;
 
     /// <summary>That of a phone, or a tablet, with such a screen, not the desktop's: the game is sized for hands.</summary>
-    public static float Dpi => Width / (Aspect < 0.65f ? PhoneInches : TabletInches);
+    public static float Dpi => Width / (Aspect < 0.65f ? phoneInches : tabletInches);
 
-    private const float PhoneInches = 2.7f, TabletInches = 5.8f;
+    private const float phoneInches = 2.7f, tabletInches = 5.8f;
 }

@@ -4,7 +4,7 @@ public sealed partial class Stage
 {
     internal Motions Motions => field ??= new(this);
 
-    internal Roll<Animator> Animators => field ??= new(this);
+    internal ComponentList<Animator> Animators => field ??= new(this);
 
     /// <summary>Jumps every running motion to its end.</summary>
     public void CompleteTweens() => Motions.Complete(null);

@@ -84,9 +84,9 @@ public static class Tweens
     {
         var swings = Math.Max(1, (int)(vibrato * duration));
         var directions = new Vector2[swings + 1];
-        for (var (i, angle) = (1, Whim.Between(0, MathF.Tau)); i < swings; i++)
+        for (var (i, angle) = (1, VisualRandom.Between(0, MathF.Tau)); i < swings; i++)
         {
-            angle += MathF.PI + Whim.Between(-randomness, randomness) * (MathF.PI / 180);
+            angle += MathF.PI + VisualRandom.Between(-randomness, randomness) * (MathF.PI / 180);
             directions[i] = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (fadeOut ? 1 - (float)i / swings : 1);
         }
 

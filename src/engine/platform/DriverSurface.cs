@@ -8,8 +8,8 @@ namespace Pellomar.Engine;
 /// <summary>Painted by the graphics driver.</summary>
 internal sealed unsafe class DriverSurface : WindowSurface
 {
-    private const uint Rgba8 = 0x8058;
-    private const uint Renderer = 0x1F01;
+    private const uint rgba8 = 0x8058;
+    private const uint renderer = 0x1F01;
 
     /// <summary>The names of drivers that only stand in for a graphics card.</summary>
     private static readonly string[] standIns = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic", "Basic Render"];
@@ -56,7 +56,7 @@ internal sealed unsafe class DriverSurface : WindowSurface
     private static bool IsStandIn()
     {
         var tell = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
-        return tell != null && Marshal.PtrToStringUTF8((nint)tell(Renderer)) is { } name && standIns.Any(name.Contains);
+        return tell != null && Marshal.PtrToStringUTF8((nint)tell(renderer)) is { } name && standIns.Any(name.Contains);
     }
 
     public override void Finish() => graphics.Flush();
@@ -76,7 +76,7 @@ internal sealed unsafe class DriverSurface : WindowSurface
     protected override void Resize(int width, int height)
     {
         surface?.Dispose();
-        using var target = new GRBackendRenderTarget(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, Rgba8));
+        using var target = new GRBackendRenderTarget(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, rgba8));
         surface = SKSurface.Create(graphics, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"The graphics driver offers no picture of {width} x {height}.");
     }

@@ -10,8 +10,8 @@ namespace Pellomar.Engine;
 /// </summary>
 public sealed unsafe partial class GameWindow : IDisposable
 {
-    private const int SmallestHeight = 400;
-    private const float MostOfDesk = 0.9f;
+    private const int smallestHeight = 400;
+    private const float mostOfDesk = 0.9f;
 
     private readonly SDL_Window* window;
     private readonly WindowSurface surface;
@@ -35,7 +35,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         Size = StartSize(size);
         surface = Open(title, Size, out window);
         MakeRoomForFrame();
-        SDL_SetWindowMinimumSize(window, (int)(SmallestHeight * Screen.Aspect), SmallestHeight);
+        SDL_SetWindowMinimumSize(window, (int)(smallestHeight * Screen.Aspect), smallestHeight);
         Device.Window = this;
         Clipboard.Read = () => SDL_GetClipboardText() ?? "";
         Clipboard.Write = text => SDL_SetClipboardText(text);
@@ -81,7 +81,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         if (size.Width <= room.Width && size.Height <= room.Height) return size;
 
-        var scale = MostOfDesk * Math.Min((float)room.Width / size.Width, (float)room.Height / size.Height);
+        var scale = mostOfDesk * Math.Min((float)room.Width / size.Width, (float)room.Height / size.Height);
         return ((int)(size.Width * scale), (int)(size.Height * scale));
     }
 
@@ -190,9 +190,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         SDL_Rect desk;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk)) return ((int)Screen.Width, (int)Screen.Height);
-        if (last is { Width: > 0, Height: >= SmallestHeight } size) return Fit(size, (desk.w, desk.h));
+        if (last is { Width: > 0, Height: >= smallestHeight } size) return Fit(size, (desk.w, desk.h));
 
-        var height = Math.Min(desk.h * MostOfDesk, Screen.Height);
+        var height = Math.Min(desk.h * mostOfDesk, Screen.Height);
         return ((int)(height * Screen.Aspect), (int)height);
     }
 

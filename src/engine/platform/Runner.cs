@@ -8,10 +8,10 @@ namespace Pellomar.Engine;
 public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 {
     /// <summary>The most late updates that are made up for: a slow frame piles up no work.</summary>
-    private const int MostAtOnce = 4;
+    private const int mostAtOnce = 4;
 
     /// <summary>One frame in this many is drawn while the player works in another window.</summary>
-    private const int FramesAside = 6;
+    private const int framesAside = 6;
 
     private readonly HashSet<string> seen = [];
     private readonly SleepWatch sleep = new();
@@ -20,7 +20,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     private long began;
 
     // The first frame is drawn at once: the desktop gives a new window the focus only later.
-    private int undrawn = FramesAside;
+    private int undrawn = framesAside;
 
     public Stage Stage => stage;
 
@@ -97,7 +97,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
                 continue;
             }
 
-            var frames = Math.Min(1 + (int)(late / frame), MostAtOnce);
+            var frames = Math.Min(1 + (int)(late / frame), mostAtOnce);
             due += frame * frames;
             if (due < clock.Elapsed) due = clock.Elapsed;
 
@@ -122,7 +122,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     private void ShowLast()
     {
         undrawn++;
-        if (owed >= 2 || (undrawn < FramesAside && !window.HasFocus && !Device.StayAwake)) return;
+        if (owed >= 2 || (undrawn < framesAside && !window.HasFocus && !Device.StayAwake)) return;
 
         undrawn = 0;
         Show();

@@ -4,10 +4,10 @@ namespace Pellomar.Engine;
 internal static class Mixer
 {
     // Where many sounds meet, what is above this is pressed together: cut off, it would crackle.
-    private const float Knee = 0.6f;
+    private const float knee = 0.6f;
 
     // The mix never comes nearer to full scale: a device overshoots between two samples.
-    private const float Ceiling = 0.85f;
+    private const float ceiling = 0.85f;
 
     private static readonly Lock gate = new();
     private static readonly List<Voice> voices = [];
@@ -53,8 +53,8 @@ internal static class Mixer
             }
 
         foreach (ref var sample in output)
-            if (MathF.Abs(sample) > Knee)
-                sample = MathF.CopySign(Knee + (Ceiling - Knee) * MathF.Tanh((MathF.Abs(sample) - Knee) / (Ceiling - Knee)), sample);
+            if (MathF.Abs(sample) > knee)
+                sample = MathF.CopySign(knee + (ceiling - knee) * MathF.Tanh((MathF.Abs(sample) - knee) / (ceiling - knee)), sample);
     }
 
     /// <summary>Moves the sounds on in time while nothing takes their samples.</summary>

@@ -5,12 +5,12 @@ namespace Pellomar.Engine;
 /// <summary>Notes by name: "A4" is 440 Hz, "C#5" and "Bb3" have their signs before the octave.</summary>
 internal static class Pitch
 {
-    private const string Keys = "C D EF G A B";
+    private const string keys = "C D EF G A B";
 
     /// <summary>None when the text names no note.</summary>
     public static float? Of(string note)
     {
-        if (note.Length is < 2 or > 3 || note[0] == ' ' || Keys.IndexOf(note[0], StringComparison.Ordinal) is not (>= 0 and var key)
+        if (note.Length is < 2 or > 3 || note[0] == ' ' || keys.IndexOf(note[0], StringComparison.Ordinal) is not (>= 0 and var key)
             || !char.IsAsciiDigit(note[^1]))
             return null;
 

@@ -6,7 +6,7 @@ internal static class Synth
     public const int Rate = 44100;
 
     // Slides are heard as smooth when they move this often.
-    private const int Stride = 16;
+    private const int stride = 16;
 
     /// <summary>Adds a tone, with its repeats, to a mix of two sides.</summary>
     /// <param name="wraps">What rings on after the end is heard at the beginning, as in a tune that loops.</param>
@@ -47,7 +47,7 @@ internal static class Synth
 
         for (var i = 0; i < samples.Length; i++)
         {
-            if (i % Stride == 0)
+            if (i % stride == 0)
             {
                 var share = i / (float)samples.Length;
                 pace = Pitch.Above(pitch.At(share), tone.Wobble.Depth * MathF.Sin(MathF.Tau * tone.Wobble.Rate * i / Rate)) / Rate;

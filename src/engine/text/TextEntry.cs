@@ -6,8 +6,8 @@ namespace Pellomar.Engine;
 /// <summary>A text that the player writes. A click opens it, a press elsewhere closes it.</summary>
 public class TextEntry : Label
 {
-    private const float Blink = 0.7f;
-    private const float EmptyLine = 1.36f;
+    private const float blink = 0.7f;
+    private const float emptyLine = 1.36f;
     private static readonly SKColor marked = new(0x996fb7ff);
 
     private (string Text, int Caret, bool IsOpen, Vector2 Size) lastShown = ("", 0, false, default);
@@ -67,7 +67,7 @@ public class TextEntry : Label
         get
         {
             var size = base.NaturalSize;
-            return size with { Y = Math.Max(size.Y, FontSize * EmptyLine) };
+            return size with { Y = Math.Max(size.Y, FontSize * emptyLine) };
         }
     }
 
@@ -94,7 +94,7 @@ public class TextEntry : Label
         else if (Typing.SelectionStart < Typing.SelectionEnd) Mark(painter, corner, Typing.SelectionStart, Typing.SelectionEnd);
         base.Draw(painter);
 
-        if ((Time.UnscaledNow - lastChange) % (2 * Blink) >= Blink) return;
+        if ((Time.UnscaledNow - lastChange) % (2 * blink) >= blink) return;
 
         var place = caret;
         place.Offset(corner.X, corner.Y);
@@ -131,8 +131,8 @@ public class TextEntry : Label
         if (caret.Height <= 0)
         {
             // The first letter's line will lie around this point as the text is aligned.
-            caret.Top = -FontSize * EmptyLine * (1 - Alignment.Y);
-            caret.Bottom = FontSize * EmptyLine * Alignment.Y;
+            caret.Top = -FontSize * emptyLine * (1 - Alignment.Y);
+            caret.Bottom = FontSize * emptyLine * Alignment.Y;
         }
 
         caret.Inflate(FontSize / 20, 0);

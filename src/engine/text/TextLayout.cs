@@ -19,10 +19,10 @@ internal sealed class TextLayout
     private readonly record struct Inset(string Tag, SKRect Place);
 
     /// <summary>The most accents, one above another, that a script needs on a letter. A tower of them would lie over other texts.</summary>
-    private const int MostMarks = 4;
+    private const int mostMarks = 4;
 
     /// <summary>A sign that takes no room, and that the game's own fonts have.</summary>
-    private const int Unseen = 0x200b;
+    private const int unseen = 0x200b;
 
     private static readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -239,7 +239,7 @@ internal sealed class TextLayout
             };
 
             // The library fails at a directional isolate that begins on one line and ends on another.
-            if (marks > MostMarks || letter is >= 0x2066 and <= 0x2069) letter = Unseen;
+            if (marks > mostMarks || letter is >= 0x2066 and <= 0x2069) letter = unseen;
         }
     }
 

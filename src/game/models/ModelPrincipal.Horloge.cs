@@ -35,7 +35,7 @@ public static partial class ModelPrincipal
         compte_link_game_center = null;
     }
 
-    public static void Init() => game_id = Chance.Between(1, 1999999999).ToString(CultureInfo.InvariantCulture);
+    public static void Init() => game_id = GameRandom.Between(1, 1999999999).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Unix time on the server's clock, in seconds.</summary>
     public static int GetTimeStamp() => _deltaTime + GetTimeStampDevice();

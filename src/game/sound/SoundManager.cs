@@ -105,9 +105,9 @@ public sealed class SoundManager : Component
     /// <summary>The last piece from its beginning, as loud as the music is now.</summary>
     public static void DoReinit() => instance?.Commencer(instance.musique.Volume);
 
-    public static _IDSon GetHitRandom() => (_IDSon)Whim.Between((int)_IDSon.Hit1, (int)_IDSon.HitGromb);
+    public static _IDSon GetHitRandom() => (_IDSon)VisualRandom.Between((int)_IDSon.Hit1, (int)_IDSon.HitGromb);
 
-    public static _IDSon GetMortRandom() => (_IDSon)Whim.Between((int)_IDSon.Mort1, (int)_IDSon.MortAir);
+    public static _IDSon GetMortRandom() => (_IDSon)VisualRandom.Between((int)_IDSon.Mort1, (int)_IDSon.MortAir);
 
     /// <summary>The recipe of the same name.</summary>
     public static Sound? GetClip(_IDSon id)

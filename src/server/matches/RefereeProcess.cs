@@ -11,7 +11,7 @@ namespace Pellomar.Server;
 /// </summary>
 public sealed class RefereeProcess : IReferee
 {
-    private static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(1);
+    private static readonly TimeSpan moment = TimeSpan.FromMilliseconds(1);
 
     private readonly Action kill;
     private readonly Channel<RefereeLine> outbox = Channel.CreateUnbounded<RefereeLine>();
@@ -58,7 +58,7 @@ public sealed class RefereeProcess : IReferee
 
         var stepped = time != TimeProvider.System;
         Tell(stepped ? order with { SteppedFrom = Now } : order);
-        if (stepped) stepper = time.CreateTimer(_ => Step(), null, Moment, Timeout.InfiniteTimeSpan);
+        if (stepped) stepper = time.CreateTimer(_ => Step(), null, moment, Timeout.InfiniteTimeSpan);
         else new Thread(Listen) { IsBackground = true, Name = name }.Start();
         _ = Task.Run(() => Speak(process));
     }
@@ -118,7 +118,7 @@ public sealed class RefereeProcess : IReferee
     private void Step()
     {
         Tell(new RefereeStep(Now));
-        if (!outbox.Reader.Completion.IsCompleted && Hear()) stepper!.Change(Moment, Timeout.InfiniteTimeSpan);
+        if (!outbox.Reader.Completion.IsCompleted && Hear()) stepper!.Change(moment, Timeout.InfiniteTimeSpan);
     }
 
     /// <summary>Passes the referee's lines on, up to the end of a step; false when the process has ended.</summary>

@@ -7,7 +7,7 @@ namespace Pellomar.Tests.Game;
 public abstract class SurLeTerrain : EnMatch
 {
     protected const int AuSol = FruitNom.Poire, EnLAir = FruitNom.MamieKiwivolante;
-    private const int Increvable = 100_000;
+    private const int increvable = 100_000;
 
     /// <summary>One fighter, whose place counts from the left end of the lane whatever its side.</summary>
     protected static Abs_IA Poser(int fruit, bool joueur, float x, Floor etage = Floor.up, float y = 0.01f)
@@ -27,7 +27,7 @@ public abstract class SurLeTerrain : EnMatch
 
     protected static Abs_IA Desarmer(Abs_IA ia)
     {
-        ia.monFruit.vie = ia.monFruit.Vie_Initiale_fruit = Increvable;
+        ia.monFruit.vie = ia.monFruit.Vie_Initiale_fruit = increvable;
         ia.monFruit.attaque_degat = 0;
         return ia;
     }

@@ -7,7 +7,7 @@ namespace Pellomar.Tests.Game;
 
 public sealed class YeuxTests : SurLeTerrain
 {
-    private const int Personne = -1;
+    private const int personne = -1;
 
     /// <summary>The eyes of an archer at 2 on the lane, who stands where in front of it, and whom it takes.</summary>
     private static readonly Dictionary<string, (Func<Targetting_Distance> Yeux, int Ennemi, float[] Places, int Choisi)> cas = new()
@@ -15,12 +15,12 @@ public sealed class YeuxTests : SurLeTerrain
         ["the nearest"] = (static () => new(), AuSol, [6, 4], 1),
         ["the farthest"] = (static () => new() { LastIsFirst = true }, AuSol, [4, 6], 1),
         ["the nearest beyond his margin"] = (static () => new() { _marge = 3 }, AuSol, [4, 6], 1),
-        ["nobody out of range"] = (static () => new(), AuSol, [10], Personne),
+        ["nobody out of range"] = (static () => new(), AuSol, [10], personne),
         ["no flyer overhead"] = (static () => new(), EnLAir, [3, 6], 1),
         ["a flyer nearly overhead"] = (static () => new() { noNear = true }, EnLAir, [3, 6], 0),
-        ["no flyer with low eyes"] = (static () => new() { IsAtypique = true }, EnLAir, [6], Personne),
-        ["nobody beyond a box that keeps its size"] = (static () => new() { NoResizing = true }, AuSol, [6], Personne),
-        ["no enemy as a healer"] = (static () => new() { Heal = true }, AuSol, [4], Personne),
+        ["no flyer with low eyes"] = (static () => new() { IsAtypique = true }, EnLAir, [6], personne),
+        ["nobody beyond a box that keeps its size"] = (static () => new() { NoResizing = true }, AuSol, [6], personne),
+        ["no enemy as a healer"] = (static () => new() { Heal = true }, AuSol, [4], personne),
     };
 
     public static TheoryData<string> Cas => [.. cas.Keys];

@@ -10,7 +10,7 @@ namespace Pellomar.Tests.Server;
 /// <summary>Both of our ends against each other, on a real port. The server's clock is the test's.</summary>
 public sealed class SocketIOTests : IAsyncLifetime
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     private readonly Lobby lobby = new();
     private WebHost host = null!;
@@ -55,7 +55,7 @@ public sealed class SocketIOTests : IAsyncLifetime
         using (var link = await Open(transport, lobby.Enter()))
             for (var i = 0; i < words; i++) link.Emit("word", "");
 
-        using var patience = new CancellationTokenSource(Patience);
+        using var patience = new CancellationTokenSource(SocketIOTests.patience);
         while (Volatile.Read(ref heard) < words) await Task.Delay(1, patience.Token);
     }
 
@@ -106,7 +106,7 @@ public sealed class SocketIOTests : IAsyncLifetime
     [Fact]
     public async Task Who_leaves_an_answer_unread_gets_no_other_and_is_hung_up_on()
     {
-        using var patience = new CancellationTokenSource(Patience);
+        using var patience = new CancellationTokenSource(SocketIOTests.patience);
         using var http = new HttpClient(Direct());
         lobby.Core.Get<Master>().On("news", wish => wish.Reply("news", new() { ["text"] = new string('x', 2_000_000) }));
         var session = await Poll(http, lobby.Enter(), $"42{SocketIOPackets.Payload("news", "")}");
@@ -167,7 +167,7 @@ public sealed class SocketIOTests : IAsyncLifetime
     [InlineData("40/nowhere,")]
     public async Task Who_sends_without_end_is_hung_up_on_whatever_it_is(string packet)
     {
-        using var patience = new CancellationTokenSource(Patience);
+        using var patience = new CancellationTokenSource(SocketIOTests.patience);
         using var socket = new ClientWebSocket();
         var door = new Uri($"{Address(SocketTransport.WebSocket, host.Address.Port)}?EIO=4&transport=websocket");
         await socket.ConnectAsync(door, new HttpClient(Direct()), patience.Token);
@@ -203,7 +203,7 @@ public sealed class SocketIOTests : IAsyncLifetime
 
     private static async Task<LinkSignal> Next(IMasterLink link)
     {
-        using var patience = new CancellationTokenSource(Patience);
+        using var patience = new CancellationTokenSource(SocketIOTests.patience);
         LinkSignal signal;
         while (!link.TryReceive(out signal)) await Task.Delay(1, patience.Token);
         return signal;
@@ -223,7 +223,7 @@ public sealed class SocketIOTests : IAsyncLifetime
 
     private async Task<SocketIOClient> Open(SocketTransport transport, Caller player)
     {
-        var link = new SocketIOClient(Address(transport, host.Address.Port), new(transport, Patience), Direct());
+        var link = new SocketIOClient(Address(transport, host.Address.Port), new(transport, patience), Direct());
         Assert.Equal(LinkSignalKind.Connected, (await Next(link)).Kind);
         link.Emit(MasterEvents.Identity, Identity(player));
         return link;

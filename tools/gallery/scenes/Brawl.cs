@@ -135,7 +135,7 @@ public static class Brawl
             else
             {
                 clips.Play(Strike);
-                rested = Time.Now + clips.Length + Whim.Between(0.1f, 0.5f);
+                rested = Time.Now + clips.Length + VisualRandom.Between(0.1f, 0.5f);
             }
         }
 
@@ -181,8 +181,8 @@ public static class Brawl
             left--;
             Puppet.Look.Flash = 0.9f;
             Puppet.Animate(static it => it.Look.Flash, static (it, value) => it.Look.Flash = value, 0, 0.25f);
-            Effets.Impact.Jouer(Owner.Parent!, Middle + new Vector2(side * 0.3f, Whim.Between(-0.2f, 0.3f)));
-            if (left % 3 == 0) Effets.Mot.Jouer(Owner.Parent!, Middle + new Vector2(0, 0.4f), 0.8f, null, Whim.Of(words));
+            Effets.Impact.Jouer(Owner.Parent!, Middle + new Vector2(side * 0.3f, VisualRandom.Between(-0.2f, 0.3f)));
+            if (left % 3 == 0) Effets.Mot.Jouer(Owner.Parent!, Middle + new Vector2(0, 0.4f), 0.8f, null, VisualRandom.Of(words));
             Owner.MoveXTo(Math.Clamp(Owner.X - side * 0.12f, -Far, Far), 0.15f, Ease.OutQuad);
             // Nothing stops a blow but the last one.
             if (left == 0) clips.Play(Fall);

@@ -5,7 +5,7 @@ namespace Pellomar.Engine;
 
 /// <summary>
 /// A source of particles. They follow from the time that has passed, worked out when they are drawn: on a stage that is not drawn
-/// they cost nothing, and they take no draw from <see cref="Chance"/>, so that the game's rules run the same with and without them.
+/// they cost nothing, and they take no draw from <see cref="GameRandom"/>, so that the game's rules run the same with and without them.
 /// </summary>
 public sealed class Particles(ParticleStyle style, string name = "") : Visual(name)
 {

@@ -22,7 +22,7 @@ internal sealed class TurnedPictures : IDisposable
     private readonly Dictionary<Key, Copy> copies = [];
     private readonly List<(Key Key, float Scale)> wanted = [];
     private readonly SKImage[] made = new SKImage[newPerFrame];
-    private readonly Crew makers;
+    private readonly ParallelLoop makers;
     private int pixels;
 
     public TurnedPictures() => makers = new(Make);

@@ -39,14 +39,14 @@ public sealed class MenuChoix : Component<Element>
     {
         Arreter(ouvert: true);
         FondMenu.FadeTo(1, 0.12f);
-        foreach (var champi in TousLesChampis) champi.ScaleTo(1.25f, 0.12f, Ease.OutBack).After(Whim.Between(0.13f, 0.26f));
+        foreach (var champi in TousLesChampis) champi.ScaleTo(1.25f, 0.12f, Ease.OutBack).After(VisualRandom.Between(0.13f, 0.26f));
     }
 
     public void Fermer()
     {
         Arreter(ouvert: false);
         FondMenu.FadeTo(0, 0.2f).After(0.15f);
-        foreach (var champi in TousLesChampis) champi.ScaleTo(0, 0.15f, Ease.InBack).After(Whim.Between(0.03f, 0.16f));
+        foreach (var champi in TousLesChampis) champi.ScaleTo(0, 0.15f, Ease.InBack).After(VisualRandom.Between(0.03f, 0.16f));
     }
 
     private void Arreter(bool ouvert)

@@ -17,7 +17,7 @@ public sealed class FXGainXP : Image
         TakesInput = false;
     }
 
-    public static Ease GetRandomEaseIn() => Whim.Of(RandomEaseIn);
+    public static Ease GetRandomEaseIn() => VisualRandom.Of(RandomEaseIn);
 
     /// <summary>
     /// A piece that lies on <paramref name="depuis"/> and belongs to <paramref name="parent"/>, ready for <see cref="Init"/>.
@@ -46,9 +46,9 @@ public sealed class FXGainXP : Image
             devant.After(1.1f, devant.Destroy);
         }
 
-        var (sin, cos) = MathF.SinCos(Whim.Between(0, MathF.Tau));
-        var eclat = Position + new Vector2(cos, sin) * MathF.Sqrt(Whim.Unit) * amplitude * Theme.Unite;
-        var delai = Index * Whim.Between(delaiDepartMin, delaiDepartMax);
+        var (sin, cos) = MathF.SinCos(VisualRandom.Between(0, MathF.Tau));
+        var eclat = Position + new Vector2(cos, sin) * MathF.Sqrt(VisualRandom.Unit) * amplitude * Theme.Unite;
+        var delai = Index * VisualRandom.Between(delaiDepartMin, delaiDepartMax);
         Scale = default;
         Alpha = 0;
         this.ScaleTo(1, 0.3f, Ease.OutBack).After(delai);

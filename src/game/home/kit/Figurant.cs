@@ -51,7 +51,7 @@ public sealed class Figurant : Comedien
 
     private sealed class Humeur : Component<Figurant>
     {
-        private float envie = Whim.Between(1.5f, 12);
+        private float envie = VisualRandom.Between(1.5f, 12);
 
         protected override void OnUpdate()
         {
@@ -66,7 +66,7 @@ public sealed class Figurant : Comedien
 
         public void Frapper()
         {
-            envie = Whim.Between(5, 14);
+            envie = VisualRandom.Between(5, 14);
             Get<Animator>()!.Play(Gestes.Frappe);
         }
     }

@@ -41,7 +41,7 @@ internal sealed class ItemMine : Image
     public void Init(IACUniteProduction ouvrier)
     {
         // Each load of the island brings new records of the same workers.
-        if (zp?.Zone.Taille != ouvrier.Zone.Taille) Rythmer(Whim.Between(0.605f, 0.695f) + ouvrier.NbPaliers * cadenceParPalier);
+        if (zp?.Zone.Taille != ouvrier.Zone.Taille) Rythmer(VisualRandom.Between(0.605f, 0.695f) + ouvrier.NbPaliers * cadenceParPalier);
         zp = ouvrier;
         Habiller();
         nomNiv.Text = Textes.NiveauCourtNiv.Avec("niv", ouvrier.NivActu);
@@ -100,7 +100,7 @@ internal sealed class ItemMine : Image
 
         coup.KillTweens();
         Tween.Number(0, 1, 0.45f / (elan * 1.5f + 1.5f), Frapper, Ease.OutQuad, coup);
-        Rythmer(Whim.Between(0.625f, 0.675f) + zp.NbPaliers * cadenceParPalier);
+        Rythmer(VisualRandom.Between(0.625f, 0.675f) + zp.NbPaliers * cadenceParPalier);
 
         Motion Etirer(float de, float a, float duree) => Tween.Number(de, a, duree, x => Lueur.Scale = new(x, 1), owner: Lueur);
 

@@ -49,7 +49,7 @@ public abstract partial class Abs_IA
             if (!isCrapauted) continue;
 
             Hit(degatSecCrapaud);
-            if (Whim.Between(0, 50) > 42) SoundManager.CallSound(_IDSon.Crapaud, 0.65f);
+            if (VisualRandom.Between(0, 50) > 42) SoundManager.CallSound(_IDSon.Crapaud, 0.65f);
         }
     }
 

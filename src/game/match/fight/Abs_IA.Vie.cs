@@ -55,7 +55,7 @@ public abstract partial class Abs_IA
         Vue?.Preparer(this);
 
         Initafter();
-        monFruit.ID_Temporaire = Chance.Between(0, 19_999_999);
+        monFruit.ID_Temporaire = GameRandom.Between(0, 19_999_999);
         InitComponentsWithModelFruits();
         monFruit.Vie_Initiale_fruit = monFruit.vie;
         isMorphed = typeFruit == 1;

@@ -25,7 +25,7 @@ public class Comedien : Element
         Size = new(160 * taille, 220 * taille);
         Add(marionnette);
         Add(new SortGroup());
-        var animator = new Animator(clips) { Puppet = marionnette, Phase = Whim.Unit };
+        var animator = new Animator(clips) { Puppet = marionnette, Phase = VisualRandom.Unit };
         Add(animator);
         animator.Play(clips[0].Name);
     }

@@ -73,7 +73,11 @@ public sealed class Costumier : ICostumier
     public void Explosion(bool side)
     {
         for (var i = -2; i <= 2; i++)
-            Effets.Explosion.Jouer(MapController.stParentTousLesFruits, new((side ? -3.4f : 3.4f) + i * 1.5f, Whim.Between(-3, 4)), 1.2f);
+        {
+            var place = new Vector2((side ? -3.4f : 3.4f) + i * 1.5f, VisualRandom.Between(-3, 4));
+            Effets.Explosion.Jouer(MapController.stParentTousLesFruits, place, 1.2f);
+        }
+
         Secousse.DoShakeCamera(0.6f, 0.12f);
     }
 

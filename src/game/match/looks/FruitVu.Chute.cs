@@ -44,7 +44,7 @@ public partial class FruitVu
     {
         var voie = Ia.FloorFruit;
         var sol = new Vector2(morceau.WorldPosition.X, Owner.WorldPosition.Y - Altitude);
-        var duree = Whim.Between(chute.Duree.Min, chute.Duree.Max);
+        var duree = VisualRandom.Between(chute.Duree.Min, chute.Duree.Max);
         morceau.Look.Grey = 0.3f;
         morceau.Children[0].ShakeRotation(9, chute.Attente + duree / 2);
         morceau.RotateTo(-Sens * chute.Bascule, chute.DureeBascule, Ease.InExpo);

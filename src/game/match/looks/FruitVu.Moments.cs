@@ -21,7 +21,7 @@ public partial class FruitVu
     }
 
     public void DoFxCoupSurFruit() =>
-        Effets.Impact.Jouer(Etage, Milieu + new Vector2(Whim.Between(-0.25f, 0.35f), Whim.Between(-0.3f, 0.3f)), 1);
+        Effets.Impact.Jouer(Etage, Milieu + new Vector2(VisualRandom.Between(-0.25f, 0.35f), VisualRandom.Between(-0.3f, 0.3f)), 1);
 
     public void PopMomoOnMe(KindOfMomoma mot, float hauteur = 1)
     {

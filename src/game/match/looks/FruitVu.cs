@@ -26,7 +26,7 @@ public partial class FruitVu : Component, IFruitVu
     private readonly Apparence apparence;
     private readonly string dessin;
     private readonly float foulee;
-    private readonly float souffle = Whim.Unit;
+    private readonly float souffle = VisualRandom.Unit;
     private readonly Sprite socle = new("effets/socle") { Order = -2 };
     private Vector2 ombre;
 

@@ -16,7 +16,7 @@ public sealed class FxNotes : Component
     public static void LanceNote(Sprite note, string dessin, Vector2 place)
     {
         note.Source = dessin;
-        note.WorldPosition = place + new Vector2(0, Whim.Between(-0.11f, 0.11f));
+        note.WorldPosition = place + new Vector2(0, VisualRandom.Between(-0.11f, 0.11f));
         note.KillTweens();
         note.FadeTo(1, 0.3f, Ease.OutQuad);
     }
@@ -43,7 +43,7 @@ public sealed class FxNotes : Component
         for (var i = 0; ; i = (i + 1) % _renderers.Length)
         {
             // Never the same note twice.
-            LastSpriteID = (LastSpriteID + 1 + (int)(Whim.Unit * (NotesDeMusique.Length - 1))) % NotesDeMusique.Length;
+            LastSpriteID = (LastSpriteID + 1 + (int)(VisualRandom.Unit * (NotesDeMusique.Length - 1))) % NotesDeMusique.Length;
             LanceNote(_renderers[i], NotesDeMusique[LastSpriteID], Owner.WorldPosition);
             Effacer(_renderers[(i + 2) % _renderers.Length], dureeFade);
             yield return Wait.For(intervalNotes);

@@ -15,7 +15,7 @@ public static class Momomato
         if (!Costumier.EstLa || !CheckDistanceOtherMomomatopees(place)) return;
 
         MesMomoma.Add((place, Time.Now + duree));
-        Effets.Mot.Jouer(MapController.getParent(floor), place, Whim.Between(0.9f, 1.1f), null, "effets/mot-" + mots[(int)mot]);
+        Effets.Mot.Jouer(MapController.getParent(floor), place, VisualRandom.Between(0.9f, 1.1f), null, "effets/mot-" + mots[(int)mot]);
     }
 
     /// <summary>There is room for a word.</summary>

@@ -30,11 +30,11 @@ public sealed class Paysage : SceneObject
         foreach (var nom in parties)
         {
             var image = Partie(dessin, nom, Plans.Ciel + 1);
-            image.Add(nom.StartsWith("nuage", StringComparison.Ordinal) ? new Derive(Whim.Between(0.06f, 0.18f)) : new Bercement
+            image.Add(nom.StartsWith("nuage", StringComparison.Ordinal) ? new Derive(VisualRandom.Between(0.06f, 0.18f)) : new Bercement
             {
-                Trajet = new(0, Whim.Between(0.12f, 0.25f)),
+                Trajet = new(0, VisualRandom.Between(0.12f, 0.25f)),
                 Periode = 9,
-                Depart = Whim.Unit,
+                Depart = VisualRandom.Unit,
             });
             ciel.Add(image);
         }

@@ -7,7 +7,7 @@ public sealed class ProjectileChasseur : Component
 {
     private const float SpeedFleche = 14;
 
-    private readonly float StopFleche = Whim.Between(-0.35f, 0.15f);
+    private readonly float StopFleche = VisualRandom.Between(-0.35f, 0.15f);
 
     public static SceneObject Creer() =>
         new Sprite("tirs/boule-de-cactus") { Order = Plans.Tirs - 1, Scale = new(0.7f), Contents = { new ProjectileChasseur() } };

@@ -10,7 +10,7 @@ public sealed class ProjectileHelico : Component
     /// <summary>From its middle to a little before its tip.</summary>
     private const float pointe = 0.35f;
 
-    private readonly float StopFleche = Whim.Between(-0.25f, 0.45f);
+    private readonly float StopFleche = VisualRandom.Between(-0.25f, 0.45f);
     private readonly Sprite sp = new("tirs/fleche") { Order = 1 };
     private readonly Sprite Ombre = new("effets/ombre") { Y = -pointe, Scale = new(0.2f), Active = false };
     private readonly SortGroup rang = new() { Order = Plans.Tirs - 1 };

@@ -21,7 +21,7 @@ public static class Taches_effect
     };
 
     public static void Poser(SceneObject etage, Vector2 place, SKColor couleur, float SizeFromFruit) =>
-        tache.Jouer(etage, place, SizeFromFruit, couleur, GetTache(), miroir: Whim.Unit < 0.5f);
+        tache.Jouer(etage, place, SizeFromFruit, couleur, GetTache(), miroir: VisualRandom.Unit < 0.5f);
 
-    private static string GetTache() => Whim.Of(dessins);
+    private static string GetTache() => VisualRandom.Of(dessins);
 }

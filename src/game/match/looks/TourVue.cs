@@ -126,7 +126,7 @@ public sealed class TourVue : FruitVu, ITourVue
         var voie = Ia.FloorFruit;
         var taille = Taille;
         figure.RotateTo(-Sens * 32, 0.92f, Ease.InExpo).After(1);
-        figure.MoveYTo(0, Whim.Between(0.52f, 0.61f), Ease.InExpo).After(1.15f).Then(() =>
+        figure.MoveYTo(0, VisualRandom.Between(0.52f, 0.61f), Ease.InExpo).After(1.15f).Then(() =>
         {
             ControllerCombat.InstancieExplosionAtPos(figure.WorldPosition + new Vector2(0, 0.31f), Palette.Fraise, voie, 1.2f * taille);
             figure.Destroy();

@@ -137,7 +137,7 @@ public sealed partial class Quillvexs_Client : Component
                 break;
             case TypeDePartie.normal:
                 StartTimeout?.Invoke(delaiRecherche);
-                if (FromGestionPartie.force_IA_Niaise) SetTimeout.Add(RechercherUneIA, Chance.Between(0.5f, 4.1f));
+                if (FromGestionPartie.force_IA_Niaise) SetTimeout.Add(RechercherUneIA, GameRandom.Between(0.5f, 4.1f));
                 else QuillvexClientIO.RechercherPartieNormale(forceIA: false, ConnectToGameServer, RechercheEchouee);
                 break;
             default:

@@ -73,7 +73,7 @@ public sealed class Mega_vrombissement : Component
 
     private void Vrombi()
     {
-        Owner.Scale = new(Whim.Between(_min, _max));
+        Owner.Scale = new(VisualRandom.Between(_min, _max));
         After(_time, Vrombi);
     }
 }

@@ -64,7 +64,7 @@ public sealed class Mega(Vector2 place, bool _tosuper, int _color) : Component<E
     private void _impactChangement(Case cible)
     {
         cible.FaitPopMiniMegaSurmoi();
-        if (_tosuper) cible._setcolor_type_alpha1(cible._item.item_color, Chance.Of([TypePiece.Ligne, TypePiece.Colonne]));
+        if (_tosuper) cible._setcolor_type_alpha1(cible._item.item_color, GameRandom.Of([TypePiece.Ligne, TypePiece.Colonne]));
         cible.Cellule._setExploNormal(_tosuper ? mecheDUneSuper : Cellule._timeexplonormal);
     }
 }

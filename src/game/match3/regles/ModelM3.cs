@@ -7,10 +7,10 @@ public static class ModelM3
 
     private const int pourcentDeLaPremiere = 41;
 
-    public static int CouleurAuHasard => Chance.Between(1, _nbcouleursky + 1);
+    public static int CouleurAuHasard => GameRandom.Between(1, _nbcouleursky + 1);
 
     /// <summary>The colour of a refill: the first comes twice as often as any other.</summary>
-    public static int _getPieceRandom => Chance.Between(0, 100) < pourcentDeLaPremiere ? 1 : Chance.Between(2, _nbcouleursky + 1);
+    public static int _getPieceRandom => GameRandom.Between(0, 100) < pourcentDeLaPremiere ? 1 : GameRandom.Between(2, _nbcouleursky + 1);
 
     /// <summary>The trial grid column by column, which is not the order of the search's ids.</summary>
     public static ModelItemM3[] plan

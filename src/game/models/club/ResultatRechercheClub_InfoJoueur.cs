@@ -70,7 +70,7 @@ public sealed class ResultatRechercheClub_InfoJoueur
     {
         var moi = no_joueur == ModelJoueur.IDJoueur && (ModelJoueur.no_clan <= 0 || ModelInfoClub.GetMoi() is not null);
         if (HasInfos) after?.Invoke();
-        else if (IsIA) SetTimeout.Add(() => Completer(after), Chance.Between(0.5f, 4f)); // As long as a real answer would take.
+        else if (IsIA) SetTimeout.Add(() => Completer(after), GameRandom.Between(0.5f, 4f)); // As long as a real answer would take.
         else if (JoueurIA) QuestionsDeClub.InfoJoueurIA?.Invoke(no_joueur, reponse => Recevoir(reponse, after));
         else if (!moi) QuestionsDeClub.InfoJoueur?.Invoke(no_joueur, reponse => Recevoir(reponse, after));
         else

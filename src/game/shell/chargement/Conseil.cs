@@ -29,7 +29,7 @@ public sealed class Conseil : Image
 
     private void Suivant()
     {
-        var fruit = Whim.Of(presentes);
+        var fruit = VisualRandom.Of(presentes);
         visage.Source = HelperImagesFruits.GetSpriteCarteFruit(fruit);
         texte.Text = $"<b>{ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[fruit])}</b>\n{ModelTexte.GetTexte(ModelTexte.DESCRIPTIONS_FRUITS[fruit])}";
     }

@@ -25,7 +25,7 @@ public sealed class PanierDeFruits : Element
     private void Sauter(SceneObject fruit)
     {
         fruit.CompleteTweens();
-        var (place, hauteur) = (fruit.Position, Whim.Between(0.6f, 1.1f));
+        var (place, hauteur) = (fruit.Position, VisualRandom.Between(0.6f, 1.1f));
         new Sequence(fruit)
             .Add(fruit.ScaleTo(new Vector2(1.12f, 0.84f), 0.1f, Ease.OutQuad))
             .Add(fruit.ScaleTo(new Vector2(0.93f, 1.1f), 0.12f, Ease.OutQuad))
@@ -49,8 +49,8 @@ public sealed class PanierDeFruits : Element
         {
             if ((prochain -= Time.UnscaledDelta) > 0) return;
 
-            prochain = Whim.Between(0.35f, 0.9f);
-            Owner.Sauter(Whim.Of(Owner.sauteurs));
+            prochain = VisualRandom.Between(0.35f, 0.9f);
+            Owner.Sauter(VisualRandom.Of(Owner.sauteurs));
         }
 
         protected override void OnPointerDown()

@@ -7,9 +7,9 @@ public sealed class AnimRandom : Component
     {
         var anim = Get<Animator>() ?? throw new InvalidOperationException($"AnimRandom needs an Animator on '{Owner.Name}'.");
         anim.Enabled = false;
-        After(Whim.Between(0.05f, 3.3f), () =>
+        After(VisualRandom.Between(0.05f, 3.3f), () =>
         {
-            anim.Speed = Whim.Between(0.88f, 1.12f);
+            anim.Speed = VisualRandom.Between(0.88f, 1.12f);
             anim.Enabled = true;
         });
     }

@@ -99,7 +99,7 @@ public static class ActionsMenu
     {
         if (id < 0 || id >= LastMajNotifs.Length) throw new MyException($"[ActionsMenu] GetNotifs -> id out of range {id}");
 
-        if (GetTempsPasseFrom(LastMajNotifs[id]) <= fraicheurNotifs) SetTimeout.Add(Lire, Chance.Between(0.01f, 0.8f));
+        if (GetTempsPasseFrom(LastMajNotifs[id]) <= fraicheurNotifs) SetTimeout.Add(Lire, GameRandom.Between(0.01f, 0.8f));
         else ControllerExternalData.SendAction(new PHP_Notifs_GetNotifs { id = id, callback_empty = Recu });
 
         // Only the server's answer makes the list fresh: whoever looks again and again for an invitation must get it in the end.

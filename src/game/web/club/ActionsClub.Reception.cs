@@ -26,7 +26,7 @@ public static partial class ActionsClub
     }
 
     public static void PreparePing() =>
-        SetTimeout.Add(SendClubPing, Chance.Between(silenceAvantPing, silenceAvantPing + dispersionDuPing) + margeDuPing);
+        SetTimeout.Add(SendClubPing, GameRandom.Between(silenceAvantPing, silenceAvantPing + dispersionDuPing) + margeDuPing);
 
     public static void SendClubPing()
     {

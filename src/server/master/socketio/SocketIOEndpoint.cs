@@ -14,7 +14,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
     public const string Segment = "socket.io";
 
     /// <summary>How long a closed connection may take to fetch its last packets.</summary>
-    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
 
     private readonly ConcurrentDictionary<string, SocketIOSession> polled = [];
 
@@ -49,7 +49,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         await session.Closed;
         place.Dispose();
         using (await limits.EventTurn(session.Address)) master.Disconnect(session);
-        await Task.Delay(Farewell, time);
+        await Task.Delay(farewell, time);
         polled.TryRemove(session.Id, out _);
     }
 
@@ -65,7 +65,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         var talking = Talk();
         await Task.WhenAny(talking, session.Closed);
         session.Close();
-        await Task.WhenAny(talking, Task.Delay(Farewell, time));
+        await Task.WhenAny(talking, Task.Delay(farewell, time));
 
         async Task Talk()
         {
@@ -89,7 +89,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
                     await Take(session, packet);
 
                     // A client that floods goes on after its session is closed. Reading that would hold a thread that others wait for.
-                    if (session.Closed.IsCompleted) await Task.Delay(Farewell, time, http.RequestAborted);
+                    if (session.Closed.IsCompleted) await Task.Delay(farewell, time, http.RequestAborted);
                 }
             }
             finally
@@ -120,7 +120,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         var answer = Fetch();
 
         // The client gets no other answer until it has read this one, which ends with its session.
-        if (await Task.WhenAny(answer, session.Closed) != answer) await Task.WhenAny(answer, Task.Delay(Farewell, time));
+        if (await Task.WhenAny(answer, session.Closed) != answer) await Task.WhenAny(answer, Task.Delay(farewell, time));
         if (!answer.IsCompleted) http.Abort();
         await answer;
         session.EndPoll();

@@ -10,7 +10,7 @@ internal sealed class SocketIOSession : IConnection
     /// <summary>In bytes, of what a player sends at once.</summary>
     public const int LongestPacket = 16 << 10;
 
-    private static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(10), PingTimeout = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(10), pingTimeout = TimeSpan.FromSeconds(10);
 
     private readonly Outbox outbox;
     private readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -27,7 +27,7 @@ internal sealed class SocketIOSession : IConnection
         outbox = new(limits.Unread);
         Host = host;
         Address = address;
-        heartbeat = time.CreateTimer(_ => Beat(), null, PingInterval, Timeout.InfiniteTimeSpan);
+        heartbeat = time.CreateTimer(_ => Beat(), null, pingInterval, Timeout.InfiniteTimeSpan);
     }
 
     /// <summary>By long polling it is all that names the player in a request: it cannot be guessed.</summary>
@@ -45,8 +45,8 @@ internal sealed class SocketIOSession : IConnection
     {
         ["sid"] = Id,
         ["upgrades"] = new JsonList(),
-        ["pingInterval"] = (int)PingInterval.TotalMilliseconds,
-        ["pingTimeout"] = (int)PingTimeout.TotalMilliseconds,
+        ["pingInterval"] = (int)pingInterval.TotalMilliseconds,
+        ["pingTimeout"] = (int)pingTimeout.TotalMilliseconds,
         ["maxPayload"] = LongestPacket,
     });
 
@@ -112,7 +112,7 @@ internal sealed class SocketIOSession : IConnection
         }
 
         pongIsDue = true;
-        heartbeat.Change(PingTimeout, Timeout.InfiniteTimeSpan);
+        heartbeat.Change(pingTimeout, Timeout.InfiniteTimeSpan);
         Post(Ping);
     }
 
@@ -121,6 +121,6 @@ internal sealed class SocketIOSession : IConnection
         if (!pongIsDue) return;
 
         pongIsDue = false;
-        heartbeat.Change(PingInterval, Timeout.InfiniteTimeSpan);
+        heartbeat.Change(pingInterval, Timeout.InfiniteTimeSpan);
     }
 }

@@ -26,8 +26,11 @@ public sealed partial class HomeCombatSprite
 
         if (UpdateNb) HomeHeader.GlingGling(nb, coupes: true);
         for (var i = 0; i < Math.Min(nb, piecesMax); i++)
+        {
+            var taille = VisualRandom.Between(0.85f, 1.2f);
             Piece(Icones.Coupe, MenuViewSprite.ParentFxCoupes)
-                .Init(default, i, MenuViewSprite.IcoCoupes, null, amplitude: 200, 0.004f, 0.03f, Whim.Between(0.85f, 1.2f), NoOverride: true);
+                .Init(default, i, MenuViewSprite.IcoCoupes, null, amplitude: 200, 0.004f, 0.03f, taille, NoOverride: true);
+        }
     }
 
     /// <summary>Shows what the last validated purchase brought.</summary>
@@ -118,7 +121,8 @@ public sealed partial class HomeCombatSprite
         for (var i = 0; i < Math.Min(nb, piecesMax); i++)
         {
             if (i % piecesParTintement == 0) Run(Tinter(son));
-            Piece(icone, parent).Init(default, i, cible, null, amplitude: 150, 0.004f, 0.025f, Whim.Between(0.75f, 1.15f), NoOverride: gems);
+            var taille = VisualRandom.Between(0.75f, 1.15f);
+            Piece(icone, parent).Init(default, i, cible, null, amplitude: 150, 0.004f, 0.025f, taille, NoOverride: gems);
         }
     }
 }

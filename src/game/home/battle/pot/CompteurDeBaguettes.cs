@@ -72,7 +72,7 @@ public sealed class CompteurDeBaguettes : Element
         aRougi = false;
         enVol = nb - gaspillage;
         Ecrire(ModelJoueur.magic_point_affichage - enVol);
-        for (var i = 0; i < nb; i++) Lancer(rang: nb <= 3 ? i : Whim.Between(0, 1.25f), delai);
+        for (var i = 0; i < nb; i++) Lancer(rang: nb <= 3 ? i : VisualRandom.Between(0, 1.25f), delai);
     }
 
     public void DoAnimBaguettesPerdues()
@@ -103,7 +103,7 @@ public sealed class CompteurDeBaguettes : Element
         baguette.WorldPosition = HomeCombatSprite.instance!.Contenu.Centre;
         baguette.Scale = default;
 
-        var ecart = new Vector2(Whim.Between(-1.25f, 1.25f), Whim.Between(-0.35f, 0.35f)) * Theme.UniteMonde;
+        var ecart = new Vector2(VisualRandom.Between(-1.25f, 1.25f), VisualRandom.Between(-0.35f, 0.35f)) * Theme.UniteMonde;
         baguette.ScaleTo(grande, 0.2f, Ease.OutBack).After(apparition);
         baguette.MoveTo(baguette.Position + ecart, 0.25f, Ease.OutExpo).After(apparition + rang * 0.1f);
         baguette.ScaleTo(petite, 0.38f).After(depart);

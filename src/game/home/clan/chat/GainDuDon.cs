@@ -34,7 +34,7 @@ internal static class GainDuDon
             piece.WorldPosition = depuis.Centre with { X = Screen.Width / 2f };
             piece.Init(
                 default, k, compteur, OnAnimeComplete: null, amplitude: 150, delaiDepartMin: 0.004f, delaiDepartMax: 0.025f,
-                scaleTimerGotoDestination: Whim.Between(0.75f, 1.15f));
+                scaleTimerGotoDestination: VisualRandom.Between(0.75f, 1.15f));
         }
     }
 

@@ -12,7 +12,12 @@ public sealed class Pot_Visu : Element
     {
         Size = new(taille);
         pot = new PotEnVitrine(taille).A(Align.Bottom);
-        pot.Add(new Bercement { Periode = 2.4f / Whim.Between(0.98f, 1.02f), Depart = Whim.Unit, Souffle = new(-0.012f, 0.02f) });
+        pot.Add(new Bercement
+        {
+            Periode = 2.4f / VisualRandom.Between(0.98f, 1.02f),
+            Depart = VisualRandom.Unit,
+            Souffle = new(-0.012f, 0.02f),
+        });
         Add(pot);
     }
 

@@ -58,7 +58,7 @@ public static partial class AI_brain
 
         profil.Amplify(nbEmotesJ1 < amplifications.Length ? amplifications[nbEmotesJ1] : 1.05f);
         nbEmotesJ1++;
-        if (profil.TauxReponse >= Chance.Between(0, 100)) CallEmoteIA(isWinner);
+        if (profil.TauxReponse >= GameRandom.Between(0, 100)) CallEmoteIA(isWinner);
     }
 
     public static void DoEmoteCasMortFruit(bool isleft, int cout) => ReagirMort(isleft, CasDemandeEmoji.Fruit, cout);
@@ -76,7 +76,7 @@ public static partial class AI_brain
             (_, true) => nectar / 12f * profil.gain_unite,
             (_, false) => nectar / 12f * profil.perte_unite,
         };
-        if (Chance.Between(0f, 100) < chance) CallEmoteIA(isleft);
+        if (GameRandom.Between(0f, 100) < chance) CallEmoteIA(isleft);
     }
 
     /// <summary>One emote: a taunt, or a sulk.</summary>
@@ -87,7 +87,7 @@ public static partial class AI_brain
         var emote = GetRandomMoquerie(moqueur);
         if (emote == Emotes.Pleure && PartieController.Stop) return;
 
-        LastEmoteTime = Time.Now - Chance.Between(-0.8f, 0.8f);
+        LastEmoteTime = Time.Now - GameRandom.Between(-0.8f, 0.8f);
         LastSending = Time.Now;
         MultiplayerEventsManager.SendEmote(false, emote);
     }
@@ -95,7 +95,7 @@ public static partial class AI_brain
     private static int GetRandomMoquerie(bool moqueur)
     {
         papaEmote ??= Poids(moqueur ? Moqueries?.gain : Moqueries?.perte, sansPleurs: moqueur || PartieController.Stop);
-        var tirage = Chance.Between(0, papaEmote.Sum() + 1);
+        var tirage = GameRandom.Between(0, papaEmote.Sum() + 1);
         for (var i = 0; i < papaEmote.Length; i++)
         {
             tirage -= papaEmote[i];
@@ -117,7 +117,7 @@ public static partial class AI_brain
         if (!JustOver)
         {
             JustOver = true;
-            LastEmoteTime = Time.Now + Chance.Between(1.575f, 3.625f);
+            LastEmoteTime = Time.Now + GameRandom.Between(1.575f, 3.625f);
             return;
         }
 

@@ -52,7 +52,7 @@ public sealed partial class Cerveau
         if (envie.Attente > 0 || envie.Decidee) return;
 
         // Sometimes it doesn't even look at the field.
-        var hasard = Chance.Between(0, 101) < joueur.intelligenceIA?.Choix4;
+        var hasard = GameRandom.Between(0, 101) < joueur.intelligenceIA?.Choix4;
         envie.Decidee = hasard || EstUtile(envie.Champi.monPouvoir.num);
         if (!envie.Decidee)
         {
@@ -64,7 +64,7 @@ public sealed partial class Cerveau
         envie.Champi.UseSpell(Reflexion(0.25f));
     }
 
-    private float Reflexion(float part) => part * Chance.Between(MinViva, MaxViva);
+    private float Reflexion(float part) => part * GameRandom.Between(MinViva, MaxViva);
 
     private bool EstUtile(int champi) => champi switch
     {

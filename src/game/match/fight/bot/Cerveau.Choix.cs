@@ -18,14 +18,14 @@ public sealed partial class Cerveau
     private CarteAI GetBestCarte(CarteAI[] cartes)
     {
         var ordre = cartes.OrderByDescending(static carte => carte.PotentielCarte).ToArray();
-        var r = Chance.Between(0, 101);
+        var r = GameRandom.Between(0, 101);
         var ia = joueur.intelligenceIA;
         var (un, deux, trois) = (ia?.Choix1 ?? 75, ia?.Choix2 ?? 15, ia?.Choix3 ?? 7);
         var carte = r <= un ? ordre[0] : r <= un + deux ? ordre[1] : r <= un + deux + trois ? ordre[2] : ordre[3];
 
         // Ninjas jump exactly there.
         return AI_brain.whoAmI(carte.num) == AI_brain.type_Unite.Ninja ? carte
-            : carte with { pos = Math.Clamp(carte.pos + Chance.Between(-joueur.habileteIA, joueur.habileteIA), 15, 1345) };
+            : carte with { pos = Math.Clamp(carte.pos + GameRandom.Between(-joueur.habileteIA, joueur.habileteIA), 15, 1345) };
     }
 
     private bool VeutJouer(CarteAI carte)
@@ -36,7 +36,7 @@ public sealed partial class Cerveau
         if (!(peut && carte.PotentielCarte >= 15) && tNect10 < ValRand10) return false;
         if (Menage && (CoupesJ1 < 150 && GetNbUnitsJ2 >= 2 || CoupesJ1 < 230 && GetNbUnitsFortesJ2 >= 3)) return false;
 
-        ValRand10 = Chance.Between(0.5f, 1.25f);
+        ValRand10 = GameRandom.Between(0.5f, 1.25f);
         return true;
     }
 

@@ -52,7 +52,7 @@ public sealed partial class Cerveau
     };
 
     /// <summary>From a, included, towards b, excluded, whichever is larger.</summary>
-    private static int Hasard(int a, int b) => a <= b ? Chance.Between(a, b) : a - Chance.Between(0, a - b);
+    private static int Hasard(int a, int b) => a <= b ? GameRandom.Between(a, b) : a - GameRandom.Between(0, a - b);
 
     private static bool EstMelee(ModelFruit carte) => carte.attaque_distance <= 0;
 
@@ -183,7 +183,7 @@ public sealed partial class Cerveau
         // Amid the enemies, drawn a little towards the far end.
         var ennemis = UnitsJ1.FindAll(ia => ia is not Fruit_Cactus && EnHaut(ia) && ia.DistanceParcourueX is >= 0 and <= 14);
         var milieu = (1200 + Somme(ennemis, static ia => 1400 - 100 * ia.DistanceParcourueX)) / (ennemis.Count + 1);
-        return (50 * ennemis.Count, (int)Chance.Between(milieu - 60, milieu + 20), Floor.up);
+        return (50 * ennemis.Count, (int)GameRandom.Between(milieu - 60, milieu + 20), Floor.up);
     }
 
     private (float, int, Floor) CalculBack()

@@ -90,7 +90,7 @@ public sealed partial class Cerveau
         {
             if (!EnHaut(ia) || ia is Fruit_Cactus || !SurLeTerrain(ia) || !Vit(ia) || CantShoot(carte, ia)) continue;
 
-            if (ia.DistanceParcourueX > a) a = ia.DistanceParcourueX + Chance.Between(1.35f, 1.65f);
+            if (ia.DistanceParcourueX > a) a = ia.DistanceParcourueX + GameRandom.Between(1.35f, 1.65f);
             if (arretAuxSoutiens && ia.PasMechant) break;
         }
 
@@ -120,7 +120,7 @@ public sealed partial class Cerveau
             if (ia is Fruit_Cactus || (!SurLeTerrain(ia) && !ia.IsTower) || !Vit(ia)) continue;
             if (!ia.IsTower && ia.isaerien == (num == FruitNom.PruneNinjasol)) continue;
 
-            if (ia.DistanceParcourueX > a) (a, etage) = (ia.DistanceParcourueX + Chance.Between(0.55f, 1.75f), Vu(ia));
+            if (ia.DistanceParcourueX > a) (a, etage) = (ia.DistanceParcourueX + GameRandom.Between(0.55f, 1.75f), Vu(ia));
             place = Place(a);
             if (place > 900 && etage == Floor.bottom) place = 900;
             if (!ia.IsTower
@@ -160,7 +160,7 @@ public sealed partial class Cerveau
             {
                 if (ia is Fruit_Cactus || ia.IsTower || !EnHaut(ia) || ia.WhatAmI is type_Unite.Soigneur or type_Unite.Invocateur) continue;
                 if (ia.DistanceParcourueX > b)
-                    (b, cout) = (ia.DistanceParcourueX + Chance.Between(0.55f, 1.75f), ModelsFruits.GetCoutFruitByNum(ia.NumFruit));
+                    (b, cout) = (ia.DistanceParcourueX + GameRandom.Between(0.55f, 1.75f), ModelsFruits.GetCoutFruitByNum(ia.NumFruit));
             }
 
             return cout * 25 - 50;

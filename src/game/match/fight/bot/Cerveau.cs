@@ -34,7 +34,7 @@ public sealed partial class Cerveau
     private float tNect10 = -1;
 
     /// <summary>With full nectar for this long it plays anything.</summary>
-    private float ValRand10 = Chance.Between(0.5f, 3.25f);
+    private float ValRand10 = GameRandom.Between(0.5f, 3.25f);
 
     public Cerveau((bool Cote, int Num) siege, ParamsPartieJoueur joueur)
     {
@@ -44,7 +44,7 @@ public sealed partial class Cerveau
             if ((champi.Moi, 0) == siege) envies.Add(new(champi));
 
         // Every profile but the beginner's is as likely as the others.
-        Profil = entrainement || ParamsPartie.Arene > 4 ? (Profils)Chance.Between(0, (int)Profils.Debutant) : Profils.Debutant;
+        Profil = entrainement || ParamsPartie.Arene > 4 ? (Profils)GameRandom.Between(0, (int)Profils.Debutant) : Profils.Debutant;
     }
 
     /// <summary>Told what it thinks at each turn.</summary>
@@ -75,7 +75,7 @@ public sealed partial class Cerveau
 
         timerrepopAis = 0;
         // Beginners get time to think.
-        nextPop = Chance.Between(MinViva / 10, MaxViva / 10) + Math.Max(0, 3 - ParamsPartie.Arene);
+        nextPop = GameRandom.Between(MinViva / 10, MaxViva / 10) + Math.Max(0, 3 - ParamsPartie.Arene);
         GestionDeCreationDesFruits();
     }
 

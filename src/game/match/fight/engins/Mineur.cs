@@ -41,5 +41,5 @@ public sealed class Mineur : Passage
     }
 
     private void SpawnMine(int prctmap) => MultiplayerEventsManager.SendPopFruit(
-        FruitNom.Mine, delaiSpawn: 0.01f, lvl, fromspell: personne, side, posx: prctmap, posy: Chance.Between(-15, 10), floor: Floor);
+        FruitNom.Mine, delaiSpawn: 0.01f, lvl, fromspell: personne, side, posx: prctmap, posy: GameRandom.Between(-15, 10), floor: Floor);
 }

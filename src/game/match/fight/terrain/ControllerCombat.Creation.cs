@@ -52,7 +52,7 @@ public sealed partial class ControllerCombat
         if (idgrp >= 0)
         {
             var places = num == FruitNom.bebeExplo ? decalagesBebes : decalages;
-            x = idgrp < places.Length ? x + places[idgrp] : Chance.Between(x - 2.15f, x + 0.75f);
+            x = idgrp < places.Length ? x + places[idgrp] : GameRandom.Between(x - 2.15f, x + 0.75f);
         }
 
         var y = idgrp switch
@@ -76,7 +76,7 @@ public sealed partial class ControllerCombat
     private static Abs_IA? invocFruit(GameServer_InstancierFruit pop, bool isleft, float delaiSpawn)
     {
         var hasard = pop.posy is 0 or -1;
-        var y = hasard ? Chance.Between(-340, 270) * 0.1f : pop.posy;
+        var y = hasard ? GameRandom.Between(-340, 270) * 0.1f : pop.posy;
 
         var num = Math.Max(1, pop.IdFruit);
         if (Prendre(num, isleft, pop.Etage) is not { } fruit) return null;
@@ -96,7 +96,7 @@ public sealed partial class ControllerCombat
     /// <summary>The height of a fighter on its lane depends on the number of its play, so that every device finds the same.</summary>
     public static float GetPosYFruit(int num, int idaction)
     {
-        if (idaction == -1) return Chance.Between(-0.325f, 0.265f);
+        if (idaction == -1) return GameRandom.Between(-0.325f, 0.265f);
 
         var pas = idaction * 43;
         return (isSmallFruit(num) ? pas % 60 - 180 : isBigFruit(num) ? pas % 63 + 75 : pas % 140 - 70) / 100f * 0.225f;

@@ -94,7 +94,7 @@ public sealed partial class PartieController
 
     private static void RandomSpawnTuto2()
     {
-        if (Chance.Between(1, 100) <= 50) Envoyer(FruitNom.Cassiscinq, 150, 250, 350);
+        if (GameRandom.Between(1, 100) <= 50) Envoyer(FruitNom.Cassiscinq, 150, 250, 350);
         else Envoyer(FruitNom.Raisinstrois, 50, 100, 150);
     }
 

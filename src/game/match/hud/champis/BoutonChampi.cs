@@ -156,13 +156,13 @@ public sealed class BoutonChampi : Component
         fond.Sursauter(1.25f);
         for (var i = 0; i < eclats; i++)
         {
-            var angle = (i + Whim.Unit) * MathF.Tau / eclats;
+            var angle = (i + VisualRandom.Unit) * MathF.Tau / eclats;
             var vers = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * fond.Width;
             var eclat = new Image("effets/verre")
             {
                 Size = new(fond.Width * 0.26f),
                 Position = vers * 0.25f,
-                Rotation = Whim.Between(0, 360),
+                Rotation = VisualRandom.Between(0, 360),
             };
             fond.Parent!.Add(eclat);
             eclat.MoveTo(vers * 0.9f, 0.45f, Ease.OutCubic);

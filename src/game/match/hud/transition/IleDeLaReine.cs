@@ -51,7 +51,8 @@ public sealed class IleDeLaReine : Element
     public void Preparer(int rslt, DeckJoueur? deck)
     {
         victoire = rslt > 0;
-        var choisis = (deck?.fruits ?? []).DistinctBy(static carte => RessourcesLoader.Dessin(carte.num)).OrderBy(static _ => Whim.Unit);
+        var choisis = (deck?.fruits ?? [])
+            .DistinctBy(static carte => RessourcesLoader.Dessin(carte.num)).OrderBy(static _ => VisualRandom.Unit);
         // Wings and capes have more room on the left; on the right the opponent's side begins.
         foreach (var (rang, carte) in choisis.Take(2).OrderByDescending(static carte => Recul(carte.num)).Index())
         {

@@ -39,7 +39,7 @@ public class Fruit_Distance_Degats : Fruit_Distance
 
     protected override void Tirer(Tir tir, int id)
     {
-        if (Rire is var (rire, chance) && Whim.Unit < chance) SoundManager.CallSound(rire, Whim.Between(0.52f, 0.63f));
+        if (Rire is var (rire, chance) && VisualRandom.Unit < chance) SoundManager.CallSound(rire, VisualRandom.Between(0.52f, 0.63f));
         var cible = Cible;
         base.Tirer(cible?.isaerien != isaerien && AngleAutreHauteur is { } angle ? tir with { Angle = angle } : tir, id);
         if (Recule && cible is not null) Run(ReculeAttack(cible.WorldX));

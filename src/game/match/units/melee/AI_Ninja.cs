@@ -57,7 +57,7 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
         CantBeMoved = true;
         var arrivee = Math.Clamp(DistanceParcourueX + (enArriere ? -longueur : longueur), 0, TailleMap);
         bond = GlisserVers(arrivee, DureeJump).After(Elan).Then(Atterrir);
-        if (Whim.Unit < ChanceDuSon) SoundManager.CallSound(SonSaut);
+        if (VisualRandom.Unit < ChanceDuSon) SoundManager.CallSound(SonSaut);
         _anim?.Restart(enArriere ? Gestes.SautArriere : Gestes.SautAvant);
     }
 

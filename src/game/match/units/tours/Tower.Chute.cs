@@ -53,8 +53,8 @@ public abstract partial class Tower
         if (NumEtoile == 1) MapController.CallEmoteMyrtille(_isLeft, MyrtilleBordure.TourTombe);
         killfruit();
         // Now and then the bot comes back to it.
-        if (MultiplayerEventsManager.IsGameServer && PartieController.isIA && Chance.Between(0, 100) > 92)
-            After(Chance.Between(1.65f, 3.75f), () => AI_brain.CallEmoteIA(_isLeft));
+        if (MultiplayerEventsManager.IsGameServer && PartieController.isIA && GameRandom.Between(0, 100) > 92)
+            After(GameRandom.Between(1.65f, 3.75f), () => AI_brain.CallEmoteIA(_isLeft));
         Run(Exploser());
         Run(TourSuivante());
     }

@@ -109,7 +109,7 @@ public sealed class TowerKing : Tower
     protected override void killfruit()
     {
         CesserDeSoigner();
-        var chute = Whim.Between(0.52f, 0.61f);
+        var chute = VisualRandom.Between(0.52f, 0.61f);
         Vue?.Detroner(stupeur, chute);
         After(stupeur + chute, Pleurer);
     }

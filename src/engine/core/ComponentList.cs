@@ -4,7 +4,7 @@ namespace Pellomar.Engine;
 /// Components in the order in which they were switched on. The list may change while it is being called: a component that is switched off
 /// is skipped and dropped, one that is switched on waits for the next call.
 /// </summary>
-internal sealed class Roll<T>(Stage stage) where T : Component
+internal sealed class ComponentList<T>(Stage stage) where T : Component
 {
     private readonly List<(T Component, int Presence)> items = [];
 

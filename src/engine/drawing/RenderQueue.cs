@@ -1,7 +1,7 @@
 namespace Pellomar.Engine;
 
 /// <summary>All that a frame shows, in order: what cameras film, and what lies on the screen.</summary>
-internal sealed class Gathering
+internal sealed class RenderQueue
 {
     private readonly List<DrawList> groups = [];
     private int groupsUsed;

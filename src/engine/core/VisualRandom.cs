@@ -1,10 +1,10 @@
 namespace Pellomar.Engine;
 
 /// <summary>
-/// Random draws for what is only seen. They take none from <see cref="Chance"/>, so that the same seed gives the same match whether or
+/// Random draws for what is only seen. They take none from <see cref="GameRandom"/>, so that the same seed gives the same match whether or
 /// not it is drawn.
 /// </summary>
-public static class Whim
+public static class VisualRandom
 {
     private static Random source = new(0);
 

@@ -1,7 +1,9 @@
 namespace Pellomar.Engine;
 
-/// <summary>The random draws that the game's rules depend on: the same seed gives the same run. Looks use <see cref="Whim"/>.</summary>
-public static class Chance
+/// <summary>
+/// Random numbers that the game's rules depend on: the same seed gives the same run. Looks use <see cref="VisualRandom"/>.
+/// </summary>
+public static class GameRandom
 {
     private static Random source = new(0);
 

@@ -1,7 +1,7 @@
 namespace Pellomar.Engine;
 
 /// <summary>A parallel loop: the caller and every free processor take the next number until none is left.</summary>
-internal sealed class Crew(Action<int> work) : IThreadPoolWorkItem, IDisposable
+internal sealed class ParallelLoop(Action<int> work) : IThreadPoolWorkItem, IDisposable
 {
     private readonly ManualResetEventSlim done = new();
     private int left;
