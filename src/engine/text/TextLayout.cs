@@ -255,8 +255,8 @@ internal sealed class TextLayout
 
     private static float Advance(TextLook look, int letter)
     {
-        using var font = new SKFont(Fonts.Mapper.TypefaceFromStyle(new Style { FontFamily = look.Font, FontWeight = look.Bold ? 700 : 400 },
-            true), look.Size) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
+        var face = Fonts.Mapper.TypefaceFromStyle(new Style { FontFamily = look.Font, FontWeight = look.Bold ? 700 : 400 }, true);
+        using var font = new SKFont(face, look.Size) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
         return font.GetGlyphWidths([font.GetGlyph(letter)])[0];
     }
 

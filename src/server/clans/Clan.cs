@@ -34,9 +34,8 @@ public sealed record Charter(int Ground, int Emblem, string Description, string 
     /// <summary>As it is stored; null for one that the game's own form cannot make.</summary>
     /// <param name="homeland">Takes the place of a country that is not known.</param>
     public Charter? Checked(Rules rules, string homeland) =>
-        this is { Ground: >= 0 and < mostDrawings, Emblem: >= 0 and < mostDrawings, MinCups: >= 0,
-            Entry: Open or OnRequest or ByInvitation }
-            && Description.Length <= TextLimits.ClanDescription
+        Ground is >= 0 and < mostDrawings && Emblem is >= 0 and < mostDrawings && MinCups >= 0
+            && Entry is Open or OnRequest or ByInvitation && Description.Length <= TextLimits.ClanDescription
             ? this with
             {
                 Description = Names.Clean(Description),

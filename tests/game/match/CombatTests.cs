@@ -61,8 +61,10 @@ public sealed class CombatTests : EnMatch
         var encore = Lacher(3);
         partie.Avancer(2);
         Assert.Same(poire, encore);
-        Assert.True(encore is { isFullLife: true, Poisonned: false, Frozen: false, Paralyzed: false, SuperHeroed: false, isCrapauted: false,
-            Cible: null });
+        Assert.True(encore is
+        {
+            isFullLife: true, Poisonned: false, Frozen: false, Paralyzed: false, SuperHeroed: false, isCrapauted: false, Cible: null
+        });
         Assert.Equal(encore.SizeFruit, encore.Owner.Scale.Y, 3);
         Assert.Equal(Abs_IA.State.Walking, encore.Actual_State);
     }

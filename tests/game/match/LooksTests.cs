@@ -1,8 +1,8 @@
 using System.Text;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Ui;
 using Pellomar.Game.Match.Session;
+using Pellomar.Game.Ui;
 using SkiaSharp;
 using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
 

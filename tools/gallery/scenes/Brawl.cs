@@ -82,17 +82,22 @@ public static class Brawl
             // The flag goes where the roof goes.
             if (puppet.Buste.Find("drapeau") is { } flag) flag.SetParent(puppet.Buste.Find("chapeau"));
 
-            var clips = new Animator(
+            Animator animator = new(
                 breathes.As(Stand, 0.9f, then: Stand),
                 walk.As(Walk, 0.62f, then: Walk),
                 new Clip("", 1) { Gestuelle.Frappe(blow), { 0.5f, static it => it.Get<Fighter>()!.Land() } }.As(Strike, 0.6f, then: Stand),
                 struck.As(Struck, 0.42f, then: Stand),
-                new Clip("", 1) { falls, { 0.46f, static it => it.Get<Fighter>()!.Thump() },
-                    { 1, static it => it.Get<Fighter>()!.Leave() } }.As(Fall, 1.1f)) { Puppet = puppet };
+                new Clip("", 1)
+                {
+                    falls,
+                    { 0.46f, static it => it.Get<Fighter>()!.Thump() },
+                    { 1, static it => it.Get<Fighter>()!.Leave() },
+                }.As(Fall, 1.1f));
+            animator.Puppet = puppet;
             field.Add(new SceneObject(drawing)
             {
                 Scale = new(fighter.Side * size, size),
-                Contents = { puppet, clips, fighter, new SortGroup { Order = fighter.Depth } },
+                Contents = { puppet, animator, fighter, new SortGroup { Order = fighter.Depth } },
             });
         }
     }

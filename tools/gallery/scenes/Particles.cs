@@ -37,7 +37,10 @@ public static class ParticleScenes
         private readonly Particles sparks = new(new("effets/etincelle")
         {
             Burst = 24, Life = (0.4f, 0.9f), Speed = (3, 6), Drag = 3, Gravity = new(0, -2), Scale = (0.3f, 0.7f), Sizes = [1, 0.8f, 0],
-        }) { Position = new(0, -4.2f), Order = -1 };
+        })
+        {
+            Position = new(0, -4.2f), Order = -1,
+        };
 
         protected override void OnCreate() => Owner.Add(sparks);
 

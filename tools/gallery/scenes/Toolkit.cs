@@ -122,8 +122,10 @@ public static class Toolkit
             (Align.BottomRight, 10),
         })
         {
-            var cards = new GridLayoutGroupSpacingAuto { Alignment = alignment, MaxHorizontalSpacing = gap,
-                MaxVerticalSpacing = gap }.FillParent(14, 14, 14, 14);
+            var cards = new GridLayoutGroupSpacingAuto
+            {
+                Alignment = alignment, MaxHorizontalSpacing = gap, MaxVerticalSpacing = gap,
+            }.FillParent(14, 14, 14, 14);
             for (var i = 1; i <= 7; i++)
                 cards.Add(new Image("ui/carte-commune")
                 {

@@ -15,13 +15,21 @@ public static class Brises
 
     private static readonly ParticleStyle lucioles = petales with
     {
-        Picture = "effets/halo", Rate = 3, Scale = (0.1f, 0.22f), Direction = (0, 360), Speed = (0.1f, 0.4f), Colors = [Palette.Soleil],
+        Picture = "effets/halo",
+        Rate = 3,
+        Scale = (0.1f, 0.22f),
+        Direction = (0, 360),
+        Speed = (0.1f, 0.4f),
+        Colors = [Palette.Soleil],
         Sizes = [0, 1, 0.3f, 1, 0.4f, 1, 0],
     };
 
     private static readonly ParticleStyle neige = petales with
     {
-        Picture = "effets/flocon", Rate = 3, Scale = (0.12f, 0.24f), Direction = (255, 285),
+        Picture = "effets/flocon",
+        Rate = 3,
+        Scale = (0.12f, 0.24f),
+        Direction = (255, 285),
     };
 
     private static readonly ParticleStyle bourrasque = feuilles with { Rate = 3, Life = (2, 3), Speed = (4, 6), Spin = (-400, 400) };

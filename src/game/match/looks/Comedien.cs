@@ -8,9 +8,12 @@ namespace Pellomar.Game.Match.Looks;
 public class Comedien : Element
 {
     /// <param name="gestes">What it does, by its looks. It begins with the first.</param>
-    public Comedien(int num, float taille, bool versLaGauche, params ReadOnlySpan<Func<Apparence, Clip>> gestes) : this(
-        new Marionnette(HelperImagesFruits.GetSpriteCarteFruit(num)), Apparence.De(RessourcesLoader.Dessin(num)), taille, versLaGauche,
-        gestes) { }
+    public Comedien(int num, float taille, bool versLaGauche, params ReadOnlySpan<Func<Apparence, Clip>> gestes)
+        : this(
+            new Marionnette(HelperImagesFruits.GetSpriteCarteFruit(num)), Apparence.De(RessourcesLoader.Dessin(num)), taille, versLaGauche,
+            gestes)
+    {
+    }
 
     /// <summary>The same for somebody else who has a body of the same parts.</summary>
     protected Comedien(

@@ -3,8 +3,8 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
-using Pellomar.Game.Web;
 using Pellomar.Game.Util;
+using Pellomar.Game.Web;
 using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 
 namespace Pellomar.Game.Match.Session;

@@ -136,9 +136,9 @@ public static partial class Fruits
 
     private static FicheFruit Papaye(int num, string nom, Contact contact) =>
         new(new(num, Role.Back, Big, TypePouvoir.prout, None), nom, () => new AI_Papaye { Contact = contact, Mot = null })
-    {
-        Propres = [Geste<AI_Papaye>(Gestes.Prout, 0.8f, (0.68f, static ia => ia.InstancieMonProutAuCul()))],
-    };
+        {
+            Propres = [Geste<AI_Papaye>(Gestes.Prout, 0.8f, (0.68f, static ia => ia.InstancieMonProutAuCul()))],
+        };
 
     private static FicheFruit Ninja(int num, Traits traits, string nom, float intervalle, UnSon son, float chanceDuSon)
     {

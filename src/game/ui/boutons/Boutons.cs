@@ -13,8 +13,7 @@ public static class Boutons
         string image = "ui/bouton-vert",
         float largeur = 260,
         float hauteur = 96,
-        _IDSon son = _IDSon.BoutonPositif) =>
-        new(image)
+        _IDSon son = _IDSon.BoutonPositif) => new(image)
     {
         Fill = Fill.Sliced,
         Size = new(largeur, hauteur),

@@ -67,9 +67,14 @@ public static partial class ActionsClub
         Error => () => ComportementErreurs.ResetGameFromError(recu.Brut, erreurDuServeur),
 
         Show or Ping or WentOffline or Join or Admit or TurnDown or TurnedDown or Leave or Edit or Expel or Promote or Say or Say + Mine
-            or AskCards or Give or Collect or OfferDuel or CancelDuel or AcceptDuel or DuelBegan => () => { },
+            or AskCards or Give or Collect or OfferDuel or CancelDuel or AcceptDuel or DuelBegan => RienDePlus,
         _ => null,
     };
+
+    /// <summary>For an event whose news the clan's model has taken already.</summary>
+    private static void RienDePlus()
+    {
+    }
 
     private static bool MeNomme(JsonMap? datas, string cle) => datas.GetInt(cle, -1) == ModelJoueur.IDJoueur;
 

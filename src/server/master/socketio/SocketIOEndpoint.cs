@@ -74,9 +74,11 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
                 await socket.SendAsync(Encoding.UTF8.GetBytes(session.Handshake), WebSocketMessageType.Text, true, http.RequestAborted);
                 await Task.WhenAll(socket.SendPackets(session.Outbox, http.RequestAborted), Read());
             }
-            // However the link ends, the player has gone.
             catch (Exception error) when (error is WebSocketException or OperationCanceledException or InvalidDataException
-                                              or IOException or ObjectDisposedException) { }
+                                              or IOException or ObjectDisposedException)
+            {
+                // However the link ends, the player has gone.
+            }
         }
 
         async Task Read()

@@ -24,7 +24,10 @@ public sealed class IleDeLaReine : Element
 
     private static readonly ParticleStyle confetti = LigneDeMessage.Confettis with
     {
-        Burst = 60, Rate = 14, Area = new(1.5f), Scale = (0.55f, 1.15f),
+        Burst = 60,
+        Rate = 14,
+        Area = new(1.5f),
+        Scale = (0.55f, 1.15f),
     };
 
     private readonly Image rayons = new("effets/rayons", "rayons") { Size = new(430), Y = 60, Tint = Palette.Paille };
