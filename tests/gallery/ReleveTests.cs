@@ -5,7 +5,7 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
-using Pellomar.Tests.Game;
+using Pellomar.Tests.Game.Match;
 
 namespace Pellomar.Tests.Gallery;
 

@@ -4,8 +4,9 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Models;
 using Pellomar.Server;
+using Pellomar.Tests.Game.Home;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Ancien;
 
 public class AncienDeckTests : AlAccueil
 {

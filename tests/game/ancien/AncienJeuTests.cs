@@ -2,8 +2,9 @@ using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
 using Pellomar.Game.Shell;
+using Pellomar.Tests.Game.Match;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Ancien;
 
 /// <summary>The older home as the view of the whole game.</summary>
 public sealed class AncienJeuTests : AEcran

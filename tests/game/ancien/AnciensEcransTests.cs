@@ -4,8 +4,9 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
+using Pellomar.Tests.Game.Home;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Ancien;
 
 public class AnciensEcransTests : AlAccueil
 {

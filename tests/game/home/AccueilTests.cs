@@ -5,7 +5,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home;
 
 public sealed class AccueilTests : AlAccueil
 {

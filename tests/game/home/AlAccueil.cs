@@ -2,7 +2,7 @@ using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home;
 
 /// <summary>Margaux's home, under the pointer.</summary>
 public abstract class AlAccueil : Modeles, IDisposable

@@ -1,6 +1,6 @@
 using Pellomar.Game.Home;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home;
 
 public sealed class KitTests : AlAccueil
 {

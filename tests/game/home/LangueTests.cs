@@ -1,8 +1,9 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
+using Pellomar.Tests.Game.Match;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home;
 
 public sealed class LangueTests : AEcran
 {

@@ -2,7 +2,7 @@ using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home;
 
 /// <summary>A friend takes up a challenge while the player waits for the server: the answer finds nobody at home.</summary>
 public sealed class SansDemandeurTests : AlAccueil

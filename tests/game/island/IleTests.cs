@@ -5,9 +5,10 @@ using Pellomar.Game.Island;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Server;
+using Pellomar.Tests.Game.Home;
 using static Pellomar.Game.Models.ModelIleAuxChampis;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Island;
 
 public sealed class IleTests : AlAccueil
 {

@@ -3,7 +3,7 @@ using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>A stage on which a match is seen as a player sees it.</summary>
 public abstract class AEcran : Modeles, IDisposable

@@ -1,7 +1,7 @@
 using Pellomar.Game.Match.Hud;
 using static Pellomar.Game.Match.Hud.GestionEmotes;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>What the display of a match computes.</summary>
 public sealed class AffichageTests

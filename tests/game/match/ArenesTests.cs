@@ -4,7 +4,7 @@ using Pellomar.Game.Params;
 using Pellomar.Game.Web;
 using Pellomar.Trials;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 public sealed class ArenesTests : EnMatch
 {

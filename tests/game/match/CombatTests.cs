@@ -3,7 +3,7 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 public sealed class CombatTests : EnMatch
 {

@@ -1,7 +1,7 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>The buttons of a match beside its cards, pressed with the pointer.</summary>
 public sealed class CommandesTests : AEcran

@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>The client's end of the master connection, against links that do what the test says.</summary>
 public sealed class ConnexionAuMasterTests : Modeles

@@ -3,7 +3,7 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 public sealed class DefileTests : EnMatch
 {

@@ -2,7 +2,7 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 public sealed class DegatsTests : SurLeTerrain
 {

@@ -1,7 +1,7 @@
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 public sealed class EmotesTests : Modeles
 {

@@ -3,7 +3,7 @@ using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>A running match in which nobody plays but the test.</summary>
 public abstract class EnMatch : Modeles

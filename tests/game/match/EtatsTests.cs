@@ -1,7 +1,7 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 public sealed class EtatsTests : SurLeTerrain
 {

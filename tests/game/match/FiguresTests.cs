@@ -2,7 +2,7 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Looks;
 using Pellomar.Game.Match.Session;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>What is seen of the fighters' own tricks.</summary>
 public sealed class FiguresTests : SurLeTerrain

@@ -5,7 +5,7 @@ using Pellomar.Game.Match.Session;
 using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>The habits of single fighters.</summary>
 public sealed class FruitsTests : EnMatch

@@ -21,7 +21,7 @@ using static Pellomar.Game.Match.Hud.LancementPartieClient;
 using static Pellomar.Game.Web.ActionsJeu.StatusLancerReplay;
 using Vues = Pellomar.Game.Shell.GameController.Scenes;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>
 /// The ways into a match and out of it, with the whole game and its server; online, with a referee in a process of its own.

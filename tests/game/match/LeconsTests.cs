@@ -7,7 +7,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using static Pellomar.Game.Match.Flow.TutoPopUp;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>Both lessons, played with the pointer.</summary>
 public sealed class LeconsTests : AEcran

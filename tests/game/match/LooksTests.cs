@@ -6,7 +6,7 @@ using Pellomar.Game.Ui;
 using SkiaSharp;
 using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 public sealed class LooksTests : EnMatch
 {

@@ -7,7 +7,7 @@ using Pellomar.Game.Match.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>A training match as the player sees it, played with the pointer.</summary>
 public sealed class MainTests : Modeles, IDisposable

@@ -4,7 +4,7 @@ using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 public sealed class PartieTests : EnMatch
 {

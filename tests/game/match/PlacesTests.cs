@@ -1,7 +1,7 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>Where a fighter stands when two things move it at once.</summary>
 public sealed class PlacesTests : SurLeTerrain

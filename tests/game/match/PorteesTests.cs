@@ -5,7 +5,7 @@ using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>How far fighters reach, and what they do to dummies.</summary>
 public sealed class PorteesTests : SurLeTerrain

@@ -4,7 +4,7 @@ using Pellomar.Game.Match.Hud;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>A first start of the whole game, with its server, played with the pointer.</summary>
 public sealed class PremiersPasTests : AEcran

@@ -1,7 +1,7 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 /// <summary>A field of dummies: they stand where they are put, hurt nobody and never die.</summary>
 public abstract class SurLeTerrain : EnMatch

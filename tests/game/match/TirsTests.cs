@@ -4,7 +4,7 @@ using Pellomar.Game.Match.Units;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 public sealed class TirsTests : SurLeTerrain
 {

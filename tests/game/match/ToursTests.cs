@@ -6,7 +6,7 @@ using Pellomar.Game.Match.Units;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match;
 
 public sealed class ToursTests : SurLeTerrain
 {

@@ -1,7 +1,8 @@
 using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Match3;
+using Pellomar.Tests.Game.Home;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match3;
 
 public class PlateauTests : AlAccueil
 {

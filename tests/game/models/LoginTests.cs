@@ -6,7 +6,7 @@ using Pellomar.Server;
 using static Pellomar.Game.Models.ModelPrincipal;
 using static Pellomar.Game.Models.ParamServeur;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Models;
 
 public class LoginTests : Modeles
 {

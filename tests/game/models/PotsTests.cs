@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Models.ParamServeur;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Models;
 
 public class PotsTests : Modeles
 {

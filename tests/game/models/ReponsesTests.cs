@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Models.ParamServeur;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Models;
 
 public class ReponsesTests : Modeles
 {

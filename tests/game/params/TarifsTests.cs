@@ -1,6 +1,6 @@
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Params;
 
 public class TarifsTests : Modeles
 {

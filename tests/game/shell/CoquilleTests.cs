@@ -4,7 +4,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Shell;
 
 public class CoquilleTests : Modeles
 {

@@ -14,7 +14,7 @@ using static Pellomar.Game.Models.ParamServeur;
 
 using Vues = Pellomar.Game.Shell.GameController.Scenes;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Shell;
 
 /// <summary>The whole game, from its first scene on, without a window.</summary>
 public sealed class DemarrageTests : Modeles, IDisposable

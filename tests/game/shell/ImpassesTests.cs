@@ -10,8 +10,9 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 using Pellomar.Server;
+using Pellomar.Tests.Game.Home;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Shell;
 
 /// <summary>Something takes the place of what the player has open, or waits for. Nothing may stay blocked after it.</summary>
 public sealed class ImpassesTests : AlAccueil

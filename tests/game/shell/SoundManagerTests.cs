@@ -1,7 +1,7 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Shell;
 
 public class SoundManagerTests
 {

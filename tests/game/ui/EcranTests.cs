@@ -1,7 +1,7 @@
 using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Ui;
 
 public sealed class EcranTests : IDisposable
 {

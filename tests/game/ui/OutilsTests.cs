@@ -1,7 +1,7 @@
 using System.Globalization;
 using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Ui;
 
 public sealed class OutilsTests
 {

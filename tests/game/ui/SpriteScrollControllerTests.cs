@@ -1,6 +1,6 @@
 using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Ui;
 
 public sealed class SpriteScrollControllerTests : SousLePointeur
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Ui;
 
 public class TexteTests : Modeles
 {

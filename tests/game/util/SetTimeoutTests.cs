@@ -1,6 +1,6 @@
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Util;
 
 public sealed class SetTimeoutTests : IDisposable
 {

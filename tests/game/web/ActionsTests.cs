@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Web;
 
 public sealed class ActionsTests : AvecServeur
 {

@@ -4,7 +4,7 @@ using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Web;
 
 public sealed class SessionTests : AvecServeur
 {

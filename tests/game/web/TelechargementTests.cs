@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 using SkiaSharp;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Web;
 
 public sealed class TelechargementTests : AvecServeur
 {

@@ -6,7 +6,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Battle;
 
 public sealed class ApresMatchTests : AlAccueil
 {

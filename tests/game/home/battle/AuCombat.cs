@@ -5,7 +5,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Battle;
 
 /// <summary>Margaux's battle page.</summary>
 public abstract class AuCombat : AlAccueil

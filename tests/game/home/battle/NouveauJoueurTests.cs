@@ -7,8 +7,9 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
+using Pellomar.Tests.Game.Match;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Battle;
 
 /// <summary>A first start of the whole game, by somebody who clicks where the finger points.</summary>
 public sealed class NouveauJoueurTests : AEcran

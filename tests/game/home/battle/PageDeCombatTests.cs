@@ -5,7 +5,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Battle;
 
 public sealed class PageDeCombatTests : AuCombat
 {

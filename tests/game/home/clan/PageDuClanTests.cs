@@ -10,7 +10,7 @@ using Pellomar.Game.Web;
 using Pellomar.Server;
 using Pellomar.Tests.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Clan;
 
 /// <summary>The clan page under the pointer, against the real server.</summary>
 public sealed class PageDuClanTests : AlAccueil

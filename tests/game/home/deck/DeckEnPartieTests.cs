@@ -6,8 +6,9 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
+using Pellomar.Tests.Game.Match;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Deck;
 
 /// <summary>The cards in the whole game, across its resets and into a match.</summary>
 public sealed class DeckEnPartieTests : AEcran

@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Home.Deck.TypeInfo;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Deck;
 
 public sealed class FicheDeCarteTests : AuxCartes
 {

@@ -3,9 +3,10 @@ using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
+using Pellomar.Tests.Game.Match;
 using static Pellomar.Game.Params.ParamsJeu;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Deck;
 
 /// <summary>What a card's sheet says is what the card does.</summary>
 public sealed class FicheEnPartieTests : SurLeTerrain

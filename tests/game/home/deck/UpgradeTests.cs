@@ -7,7 +7,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Deck;
 
 public sealed class UpgradeTests : AuxCartes
 {

@@ -6,7 +6,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Shop;
 
 public class PageBoutiqueTests : AlAccueil
 {

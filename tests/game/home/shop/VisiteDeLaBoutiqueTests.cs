@@ -5,7 +5,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Shop;
 
 /// <summary>From the game's own start, with its overlays and dialogues.</summary>
 public class VisiteDeLaBoutiqueTests : AlAccueil

@@ -5,7 +5,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Social;
 
 public sealed class CourrierTests : ParmiLesAutres
 {

@@ -2,7 +2,7 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Social;
 
 public sealed class HistoriqueTests : ParmiLesAutres
 {

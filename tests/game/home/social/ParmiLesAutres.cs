@@ -1,7 +1,7 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Social;
 
 /// <summary>Margaux's home, with sheets about other people.</summary>
 public abstract class ParmiLesAutres : AlAccueil

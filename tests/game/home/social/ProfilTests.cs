@@ -6,7 +6,7 @@ using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Home.Social;
 
 public sealed class ProfilTests : ParmiLesAutres
 {

@@ -4,7 +4,7 @@ using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 using Pellomar.Trials;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match.Online;
 
 /// <summary>The game's own client, and a referee in a process of its own.</summary>
 public sealed class PartieEnLigneTests : EnLigne

@@ -10,7 +10,7 @@ using Pellomar.Game.Params;
 using Pellomar.Trials;
 using static Pellomar.Common.CustomOpCodes;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match.Online;
 
 /// <summary>The referee in this process, and players who only speak the protocol.</summary>
 public sealed class ArbitreTests : EnLigne

@@ -1,6 +1,6 @@
 using Pellomar.Trials;
 
-namespace Pellomar.Tests.Game;
+namespace Pellomar.Tests.Game.Match.Online;
 
 /// <summary>Two people with the same known cards.</summary>
 public abstract class EnLigne : Modeles
