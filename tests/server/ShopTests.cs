@@ -80,7 +80,7 @@ public class ShopTests : Modeles
     [InlineData(false)]
     public void A_reserved_card_is_delivered_whatever_has_become_of_its_offer(bool boughtForGems)
     {
-        var customer = Customer(HomeShop.TroisPacks);
+        var customer = Customer(HomeShop.WithThreePacks);
         customer.Change(player => player.Gems = 450);
         var shown = Offers(customer).GetInt(0, "offre_nouvelle_carte_a_debloquer", "num_carte");
         Assert.Equal("promo_indisponible", Reserve(customer, legendary, shown + 1));
@@ -105,7 +105,7 @@ public class ShopTests : Modeles
     public void What_is_not_offered_is_not_sold(string asked, string product, bool forGems, bool hasStore)
     {
         using var server = new TestServer(hasFreeStore: hasStore);
-        var customer = server.NewClient(Someone.InArena(3) + HomeShop.TroisPacks + (player => player.Gems = 900));
+        var customer = server.NewClient(Someone.InArena(3) + HomeShop.WithThreePacks + (player => player.Gems = 900));
         var isSold = asked == "a card that he has bought";
         if (isSold) Assert.Equal("OK", Buy());
         else if (asked == "a card of yesterday") server.Clock.Advance(TimeSpan.FromDays(1.5));

@@ -20,7 +20,7 @@ internal static class Home
     private static double Measure(Ground ground, int page)
     {
         using var stage = new Stage();
-        stage.Add(Vitrine.Accueil(page));
+        stage.Add(SampleHome.Page(page));
         stage.Advance(3).MovePointer(Screen.Width / 2, Screen.Height / 2);
 
         List<double> times = [];

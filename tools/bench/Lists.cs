@@ -18,7 +18,7 @@ internal static class Lists
     private static double Chat(Ground ground, int count)
     {
         using var stage = new Stage();
-        stage.Add(Vitrine.Accueil(AbsPageHomeSprite.Clan, avant: () => Company.LivelyClan(weekend: false)));
+        stage.Add(SampleHome.Page(AbsPageHomeSprite.Clan, before: () => Company.LivelyClan(weekend: false)));
         stage.Advance(1);
         JsonList messages = [.. Enumerable.Range(1000, count).Select(k => new JsonMap
         {
@@ -39,7 +39,7 @@ internal static class Lists
     private static double Ranks(Ground ground, int count)
     {
         using var stage = new Stage();
-        stage.Add(Vitrine.Fiche(() => ActionsMenu.GetClassement(0, () =>
+        stage.Add(SampleHome.Sheet(() => ActionsMenu.GetClassement(0, () =>
         {
             var ranks = ModelClassement.ClassementJoueurMondial.Elements;
             var model = ranks[0];

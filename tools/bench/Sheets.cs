@@ -43,7 +43,7 @@ internal sealed class Sheets : IDisposable
     private readonly Stage stage = new();
     private readonly Renderer renderer = new() { IsLive = true };
     private readonly SKPictureRecorder notes = new();
-    private readonly float usualPatience = Vitrine.Patience;
+    private readonly float usualPatience = SampleHome.Patience;
 
     private static bool IsOpen => Abs_Fiche.NbPopUps > 0 || FicheInfosFruit.HasInfos || AnimationOuverturePot.EnCours
         || RefPopUpsHome.Trouver<AffichageLevelUp>() is not null || HomeHeader.isHidden;
@@ -76,13 +76,13 @@ internal sealed class Sheets : IDisposable
         stage.Dispose();
         server.Dispose();
         Maison.Oublier();
-        Vitrine.Patience = usualPatience;
+        SampleHome.Patience = usualPatience;
     }
 
     private Figures Watch(string scene)
     {
         // The page's own first frames are over by then.
-        Vitrine.Patience = 1.2f;
+        SampleHome.Patience = 1.2f;
         stage.Scenes.Load(scene);
         stage.Step();
         foreach (var service in Service.All) server.Line.Next(service, times: int.MaxValue).ServeAside();

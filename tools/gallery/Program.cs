@@ -13,7 +13,7 @@ var language = new Option<string>("--lang")
 {
     HelpName = "en|fr",
     Description = "the language of the game's texts",
-    CustomParser = result => Vitrine.Langue = result.Tokens[0].Value,
+    CustomParser = result => SampleHome.Language = result.Tokens[0].Value,
 };
 return new SceneProgram("Pellomar gallery", GalleryScenes.List)
 {

@@ -81,9 +81,9 @@ internal sealed class Workbench
     private void Furnish()
     {
         _ = new TestServer();
-        TestServer.Speak(Vitrine.Langue);
-        LocaleParser.LoadOffline(Vitrine.Langue);
-        runner.Stage.Add(Releve.Creer());
+        TestServer.Speak(SampleHome.Language);
+        LocaleParser.LoadOffline(SampleHome.Language);
+        runner.Stage.Add(GameTakeover.Create());
     }
 
     private void Draw(SKCanvas canvas)

@@ -15,7 +15,7 @@ public sealed class Pupil : Component
     private static MainDuJoueur? Hand => PartieView.Instance?.Main;
 
     /// <summary>The second lesson has nothing more to say, and he has nectar to spare.</summary>
-    private static bool OnHisOwn => PartieController.SecondTuto && PartieController.etatencart && PartieController._quantityElixir > 5;
+    private static bool IsFreeToPlay => PartieController.SecondTuto && PartieController.etatencart && PartieController._quantityElixir > 5;
 
     protected override void OnStart() => Run(Learn());
 
@@ -59,7 +59,7 @@ public sealed class Pupil : Component
         return Play(TutoMain.id - 1, TutoMain.isHelicoTuto ? Floor.up : Floor.bottom, TutoMain.GetPosMain);
     }
 
-    private (Vector2 From, Vector2 To)? Unasked() => (Restless || OnHisOwn) && Hand is not null && !PartieController.Stop
+    private (Vector2 From, Vector2 To)? Unasked() => (Restless || IsFreeToPlay) && Hand is not null && !PartieController.Stop
         ? Play(GameRandom.Between(0, 4), GameRandom.Unit < 0.2f ? Floor.up : Floor.bottom, GameRandom.Between(1f, 13))
         : null;
 

@@ -35,9 +35,9 @@ public sealed class TestServer : IDisposable
         StartReferee = RefereeProcess.Starter(Clock, Log.Write);
         Line = new(this);
 
-        var langue = Memoire.Reglages.GetString("langue");
+        var language = Memoire.Reglages.GetString("langue");
         Memoire.Reinitialiser();
-        if (langue.Length > 0) Speak(langue);
+        if (language.Length > 0) Speak(language);
 
         current?.Dispose();
         current = this;

@@ -23,17 +23,17 @@ public static class BlindCommand
         var command = new Command("blind", "drop cards blindly against the bots of every arena") { count };
         command.SetAction(options =>
         {
-            MatchDeBots.Preparer();
+            BotMatch.Prepare();
             var matches = options.GetValue(count);
-            var bots = Enumerable.Range(1, ImagesDArene.Derniere).SelectMany(MatchDeBots.DeLArene);
-            Regles.Tableau(Console.Out, ["arena", "bot", "won %", "lost %"], bots.Select(bot =>
+            var bots = Enumerable.Range(1, ImagesDArene.Derniere).SelectMany(BotMatch.BotsOfArena);
+            RuleTables.WriteTable(Console.Out, ["arena", "bot", "won %", "lost %"], bots.Select(bot =>
             {
                 var results = Enumerable.Range(1, matches).Select(seed => Play(bot, seed)).ToList();
                 return new[]
                 {
-                    Regles.Texte(bot.GetInt("arene")), bot.GetString("nom")!,
-                    Regles.Texte(100 * results.Count(result => result > 0) / matches),
-                    Regles.Texte(100 * results.Count(result => result < 0) / matches),
+                    RuleTables.Format(bot.GetInt("arene")), bot.GetString("nom")!,
+                    RuleTables.Format(100 * results.Count(result => result > 0) / matches),
+                    RuleTables.Format(100 * results.Count(result => result < 0) / matches),
                 };
             }));
         });
@@ -65,8 +65,8 @@ public static class BlindCommand
     /// <summary>Somebody who has come that far: the cards of any bot up to there, at the level that is usual in his arena.</summary>
     private static JsonMap Player(int arena, Random random)
     {
-        var cards = MatchDeBots.DeLArene(1 + random.Next(arena));
-        return new(MatchDeBots.DeLArene(arena)[0])
+        var cards = BotMatch.BotsOfArena(1 + random.Next(arena));
+        return new(BotMatch.BotsOfArena(arena)[0])
         {
             ["niveau"] = arena,
             ["coupes"] = ParamsJeu.GetParamArene(arena)!.coupes_requises + 30,

@@ -32,38 +32,38 @@ public static class MatchCommand
         {
             if (options.GetValue(thoughts)) Cerveau.Journal = Console.WriteLine;
             using var report = new Report();
-            var never = new Interdits();
+            var checks = new FighterChecks();
             Play(
-                options.GetValue(seed), options.GetValue(count), options.GetValue(cards) ? new BilanDesCartes() : null, options.GetValue(arena),
-                never);
-            never.Dire(report);
+                options.GetValue(seed), options.GetValue(count), options.GetValue(cards) ? new CardStatistics() : null,
+                options.GetValue(arena), checks);
+            checks.ReportTo(report);
             report.None("errors", report.Errors);
             return report.End();
         });
         return command;
     }
 
-    private static void Play(int seed, int count, BilanDesCartes? cards, int? arena, Interdits never)
+    private static void Play(int seed, int count, CardStatistics? cards, int? arena, FighterChecks checks)
     {
-        MatchDeBots.Preparer();
-        var (results, watch) = (new List<MatchDeBots.Resultat>(), new Stopwatch());
+        BotMatch.Prepare();
+        var (results, watch) = (new List<BotMatch.Result>(), new Stopwatch());
         for (var i = 0; i < count; i++)
         {
             watch.Start();
-            results.Add(MatchDeBots.Jouer(seed + i, cards, arena, never));
+            results.Add(BotMatch.Play(seed + i, cards, arena, checks));
             watch.Stop();
             Console.WriteLine(results[^1]);
         }
 
-        cards?.Ecrire(Console.Out);
+        cards?.Write(Console.Out);
         if (count > 1)
         {
             Console.WriteLine(FormattableString.Invariant(
-                $"{results.Average(r => r.Etoiles1 + r.Etoiles2):0.0} stars a match, {Share(r => r.Statut == 0)} % draws, {Share(r => r.Duree < ParamsPartie.DureePartie - 1)} % over before the time"));
+                $"{results.Average(r => r.Stars1 + r.Stars2):0.0} stars a match, {Share(r => r.Status == 0)} % draws, {Share(r => r.Duration < ParamsPartie.DureePartie - 1)} % over before the time"));
         }
 
-        Console.WriteLine(FormattableString.Invariant($"speed {results.Sum(r => r.Duree) / watch.Elapsed.TotalSeconds:0}"));
+        Console.WriteLine(FormattableString.Invariant($"speed {results.Sum(r => r.Duration) / watch.Elapsed.TotalSeconds:0}"));
 
-        int Share(Func<MatchDeBots.Resultat, bool> which) => 100 * results.Count(which) / count;
+        int Share(Func<BotMatch.Result, bool> which) => 100 * results.Count(which) / count;
     }
 }

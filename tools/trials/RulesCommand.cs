@@ -29,11 +29,11 @@ public static class RulesCommand
             var at = Levels(options.GetValue(levels)!)!;
             if (options.GetValue(number) is not { } one)
             {
-                Regles.Bilan(Console.Out, at[0]);
+                RuleTables.WriteAll(Console.Out, at[0]);
                 return 0;
             }
 
-            if (Regles.Fiche(Console.Out, options.GetValue(kind)!, one, at)) return 0;
+            if (RuleTables.WriteOne(Console.Out, options.GetValue(kind)!, one, at)) return 0;
             Console.Error.WriteLine($"There is no {options.GetValue(kind)} {one}.");
             return 1;
         });

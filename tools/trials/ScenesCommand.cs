@@ -23,7 +23,7 @@ public static class ScenesCommand
         command.SetAction(options =>
         {
             Screen.Size = options.GetValue(screen) ?? Screen.Size;
-            Vitrine.Langue = options.GetValue(language)!;
+            SampleHome.Language = options.GetValue(language)!;
             var wanted = options.GetValue(names) is [_, ..] given ? given : [""];
             return Run(
                 [.. GalleryScenes.Names.Where(name => wanted.Any(start => name.StartsWith(start, StringComparison.Ordinal)))],
@@ -42,8 +42,8 @@ public static class ScenesCommand
         {
             var (errors, warnings) = (report.Errors.Count, report.Warnings.Count);
             using var rig = new Rig();
-            TestServer.Speak(Vitrine.Langue);
-            LocaleParser.LoadOffline(Vitrine.Langue);
+            TestServer.Speak(SampleHome.Language);
+            LocaleParser.LoadOffline(SampleHome.Language);
             rig.Stage.Scenes.Load(name);
             rig.Stage.Advance(GalleryScenes.ShownAt(name));
             album.Take(rig.Stage, name);

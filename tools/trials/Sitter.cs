@@ -71,7 +71,7 @@ public sealed class Sitter(Stage stage, Random random)
     public void WaitFor(Func<bool> there, Action? meanwhile = null, [CallerArgumentExpression(nameof(there))] string what = "")
     {
         if (!Tries(there, LongestMatch, meanwhile))
-            throw new TimeoutException($"He waits in vain for {what}, and reads: {string.Join(" | ", stage.Lire())}");
+            throw new TimeoutException($"He waits in vain for {what}, and reads: {string.Join(" | ", stage.ReadTexts())}");
     }
 
     /// <summary>One frame's share of it: plays while there is a match, and taps through its end.</summary>
@@ -79,7 +79,7 @@ public sealed class Sitter(Stage stage, Random random)
     {
         if (IsPlaying && !ParamsPartie.isReplay && random.Next(framesBetweenPlays) == 0)
         {
-            ClientSansFenetre.JouerAuHasard(random);
+            HeadlessClient.PlayAtRandom(random);
             if (random.Next(4) == 0) MultiplayerEventsManager.SendEmote(QuelJoueur: true, emote: 1);
         }
 

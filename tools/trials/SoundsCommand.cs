@@ -15,37 +15,37 @@ public static class SoundsCommand
         var command = new Command("sounds", "measure length, loudness and pitch of every sound, of the home and of matches");
         command.SetAction(static _ =>
         {
-            MatchDeBots.Preparer();
+            BotMatch.Prepare();
             Costumier.EstLa = true;
-            (string Name, Mesure Mesure)[] rows =
+            (string Name, SoundMeasurement Measured)[] rows =
             [
-                .. Sounds.All.Distinct().Select(static sound => (sound.Name, Mesure.Of(sound.Samples.Span))),
+                .. Sounds.All.Distinct().Select(static sound => (sound.Name, SoundMeasurement.Of(sound.Samples.Span))),
                 ("(the home)", Home(seconds: 60)),
                 .. ((int[])[1, 5, 14]).Select(static arena => ($"(a match in arena {arena})", Match(arena, seconds: 170))),
             ];
-            Regles.Tableau(Console.Out, ["sound", "seconds", "loudness dB", "peak dB", "Hz"], rows.Select(static row => new[]
+            RuleTables.WriteTable(Console.Out, ["sound", "seconds", "loudness dB", "peak dB", "Hz"], rows.Select(static row => new[]
             {
-                row.Name, Regles.Texte(row.Mesure.Seconds), Regles.Texte(MathF.Round(row.Mesure.Loudness, 1)),
-                Regles.Texte(MathF.Round(row.Mesure.Peak, 1)), Regles.Texte(MathF.Round(row.Mesure.Pitch)),
+                row.Name, RuleTables.Format(row.Measured.Seconds), RuleTables.Format(MathF.Round(row.Measured.Loudness, 1)),
+                RuleTables.Format(MathF.Round(row.Measured.Peak, 1)), RuleTables.Format(MathF.Round(row.Measured.Pitch)),
             }));
         });
         return command;
     }
 
-    public static Mesure Home(float seconds)
+    public static SoundMeasurement Home(float seconds)
     {
         using var stage = new Stage();
         return Listen(stage, _IDMusic.Home, seconds, until: static () => false);
     }
 
-    public static Mesure Match(int arena, float seconds)
+    public static SoundMeasurement Match(int arena, float seconds)
     {
-        var bots = MatchDeBots.DeLArene(arena);
+        var bots = BotMatch.BotsOfArena(arena);
         using var match = new PartieSansFenetre(bots[0], bots[1], botDesDeuxCotes: true);
         return Listen(match.Stage, (_IDMusic)arena, seconds, until: static () => MultiplayerEventsManager.PartieFinie);
     }
 
-    private static Mesure Listen(Stage stage, _IDMusic music, float seconds, Func<bool> until)
+    private static SoundMeasurement Listen(Stage stage, _IDMusic music, float seconds, Func<bool> until)
     {
         using var recorder = new SoundRecorder();
         stage.Add(SoundManager.Creer());
@@ -56,6 +56,6 @@ public static class SoundsCommand
             recorder.Listen(frame);
         }
 
-        return Mesure.Of(recorder.Samples);
+        return SoundMeasurement.Of(recorder.Samples);
     }
 }

@@ -48,17 +48,17 @@ public class AncienDeckTests : AlAccueil
     {
         Ouvrir();
         var id = Collection[0].ID;
-        Stage.Tourner(Page.Owner, 8).Advance(0.5f).Cliquer(Collection[0]).Cliquer(Textes.CarteUtiliser);
+        Stage.TurnWheel(Page.Owner, 8).Advance(0.5f).Click(Collection[0]).Click(Textes.CarteUtiliser);
         Assert.True(Place(5).choisisMoi);
 
         if (dabord == "dehors") CliquerACote();
         if (dabord == "autre carte")
         {
-            Stage.Cliquer(Collection[1]);
+            Stage.Click(Collection[1]);
             Page.Owner.GetBelow<ScrollView>()!.Offset = default;
         }
 
-        Stage.Cliquer(Place(5));
+        Stage.Click(Place(5));
 
         Assert.Equal(posee, Place(5).ID == id);
         Assert.Equal(posee, Collection.All(carte => carte.ID != id));
@@ -75,7 +75,7 @@ public class AncienDeckTests : AlAccueil
 
         Page.ModeChoisisUneCarteChampiAMettreDansLeDeck(id);
         Assert.False(Place(0).choisisMoi);
-        Stage.Advance(1).Cliquer(place);
+        Stage.Advance(1).Click(place);
 
         Serveur.Refresh();
         Assert.Equal(id, ModelDecksJoueur.GetCurrentDeck().champignons[1]);
@@ -86,8 +86,8 @@ public class AncienDeckTests : AlAccueil
     {
         Ouvrir(page: AbsPageHomeSprite.Clan);
 
-        Stage.Cliquer(HomeNavigation.instance!.Elements[AbsPageHomeSprite.Deck], 1.5f)
-            .Cliquer(Page.Owner.AllBelow<OngletDeckJoueur>().Single(onglet => onglet.ID == 2));
+        Stage.Click(HomeNavigation.instance!.Elements[AbsPageHomeSprite.Deck], 1.5f)
+            .Click(Page.Owner.AllBelow<OngletDeckJoueur>().Single(onglet => onglet.ID == 2));
 
         Assert.Equal(2, Serveur.Read(joueur => joueur.ChosenDeck));
     }
@@ -95,11 +95,11 @@ public class AncienDeckTests : AlAccueil
     [Fact]
     public void The_sort_goes_round_and_its_button_names_it()
     {
-        Ouvrir().Tourner(Page.Owner, 8).Advance(0.5f);
+        Ouvrir().TurnWheel(Page.Owner, 8).Advance(0.5f);
 
-        Stage.Cliquer("Common first").Cliquer("Legendary first");
+        Stage.Click("Common first").Click("Legendary first");
         var couts = Collection.ConvertAll(carte => carte.modelFruit!.modelFruit!.cout_nectar);
-        Stage.Cliquer("By nectar").Cliquer("By arena").Voir("Common first");
+        Stage.Click("By nectar").Click("By arena").FindVisible("Common first");
 
         Assert.Equal(couts.Order(), couts);
     }
@@ -110,7 +110,7 @@ public class AncienDeckTests : AlAccueil
         Ouvrir(joueur => joueur.Deck.Fighters[3] = 0);
         var id = Collection[0].ID;
 
-        Stage.Tourner(Page.Owner, 8).Advance(0.5f).Cliquer(Collection[0]).Cliquer(Textes.CarteUtiliser);
+        Stage.TurnWheel(Page.Owner, 8).Advance(0.5f).Click(Collection[0]).Click(Textes.CarteUtiliser);
 
         Assert.Equal(id, Place(3).ID);
         Assert.Equal(id, Serveur.Read(joueur => joueur.Deck.Fighters[3]));
@@ -119,12 +119,12 @@ public class AncienDeckTests : AlAccueil
     [Fact]
     public void A_cards_sheet_puts_it_into_the_deck()
     {
-        Ouvrir().Tourner(Page.Owner, 8).Advance(0.5f);
+        Ouvrir().TurnWheel(Page.Owner, 8).Advance(0.5f);
         var carte = Collection[0];
 
-        Stage.Cliquer(carte).Cliquer(carte.GetBelow<Bouton>()!);
+        Stage.Click(carte).Click(carte.GetBelow<Bouton>()!);
         Assert.True(FicheInfosFruit.HasInfos);
-        Stage.Cliquer(Textes.FicheUtiliser, 1).Cliquer(Place(2));
+        Stage.Click(Textes.FicheUtiliser, 1).Click(Place(2));
 
         Assert.Equal(carte.ID, Serveur.Read(joueur => joueur.Deck.Fighters[2]));
     }
@@ -139,7 +139,7 @@ public class AncienDeckTests : AlAccueil
         if (!accordee) Serveur.Change(joueur => joueur.Flowers = 0);
         Page.AfficheInfoCarteFruit(FruitNom.Poire);
 
-        Stage.Advance(0.6f).Cliquer("ameliorer", 10);
+        Stage.Advance(0.6f).Click("ameliorer", 10);
         Assert.Equal(accordee, FicheInfosFruit.HasInfos);
         CliquerACote().Advance(6);
 
@@ -171,7 +171,7 @@ public class AncienDeckTests : AlAccueil
 
     private Stage Ouvrir(Action<Player>? joueur = null, int page = AbsPageHomeSprite.Deck)
     {
-        Stage.Add(OlderScreens.Ancien(page, joueur: joueur));
+        Stage.Add(OlderScreens.OlderHome(page, player: joueur));
         return Stage.Advance(2);
     }
 }

@@ -21,7 +21,7 @@ public sealed class AncienJeuTests : AEcran
     [InlineData("Training")]
     public void Its_buttons_lead_to_a_match(string bouton)
     {
-        Stage.Cliquer(bouton);
+        Stage.Click(bouton);
 
         Jusqua(() => GameController.IsReady && GameController.VueActuelle == GameController.Scenes.Jeu);
         Assert.Null(MenuView.Instance);
@@ -32,7 +32,7 @@ public sealed class AncienJeuTests : AEcran
     [InlineData("bouton-reglages")]
     public void Its_header_opens_the_sheets_of_the_current_home(string bouton)
     {
-        Stage.Cliquer(bouton, 1);
+        Stage.Click(bouton, 1);
 
         Assert.Equal(1, Abs_Fiche.NbPopUps);
     }

@@ -22,10 +22,10 @@ public class AnciensEcransTests : AlAccueil
         Champ(Textes.ChampDescription).Texte = new('b', description);
         Champ(Textes.ChampCoupes).Texte = "7";
 
-        Stage.Cliquer("OK");
+        Stage.Click("OK");
 
         Assert.Equal(fonde, Serveur.Read(joueur => joueur.Clan > 0));
-        Assert.Equal(!fonde, Stage.Lire().Contains("OK"));
+        Assert.Equal(!fonde, Stage.ReadTexts().Contains("OK"));
         if (!fonde) Assert.Equal("100", Champ(Textes.ChampCoupes).Texte);
     }
 
@@ -37,10 +37,10 @@ public class AnciensEcransTests : AlAccueil
         Champ(Textes.ChampNom).Texte = "Jam Jars";
         Champ(Textes.ChampDescription).Texte = "We stick together.";
 
-        Stage.Cliquer("OK");
+        Stage.Click("OK");
 
-        Assert.DoesNotContain(Textes.FonderUnClanAncien, Stage.Lire());
-        Assert.Contains(Stage.Lire(), texte => texte.StartsWith("Demande de clan en attente", StringComparison.Ordinal));
+        Assert.DoesNotContain(Textes.FonderUnClanAncien, Stage.ReadTexts());
+        Assert.Contains(Stage.ReadTexts(), texte => texte.StartsWith("Demande de clan en attente", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -48,10 +48,10 @@ public class AnciensEcransTests : AlAccueil
     {
         Montrer(OlderScreens.AncienAccueil());
 
-        Stage.Drag(Screen.Size * new Vector2(0.9f, 0.5f), Screen.Size * new Vector2(0.1f, 0.5f)).Advance(1).Cliquer(Textes.EssayerLePartage);
+        Stage.Drag(Screen.Size * new Vector2(0.9f, 0.5f), Screen.Size * new Vector2(0.1f, 0.5f)).Advance(1).Click(Textes.EssayerLePartage);
         Assert.StartsWith("texte du message a partager", Clipboard.Text, StringComparison.Ordinal);
 
-        Stage.Cliquer(Stage.Voir("gemmes").GetBelow<Bouton>()!);
+        Stage.Click(Stage.FindVisible("gemmes").GetBelow<Bouton>()!);
         Assert.Equal(AbsPageHomeSprite.Boutique, MenuView.Instance!.page_actu);
     }
 
@@ -62,7 +62,7 @@ public class AnciensEcransTests : AlAccueil
     {
         Montrer(BattlePage.CartesAAmeliorer());
 
-        CliquerACote().Cliquer(choix, 0.1f);
+        CliquerACote().Click(choix, 0.1f);
 
         Assert.Equal((lance, page), (Lanceur.EnLancement, MenuViewSprite.PageActu));
     }
@@ -74,7 +74,7 @@ public class AnciensEcransTests : AlAccueil
         var bouton = Stage.Root.GetBelow<HomeCombatFreePot>()!;
         Assert.True(bouton.Shaking);
 
-        Stage.Cliquer((Element)bouton.Owner, 4);
+        Stage.Click((Element)bouton.Owner, 4);
 
         Assert.False(bouton.Shaking);
     }
@@ -84,7 +84,7 @@ public class AnciensEcransTests : AlAccueil
     {
         var scene = OlderScreens.AncienFond();
         Montrer(scene);
-        for (var i = 0; i <= AbsPageHomeSprite.Nombre; i++) Stage.Cliquer(Textes.AutreDecor);
+        for (var i = 0; i <= AbsPageHomeSprite.Nombre; i++) Stage.Click(Textes.AutreDecor);
 
         scene.DestroyNow();
         Montrer(scene = OlderScreens.AncienFond());
@@ -99,7 +99,7 @@ public class AnciensEcransTests : AlAccueil
         Champ("Port").Texte = "7777";
         Assert.False(MyClickRaycaster.Ouvert);
 
-        Stage.Cliquer("OK", 0);
+        Stage.Click("OK", 0);
 
         Assert.Equal(7777, FormulaireLancementPartieMultiplay.PORT);
         Assert.True(Lanceur.EnLancement);
@@ -111,11 +111,11 @@ public class AnciensEcransTests : AlAccueil
         Montrer(OlderScreens.AncienEnvoi());
         Champ(Textes.ChampSujet).Texte = "Weeds";
         Champ(Textes.ChampMessage).Texte = "They are everywhere.";
-        Stage.Cliquer("OK");
+        Stage.Click("OK");
 
-        Assert.DoesNotContain(Textes.Courrier, Ouvrir(GestionFicheMessagerie.AfficherFicheMessagerie).Lire());
+        Assert.DoesNotContain(Textes.Courrier, Ouvrir(GestionFicheMessagerie.AfficherFicheMessagerie).ReadTexts());
         RefPopUpsHome.CreerPopUp<GestionFicheMessagerie>();
-        Assert.Contains("They are everywhere.", Ouvrir(GestionFicheMessagerie.AfficherFicheMessagerie).Lire());
+        Assert.Contains("They are everywhere.", Ouvrir(GestionFicheMessagerie.AfficherFicheMessagerie).ReadTexts());
     }
 
     [Theory]
@@ -137,10 +137,10 @@ public class AnciensEcransTests : AlAccueil
         Montrer(OlderScreens.AncienPotager());
         var potager = GestionStacks.instance!;
 
-        Stage.Cliquer("slot J1 2");
+        Stage.Click("slot J1 2");
         Assert.False(potager.StateSlot);
 
-        Stage.Cliquer("slot J1 1").Cliquer("champi 5");
+        Stage.Click("slot J1 1").Click("champi 5");
         Assert.Equal((1, 1, false), (potager.indexSlot, potager.NbChampisDispos, potager.StateSlot));
 
         Stage.Advance(58);
@@ -153,7 +153,7 @@ public class AnciensEcransTests : AlAccueil
         Montrer(OlderScreens.AncienPotager());
         var slot = GestionStacks.instance!.SlotsJ1[0];
 
-        Stage.Cliquer("slot J1 0").Cliquer("champi 2", 2);
+        Stage.Click("slot J1 0").Click("champi 2", 2);
         Assert.Equal(SlotState.full, slot.MonEtat);
         Assert.NotNull(Stage.Root.GetBelow<Goutte>());
 
@@ -168,5 +168,5 @@ public class AnciensEcransTests : AlAccueil
         Stage.Advance(1.5f);
     }
 
-    private Champ Champ(string legende) => (Champ)Stage.Voir($"champ {legende}");
+    private Champ Champ(string legende) => (Champ)Stage.FindVisible($"champ {legende}");
 }

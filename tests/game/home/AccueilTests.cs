@@ -25,14 +25,14 @@ public sealed class AccueilTests : AlAccueil
         Entrer(depuis).Drag(Screen.Size / 2 - demi, Screen.Size / 2 + demi, images).Advance(1);
 
         Assert.Equal((vers, vers), (MenuViewSprite.PageActu, Barre.activeElement!.ID));
-        Assert.Equal(Screen.Width / 2, Stage.Voir($"page {vers}").Centre.X, 0.5);
+        Assert.Equal(Screen.Width / 2, Stage.FindVisible($"page {vers}").Centre.X, 0.5);
         Assert.Equal([vers], MenuViewSprite.Instance!.Pages.Index().Where(page => page.Item.Contenu.Active).Select(page => page.Index));
     }
 
     [Fact]
     public void A_swipe_that_begins_on_a_button_does_not_click_it_and_stopped_pages_do_not_move()
     {
-        var jouer = Entrer().Voir(Textes.Jouer).Centre;
+        var jouer = Entrer().FindVisible(Textes.Jouer).Centre;
         Stage.Drag(jouer, jouer + new Vector2(60, 0), 30).Advance(1);
         Assert.False(MenuViewSprite.Instance!.StopDoigtTutoBoutonPlay);
 
@@ -49,11 +49,11 @@ public sealed class AccueilTests : AlAccueil
     [InlineData(4, false, false)]
     public void The_bar_leads_to_a_page_and_the_header_shows_as_much_as_that_page_wants(int page, bool compteurs, bool nom)
     {
-        Entrer(page == 2 ? 0 : 2).Cliquer($"nav {page}");
+        Entrer(page == 2 ? 0 : 2).Click($"nav {page}");
 
         Assert.Equal(page, MenuViewSprite.PageActu);
         Assert.Equal(2, Barre.Elements[page].Width / Barre.Elements[(page + 1) % 5].Width, 0.01);
-        Assert.Equal((compteurs, nom), (MenuViewSprite.IcoGems.Centre.Y < Screen.Height, Stage.Lire().Contains("Margaux")));
+        Assert.Equal((compteurs, nom), (MenuViewSprite.IcoGems.Centre.Y < Screen.Height, Stage.ReadTexts().Contains("Margaux")));
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class AccueilTests : AlAccueil
         Entrer();
         Assert.NotNull(Barre.Elements[AbsPageHomeSprite.Boutique].Badge);
 
-        Stage.Cliquer("gemmes");
+        Stage.Click("gemmes");
         Assert.Equal((AbsPageHomeSprite.Boutique, null), (MenuViewSprite.PageActu, Barre.Elements[AbsPageHomeSprite.Boutique].Badge));
     }
 
@@ -76,12 +76,12 @@ public sealed class AccueilTests : AlAccueil
         GameController.UpdateView();
         HomeHeader.GlingGling(600, fleurs: true);
         for (var i = 0; i < 5; i++)
-            FXGainXP.Creer(Icones.Fleur, Stage.Voir(Textes.Jouer), MenuViewSprite.ParentFxDroplets)
+            FXGainXP.Creer(Icones.Fleur, Stage.FindVisible(Textes.Jouer), MenuViewSprite.ParentFxDroplets)
                 .Init(default, i, MenuViewSprite.IcoFleur, () => arrivees++, 150, 0.01f, 0.02f);
 
-        Assert.Contains("4250", Stage.Advance(0.9f).Lire());
-        Assert.Empty(Stage.Advance(0.35f).Lire().Intersect(["4250", "4850"]));
-        Assert.Contains("4850", Stage.Advance(1).Lire());
+        Assert.Contains("4250", Stage.Advance(0.9f).ReadTexts());
+        Assert.Empty(Stage.Advance(0.35f).ReadTexts().Intersect(["4250", "4850"]));
+        Assert.Contains("4850", Stage.Advance(1).ReadTexts());
         Assert.Equal((true, 5, null), (HomeHeader.CanMajFleurs, arrivees, Stage.Find<FXGainXP>()));
     }
 
@@ -104,7 +104,7 @@ public sealed class AccueilTests : AlAccueil
         Stage.Advance(7);
         Assert.Equal("nav", GestionDoigtTuto.Asker);
 
-        Stage.Cliquer("nav 2").Advance(2);
+        Stage.Click("nav 2").Advance(2);
         Assert.Equal("bouton_play_force", GestionDoigtTuto.Asker);
     }
 
@@ -145,13 +145,13 @@ public sealed class AccueilTests : AlAccueil
             "Duel?", () => oui++, null, "Aye", "Nay", AfficheNotifTop.SansFin, force: AfficheNotifTop.Tenace);
         Stage.Advance(6);
         NotifDemandeCarte.FromReceptionDon("<b>Kiwi", 2, 1, champi: false);
-        Assert.Equal(["Duel?", "Aye"], Stage.Advance(3).Lire().TakeLast(2));
+        Assert.Equal(["Duel?", "Aye"], Stage.Advance(3).ReadTexts().TakeLast(2));
 
-        Stage.Cliquer("Aye");
+        Stage.Click("Aye");
         Assert.Equal((1, false), (oui, AfficheNotifTop.isDeplied()));
 
         NotifDemandeCarte.FromReceptionDon("<b>Kiwi", 2, 1, champi: false);
-        Assert.Contains("b›Kiwi gave you Whippy Strawberry x2", Stage.Advance(3).Lire().Last());
+        Assert.Contains("b›Kiwi gave you Whippy Strawberry x2", Stage.Advance(3).ReadTexts().Last());
     }
 
     [Fact]
@@ -182,7 +182,7 @@ public sealed class AccueilTests : AlAccueil
     [Fact]
     public void The_finger_obeys_its_own_name_only_and_outlives_what_it_pointed_at()
     {
-        var cible = Entrer().Voir(Textes.Jouer);
+        var cible = Entrer().FindVisible(Textes.Jouer);
         GestionDoigtTuto.AfficherDoigtTuto("late", cible, delay: 2);
         GestionDoigtTuto.MasquerDoigtTuto("late");
         Stage.Advance(3);
@@ -196,7 +196,7 @@ public sealed class AccueilTests : AlAccueil
         cible.DestroyNow();
         MenuViewSprite.AfficheDoitTuto(AbsPageHomeSprite.Deck);
         Assert.Equal("nav 1", Stage.Advance(1).Find("doigt")!.Parent!.Name);
-        Stage.Cliquer("nav 1");
+        Stage.Click("nav 1");
         Assert.False(GestionDoigtTuto.HasDoigtTuto);
     }
 

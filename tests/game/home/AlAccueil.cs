@@ -16,10 +16,10 @@ public abstract class AlAccueil : Modeles, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <inheritdoc cref="Vitrine.Accueil"/>
+    /// <inheritdoc cref="SampleHome.Page"/>
     protected Stage Entrer(int page = AbsPageHomeSprite.Combat, Action<Player>? joueur = null, Action? avant = null)
     {
-        Stage.Add(Vitrine.Accueil(page, joueur: joueur, avant: avant));
+        Stage.Add(SampleHome.Page(page, player: joueur, before: avant));
         return Stage.Advance(1);
     }
 
@@ -30,5 +30,5 @@ public abstract class AlAccueil : Modeles, IDisposable
         return Stage.Advance(0.6f);
     }
 
-    protected Stage CliquerACote() => Stage.CliquerACote();
+    protected Stage CliquerACote() => Stage.ClickBeside();
 }

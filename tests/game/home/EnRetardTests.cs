@@ -24,9 +24,9 @@ public sealed class EnRetardTests : AlAccueil
         ["admits after the last seat has gone"] = (late => late.Remplir(), late => late.Cliquer(Demande, Textes.Accepter)),
         ["promotes one who has left"] = (late => late.Profil(Textes.Promouvoir), late => late.Partir(Textes.PromotionOui)),
         ["removes one who has left"] = (late => late.Profil(Textes.Exclure), late => late.Partir(Textes.ExclureOui)),
-        ["gives a card after he was removed"] = (late => late.Exclure(), late => late.Stage.Cliquer("Give")),
-        ["challenges after he was removed"] = (late => late.Exclure(), late => late.Stage.Cliquer(Textes.DuelAmical)),
-        ["gives a card while the link is down, and was removed"] = (late => late.Couper(), late => late.Stage.Cliquer("Give")),
+        ["gives a card after he was removed"] = (late => late.Exclure(), late => late.Stage.Click("Give")),
+        ["challenges after he was removed"] = (late => late.Exclure(), late => late.Stage.Click(Textes.DuelAmical)),
+        ["gives a card while the link is down, and was removed"] = (late => late.Couper(), late => late.Stage.Click("Give")),
         ["leaves after he was removed"] = (late => late.Exclure(), late => ActionsClub.QuitterLeClub(null)),
     };
 
@@ -73,18 +73,18 @@ public sealed class EnRetardTests : AlAccueil
         Serveur.NewsIsLate = true;
         chef.Act(Admit, ("ID_chat_event", chef.LastItem()));
         if (fonde) Fonder();
-        else Stage.Cliquer("The Seedlings").Cliquer("Join", 2);
+        else Stage.Click("The Seedlings").Click("Join", 2);
         Serveur.NewsIsLate = false;
         Stage.Advance(10);
 
         Assert.Null(NativeDialogs.Affiche);
         Assert.True(MyClickRaycaster.Ouvert);
-        Assert.Contains("La Serre", Stage.Lire());
+        Assert.Contains("La Serre", Stage.ReadTexts());
 
         void Fonder()
         {
-            Stage.Cliquer("Create a clan").Cliquer("Enter a name").Type("Les Figues");
-            Stage.Cliquer("fond-").Cliquer("embleme+").Cliquer("Create the clan", 1.5f);
+            Stage.Click("Create a clan").Click("Enter a name").Type("Les Figues");
+            Stage.Click("fond-").Click("embleme+").Click("Create the clan", 1.5f);
         }
     }
 
@@ -97,15 +97,15 @@ public sealed class EnRetardTests : AlAccueil
             hote.Found("La Serre");
             Company.Connect();
         });
-        var avant = Stage.Lire();
+        var avant = Stage.ReadTexts();
         ComportementLogin.OnDeepLinkReceived($"pellomar://club_request?ami={hote.Read(elle => elle.PublicId)}");
-        Stage.Advance(3).Voir(Textes.DuelAmical);
+        Stage.Advance(3).FindVisible(Textes.DuelAmical);
 
         hote.Act(Expel, ("no_exclu", ModelJoueur.IDJoueur));
         Stage.Advance(5);
 
         Assert.DoesNotContain("Create a clan", avant);
-        Assert.Equal(avant, Stage.Lire());
+        Assert.Equal(avant, Stage.ReadTexts());
     }
 
     private void Trancher(string reponse) => clan[autreChef].Act(reponse, ("ID_chat_event", Demande.monChat.id_chat_event));
@@ -131,14 +131,14 @@ public sealed class EnRetardTests : AlAccueil
     private void Partir(string question)
     {
         clan[simpleMembre].Act(Leave);
-        Stage.Cliquer(question, 1);
+        Stage.Click(question, 1);
     }
 
-    private void Cliquer(Element ou, string legende) => Stage.Cliquer(ou.AllBelow<Bouton>().Single(bouton => bouton.Texte == legende));
+    private void Cliquer(Element ou, string legende) => Stage.Click(ou.AllBelow<Bouton>().Single(bouton => bouton.Texte == legende));
 
     private void Profil(string bouton)
     {
         Ouvrir(() => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = clan[simpleMembre].Id }, resultat: null));
-        Stage.Advance(0.5f).Cliquer(bouton, 1);
+        Stage.Advance(0.5f).Click(bouton, 1);
     }
 }

@@ -23,11 +23,11 @@ public sealed class FichesTests : AlAccueil
         Assert.Equal((1, true), (Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem));
 
         if (clic is null) CliquerACote();
-        else Stage.Cliquer(clic);
+        else Stage.Click(clic);
 
         Assert.Equal([$"{reponse}"], journal);
         Assert.Equal((0, false, true), (Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem, MyClickRaycaster.Ouvert));
-        Assert.DoesNotContain("Sure?", Stage.Lire());
+        Assert.DoesNotContain("Sure?", Stage.ReadTexts());
     }
 
     [Fact]
@@ -51,7 +51,7 @@ public sealed class FichesTests : AlAccueil
     {
         Ouvrir(() => GestionFicheDialogue.AfficherFicheDialogue(
             "", "Sure?", "Go", () => journal.Add("button"), () => journal.Add("closed"), vert));
-        Stage.Cliquer("Go");
+        Stage.Click("Go");
         Assert.True(GestionFicheDialogue.isOpened);
 
         Ouvrir(sansSuite ? GestionFicheDialogue.CloseFicheSansAfter : GestionFicheDialogue.CloseFiche);
@@ -65,14 +65,14 @@ public sealed class FichesTests : AlAccueil
         Ouvrir(() => GestionFicheDialogueDoubleChoix.AfficherFicheDialogue("", "Second?", "Aye", "Nay", () => journal.Add("second"), null));
         Assert.Equal(1, Abs_Fiche.NbPopUps);
 
-        Stage.Cliquer("Aye", puisAttendre: 0).Cliquer("Aye");
+        Stage.Click("Aye", thenWait: 0).Click("Aye");
         Assert.Equal(["second"], journal);
     }
 
     [Fact]
     public void A_dialogue_that_does_not_reactivate_leaves_the_gate_to_its_caller()
     {
-        Ouvrir(() => GestionFicheDialogue.AfficherFicheDialogue("", "Buy?", "Go", null, vert, NoReactive: true)).Cliquer("Go");
+        Ouvrir(() => GestionFicheDialogue.AfficherFicheDialogue("", "Buy?", "Go", null, vert, NoReactive: true)).Click("Go");
 
         Assert.Equal((0, false), (Abs_Fiche.NbPopUps, MyClickRaycaster.Enabled));
     }
@@ -80,9 +80,9 @@ public sealed class FichesTests : AlAccueil
     [Fact]
     public void The_end_of_a_click_pause_opens_no_gate_that_somebody_else_holds()
     {
-        Ouvrir(GestionFicheQuitterJeu.AfficherFicheValiderQuitter).Cliquer(Textes.Non, puisAttendre: 0.2f);
+        Ouvrir(GestionFicheQuitterJeu.AfficherFicheValiderQuitter).Click(Textes.Non, thenWait: 0.2f);
         MyClickRaycaster.Enabled = false;
-        Stage.Advance(1).Cliquer(Textes.Jouer);
+        Stage.Advance(1).Click(Textes.Jouer);
 
         Assert.False(MyClickRaycaster.Ouvert || MenuViewSprite.Instance!.StopDoigtTutoBoutonPlay);
     }
@@ -90,7 +90,7 @@ public sealed class FichesTests : AlAccueil
     [Fact]
     public void Settings_lead_to_the_languages_and_back_under_one_veil()
     {
-        Stage.Cliquer("reglages").Cliquer("English", puisAttendre: 0);
+        Stage.Click("reglages").Click("English", thenWait: 0);
         for (var i = 0; i < 40; i++) Assert.True(Stage.Advance(Time.FrameDelta).Find("voile")!.Active);
         Assert.Equal((false, true), (GestionFicheSettings.isOpened, GestionFicheChoixLangue.isOpened));
 
@@ -111,21 +111,21 @@ public sealed class FichesTests : AlAccueil
     [Fact]
     public void A_sheet_shields_header_and_bar_and_the_back_key_waits_for_it()
     {
-        Stage.Cliquer("reglages");
-        Ouvrir(() => GestionFicheDialogueLongue.AfficherFicheDialogue("", "Words", "Fine")).Cliquer("Fine");
-        Stage.Cliquer("gemmes").Cliquer("nav 1").Press(Key.Back).Advance(0.6f);
+        Stage.Click("reglages");
+        Ouvrir(() => GestionFicheDialogueLongue.AfficherFicheDialogue("", "Words", "Fine")).Click("Fine");
+        Stage.Click("gemmes").Click("nav 1").Press(Key.Back).Advance(0.6f);
         Assert.Equal((AbsPageHomeSprite.Combat, 1, false), (MenuViewSprite.PageActu, Abs_Fiche.NbPopUps, GestionFicheQuitterJeu.isOpened));
 
-        Stage.Cliquer("fermer").Press(Key.Back);
+        Stage.Click("fermer").Press(Key.Back);
         Assert.True(GestionFicheQuitterJeu.isOpened);
     }
 
     [Fact]
     public void A_switch_of_the_settings_holds_at_once()
     {
-        Stage.Cliquer("reglages").Cliquer(Textes.Active);
+        Stage.Click("reglages").Click(Textes.Active);
 
         Assert.Equal((true, false), (ParamClient.Pref_Son, ParamClient.Pref_Music));
-        Assert.Contains(Textes.Desactive, Stage.Lire());
+        Assert.Contains(Textes.Desactive, Stage.ReadTexts());
     }
 }

@@ -17,7 +17,7 @@ public sealed class KitTests : AlAccueil
         });
         Poser(liste.De(800, 600)).Montrer(5000);
 
-        Stage.Tourner(liste, 100).Cliquer("item 102");
+        Stage.TurnWheel(liste, 100).Click("item 102");
         Assert.Equal((102, 6), (choisi, faites));
 
         // Pulled by one of its rows, it clicks none.
@@ -25,9 +25,9 @@ public sealed class KitTests : AlAccueil
         Assert.Equal((102, AbsPageHomeSprite.Combat), (choisi, MenuViewSprite.PageActu));
 
         liste.Montrer(2);
-        Assert.Equal(["item 0", "item 1"], Stage.Advance(0.1f).Lire().Where(texte => texte.StartsWith("item", StringComparison.Ordinal)));
+        Assert.Equal(["item 0", "item 1"], Stage.Advance(0.1f).ReadTexts().Where(texte => texte.StartsWith("item", StringComparison.Ordinal)));
         liste.Montrer(0, "Nobody");
-        Assert.Contains("Nobody", Stage.Advance(0.1f).Lire());
+        Assert.Contains("Nobody", Stage.Advance(0.1f).ReadTexts());
 
         Bouton Ligne()
         {
@@ -49,7 +49,7 @@ public sealed class KitTests : AlAccueil
     public void Only_a_button_that_can_be_used_shows_the_hand_and_acts(bool disponible)
     {
         var clics = 0;
-        Stage.Cliquer(Poser(new Bouton("Go", Teinte.Vert, () => clics++) { Disponible = disponible }));
+        Stage.Click(Poser(new Bouton("Go", Teinte.Vert, () => clics++) { Disponible = disponible }));
 
         Assert.Equal((disponible, disponible ? 1 : 0), (Input.IsOverClickable, clics));
     }
@@ -61,10 +61,10 @@ public sealed class KitTests : AlAccueil
         var temps = Poser(Typo.Blanc());
         temps.Decompter(Maintenant + 30, fin: () => fins++).Decompter(Maintenant + 90, fin: () => fins++);
         Attendre(45);
-        Assert.Contains("45s", Stage.Advance(0.1f).Lire());
+        Assert.Contains("45s", Stage.Advance(0.1f).ReadTexts());
 
         Attendre(100);
-        Assert.Contains("0s", Stage.Advance(1).Lire());
+        Assert.Contains("0s", Stage.Advance(1).ReadTexts());
         Assert.Equal(1, fins);
     }
 

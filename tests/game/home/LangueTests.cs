@@ -14,13 +14,13 @@ public sealed class LangueTests : AEcran
         Stage.Scenes.Load(ScenesDuJeu.Depart);
         Jusqua(() => GameController.IsReady);
         Stage.Advance(5);
-        for (var offres = 0; offres < 3 && Abs_Fiche.NbPopUps > 0; offres++) Stage.Cliquer("fermer", puisAttendre: 1);
+        for (var offres = 0; offres < 3 && Abs_Fiche.NbPopUps > 0; offres++) Stage.Click("fermer", thenWait: 1);
         var premier = MenuViewSprite.Instance;
 
-        Stage.Cliquer("bouton-reglages").Cliquer("English", puisAttendre: 1).Cliquer("Français");
+        Stage.Click("bouton-reglages").Click("English", thenWait: 1).Click("Français");
         Jusqua(() => GameController.IsReady && MenuViewSprite.Instance != premier);
 
-        Assert.Contains("Jouer", Stage.Advance(5).Lire());
+        Assert.Contains("Jouer", Stage.Advance(5).ReadTexts());
         Assert.Equal(("fr", true), (Serveur.Read(joueur => joueur.Language), MyClickRaycaster.Ouvert));
         Assert.Equal("1,5", 1.5f.MyToStringF1());
     }

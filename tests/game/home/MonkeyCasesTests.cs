@@ -28,7 +28,7 @@ public sealed class MonkeyCasesTests : AlAccueil
     {
         using var report = new Report();
         var keeper = new Keeper(Stage);
-        Serveur.LogIn(Someone.InArena(5) + Vitrine.Pot(TypePot.NONE) + WithThreeStrawberries);
+        Serveur.LogIn(Someone.InArena(5) + SampleHome.WithPot(TypePot.NONE) + WithThreeStrawberries);
         Company.LivelyClan();
         Stage.Scenes.Load(ScenesDuJeu.Depart);
         Assert.Null(keeper.GetHome());
@@ -39,7 +39,7 @@ public sealed class MonkeyCasesTests : AlAccueil
             else if (gesture == "replies") Serveur.Line.Release();
             else if (gesture == "swipe") Stage.Drag(new(300, 1000), new(540, 1000), frames: 4).Click(1000, 350);
             else if (float.TryParse(gesture, CultureInfo.InvariantCulture, out var seconds)) Stage.Advance(seconds);
-            else if (Stage.APortee(gesture) is { } target) Stage.Cliquer(target, puisAttendre: 0);
+            else if (Stage.FindReachable(gesture) is { } target) Stage.Click(target, thenWait: 0);
         }
 
         Stage.Advance(1);

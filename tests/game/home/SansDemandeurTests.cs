@@ -32,7 +32,7 @@ public sealed class SansDemandeurTests : AlAccueil
         Serveur.Refresh();
 
         Serveur.Line.Next().HoldBack();
-        Stage.Cliquer(cas[quoi].Bouton).Scenes.Load(Coquille.SceneDePassage);
+        Stage.Click(cas[quoi].Bouton).Scenes.Load(Coquille.SceneDePassage);
         Maison.ChangerDeScene();
         Stage.Advance(0.1f);
         Assert.Equal(1, Serveur.Line.Release());

@@ -22,19 +22,19 @@ public sealed class IleTests : AlAccueil
         Serveur.Line.Next(Service.Island).HoldBack();
         RetourUpgradeChateau? retour = null;
 
-        Visiter().Cliquer("Castle");
+        Visiter().Click("Castle");
         ActionsChateauDelaReine.UpgradeChateau(recu => retour = recu);
 
         Assert.Equal((false, RetourUpgradeChateau.erreur), (Fiche_Champis_Chateau.isOpened, retour));
         Assert.False(Assert.Single(Serveur.Line.Posts, post => post.Is(Service.Island)).Form.Has("nb_piments"));
         Serveur.Line.Release();
-        Assert.Contains("124.8K", Stage.Advance(0.2f).Lire());
+        Assert.Contains("124.8K", Stage.Advance(0.2f).ReadTexts());
     }
 
     [Fact]
     public void A_held_button_upgrades_on_and_one_save_follows_the_last_level()
     {
-        var bouton = Visiter().Cliquer("Farm 1").Voir("ameliorer").Centre;
+        var bouton = Visiter().Click("Farm 1").FindVisible("ameliorer").Centre;
 
         Stage.MovePointer(bouton.X, bouton.Y).Press().Advance(2).Release().Advance(4.5f);
         var niveau = Champs[0].Travailleurs[2].NivActu;
@@ -47,11 +47,11 @@ public sealed class IleTests : AlAccueil
     [Fact]
     public void A_waiting_save_leaves_with_a_hiring_or_when_the_sheet_closes()
     {
-        Visiter().Cliquer("Farm 1").Cliquer("ameliorer").Cliquer("embaucher").Advance(6);
+        Visiter().Click("Farm 1").Click("ameliorer").Click("embaucher").Advance(6);
         Assert.Equal([27, 14, 7, 1, 0], Verite.Workers[0]);
         Assert.Equal((0, 7), (Sauvegardes, ModelJoueur.magic_point));
 
-        Stage.Cliquer("precedente").Cliquer("precedente").Cliquer("ameliorer").Cliquer("fermer");
+        Stage.Click("precedente").Click("precedente").Click("ameliorer").Click("fermer");
         Assert.Equal((1, 4), (Sauvegardes, Verite.Workers[1][0]));
     }
 
@@ -90,25 +90,25 @@ public sealed class IleTests : AlAccueil
     [Fact]
     public void The_barracks_take_a_fighter_within_their_budget_and_give_back_one_that_the_server_refuses()
     {
-        Visiter(ile => ile.Barracks = 13).Cliquer("Barracks");
+        Visiter(ile => ile.Barracks = 13).Click("Barracks");
 
         Choisir("place 1", FruitNom.Poire);
-        Assert.Contains("Not enough nectar!", Stage.Lire());
+        Assert.Contains("Not enough nectar!", Stage.ReadTexts());
         Choisir("place 2", FruitNom.Poire);
         Assert.Equal([FruitNom.fraise, -1, FruitNom.Poire, -1], Verite.Reinforcements[..4]);
 
         Serveur.Line.Next(Service.Island, IslandRequest.Barracks).Answer(new() { ["action"] = 2, ["status"] = "non" });
-        Stage.Cliquer("place 0").Cliquer("Remove", puisAttendre: 0.2f);
+        Stage.Click("place 0").Click("Remove", thenWait: 0.2f);
         Assert.Equal((FruitNom.fraise, 2), (IACCaserne.FruitsEnPlace[0], IACCaserne.ElixirDispo));
     }
 
     [Fact]
     public void A_card_comes_back_from_training_with_copies_and_the_next_is_paid_on_both_sides()
     {
-        Visiter().Cliquer("Academy");
+        Visiter().Click("Academy");
         var copies = ModelFruitsJoueur.GetFruitJoueur(FruitNom.Poire)!.carte;
 
-        Stage.Cliquer("Collect");
+        Stage.Click("Collect");
         Choisir("Train", FruitNom.fraise);
 
         Assert.Equal(copies + 13, ModelFruitsJoueur.GetFruitJoueur(FruitNom.Poire)!.carte);
@@ -119,31 +119,31 @@ public sealed class IleTests : AlAccueil
     [Fact]
     public void A_place_of_the_camp_is_bought_from_the_store()
     {
-        Visiter().Cliquer("Academy").Cliquer("€2.99");
+        Visiter().Click("Academy").Click("€2.99");
         NativeDialogs.Repondre(true);
         Stage.Advance(1);
 
         Assert.Equal(EtatSlotEntrainement.COMMANDABLE, IACCampEntrainement.GetEtatSlot(2));
-        Assert.DoesNotContain("€2.99", Stage.Lire());
+        Assert.DoesNotContain("€2.99", Stage.ReadTexts());
     }
 
     [Fact]
     public void Pots_are_ordered_and_opened_and_a_place_is_bought_unless_the_player_cancels()
     {
-        Visiter().Cliquer("Pots").Cliquer("Plant");
+        Visiter().Click("Pots").Click("Plant");
         foreach (var paie in (bool[])[false, true])
         {
-            Stage.Cliquer("€2.99");
+            Stage.Click("€2.99");
             NativeDialogs.Repondre(paie);
             Stage.Advance(1);
             Assert.Equal(!paie, IACFermeAuxChampis.HasSlotPayant);
         }
 
-        Stage.Cliquer("Collect");
+        Stage.Click("Collect");
         Assert.True(AnimationOuverturePot.EnCours);
         for (var i = 0; i < 80 && AnimationOuverturePot.EnCours; i++) CliquerACote();
 
-        Stage.Cliquer("Plant");
+        Stage.Click("Plant");
         Assert.Equal(
             [EtatPotChampi.COMMANDABLE, EtatPotChampi.EN_COURS, EtatPotChampi.EN_COURS, EtatPotChampi.EN_COURS],
             Verite.Pots.Select(pot => pot.Etat(Maintenant)));
@@ -152,12 +152,12 @@ public sealed class IleTests : AlAccueil
     [Fact]
     public void A_booster_is_bought_with_gems_once_by_a_double_click_and_multiplies_with_the_one_that_runs()
     {
-        Visiter().Cliquer("Buy boosters");
+        Visiter().Click("Buy boosters");
         var prix = FicheAchatBooster.instance!.Owner.AllBelow<BoutonDePrix>().ElementAt(1);
-        Stage.Cliquer(prix, puisAttendre: 0.1f).Cliquer(prix);
+        Stage.Click(prix, thenWait: 0.1f).Click(prix);
         Assert.Equal(230, ModelJoueur.gem);
 
-        Stage.Cliquer("fermer").Cliquer("My boosters").Cliquer("Use");
+        Stage.Click("fermer").Click("My boosters").Click("Use");
 
         Assert.Equal([2, 1, 0, 0], ListeBoosters);
         Assert.Equal(10, BoostActu);
@@ -169,8 +169,8 @@ public sealed class IleTests : AlAccueil
         changer?.Invoke(joueur.Part<IslandState>());
     });
 
-    private void Choisir(string place, int fruit) => Stage.Cliquer(place)
-        .Cliquer(Stage.Root.AllBelow<CarteDeck>()
+    private void Choisir(string place, int fruit) => Stage.Click(place)
+        .Click(Stage.Root.AllBelow<CarteDeck>()
         .Single(carte => carte is { CustomCard: true, ActiveInTree: true } && carte.modelCarte!.id == fruit))
-        .Cliquer("Choose", puisAttendre: 0.4f);
+        .Click("Choose", thenWait: 0.4f);
 }

@@ -12,12 +12,12 @@ public sealed class BotTests : EnMatch
     public void The_same_seed_plays_the_same_match_and_leaves_nothing_behind()
     {
         Connecter();
-        var premier = MatchDeBots.Jouer(7);
-        MatchDeBots.Jouer(8);
+        var premier = BotMatch.Play(7);
+        BotMatch.Play(8);
 
-        Assert.Equal(premier, MatchDeBots.Jouer(7));
-        Assert.Equal(0, premier.Restes);
-        Assert.True(premier.Coups > 20);
+        Assert.Equal(premier, BotMatch.Play(7));
+        Assert.Equal(0, premier.Leftovers);
+        Assert.True(premier.Plays > 20);
     }
 
     [Theory]
@@ -92,7 +92,7 @@ public sealed class BotTests : EnMatch
     public void Dropping_cards_blindly_beats_the_first_opponents_but_not_those_of_the_third_arena(int arene, int issue)
     {
         Connecter();
-        var bots = MatchDeBots.DeLArene(arene);
+        var bots = BotMatch.BotsOfArena(arene);
 
         Assert.Equal(issue, Math.Sign(Enumerable.Range(0, 12).Sum(seed => BlindCommand.Play(bots[seed / 2 % bots.Count], seed))));
     }

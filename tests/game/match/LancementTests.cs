@@ -182,7 +182,7 @@ public sealed class LancementTests : Modeles, IDisposable
         Serveur.NewsIsLate = true;
         if (comment == "taken back") Renoncer();
         if (comment.StartsWith("lost", StringComparison.Ordinal)) ami.Disconnect();
-        stage.Cliquer(Textes.Accepter, puisAttendre: 0.1f);
+        stage.Click(Textes.Accepter, thenWait: 0.1f);
         if (comment.EndsWith("way", StringComparison.Ordinal)) Renoncer();
         Serveur.NewsIsLate = false;
         stage.Advance(1);
@@ -217,7 +217,7 @@ public sealed class LancementTests : Modeles, IDisposable
         stage.Advance(1);
         Serveur.Line.Next(Service.Match).Answer(new() { ["action"] = "attente" });
 
-        stage.Cliquer(Textes.Accepter, puisAttendre: 0.1f);
+        stage.Click(Textes.Accepter, thenWait: 0.1f);
         ami.Act(MasterEvents.Duel,
             ("version", MasterEvents.Version), ("no_joueur_inviteur", ami.Id), ("no_joueur_invite", ModelJoueur.IDJoueur));
         stage.Advance(2);
@@ -295,8 +295,8 @@ public sealed class LancementTests : Modeles, IDisposable
         stage.Advance(2);
 
         ControllerMenuSprite.LaunchJeu();
-        ((Champ)stage.Advance(1).Voir("champ")).Texte = "Zoé";
-        stage.Cliquer(Textes.Confirmer);
+        ((Champ)stage.Advance(1).FindVisible("champ")).Texte = "Zoé";
+        stage.Click(Textes.Confirmer);
 
         Jusqua(() => MultiplayerEventsManager.PartieStarted);
         Assert.Equal("Zoé", Serveur.Read(player => player.Name));
@@ -318,7 +318,7 @@ public sealed class LancementTests : Modeles, IDisposable
         stage.Advance(6);
 
         GestionFicheHisto.AfficherFicheHisto();
-        stage.Advance(1).Cliquer(Textes.Regarder);
+        stage.Advance(1).Click(Textes.Regarder);
         Jusqua(() => MultiplayerEventsManager.PartieStarted && ParamsPartie.isReplay);
         FinPartieReplay();
         Jusqua(() => ALaMaison);

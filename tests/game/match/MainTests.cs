@@ -140,12 +140,12 @@ public sealed class MainTests : Modeles, IDisposable
     [Fact]
     public void The_result_waits_on_the_field_until_the_player_goes_on()
     {
-        Assert.Contains(Textes.MatchDEntrainementSortie, stage.Lire());
+        Assert.Contains(Textes.MatchDEntrainementSortie, stage.ReadTexts());
         for (var i = 0; i < 3; i++) GestionStars.AddStarTo(true);
         Assert.Equal(1, LancementPartieClient._lastPartieGagne);
 
         stage.Advance(12);
-        Assert.DoesNotContain(Textes.MatchDEntrainementSortie, stage.Lire());
+        Assert.DoesNotContain(Textes.MatchDEntrainementSortie, stage.ReadTexts());
         Assert.False(stage.Find("recompenses")!.Active);
 
         var continuer = stage.Find("continuer")!.WorldPosition;

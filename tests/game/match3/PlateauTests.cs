@@ -17,7 +17,7 @@ public class PlateauTests : AlAccueil
     {
         for (var joues = 0; joues < 1000;)
         {
-            if (!Match3Scenes.JouerLeMeilleurCoup())
+            if (!Match3Scenes.PlayBestMove())
             {
                 M3View.Instance!.InstanciationM3(5, 5);
                 continue;
@@ -37,9 +37,9 @@ public class PlateauTests : AlAccueil
     [InlineData("2 2", "1 2", "#...# ..#.. .##.. ..#.# #..#.")]
     public void Special_pieces_swapped_together_clear_their_shape(string de, string vers, string trous)
     {
-        Match3Scenes.Poser("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3");
+        Match3Scenes.SetPieces("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3");
 
-        Stage.Cliquer($"case {de}", 0).Cliquer($"case {vers}", 0);
+        Stage.Click($"case {de}", 0).Click($"case {vers}", 0);
         var vides = new HashSet<Coord>();
         for (var pas = 0; pas < 600 && ControllerM3.DernierEchange != Echange.Aucun; pas++)
         {
@@ -55,9 +55,9 @@ public class PlateauTests : AlAccueil
     [Fact]
     public void A_slide_swaps_the_column_falls_and_the_mirror_follows()
     {
-        Match3Scenes.Poser("1 2 3 4 1", "2 3 4 1 2", "3 4 1 2 3", "4 1 3 3 4", "2 2 4 2 1");
-        var de = Stage.Voir("case 3 4").Centre;
-        var vers = Stage.Voir("case 2 4").Centre;
+        Match3Scenes.SetPieces("1 2 3 4 1", "2 3 4 1 2", "3 4 1 2 3", "4 1 3 3 4", "2 2 4 2 1");
+        var de = Stage.FindVisible("case 3 4").Centre;
+        var vers = Stage.FindVisible("case 2 4").Centre;
 
         Stage.Drag(de, vers);
         for (var pas = 0; pas < 600 && ControllerM3.DernierEchange != Echange.Aucun; pas++) Stage.Step();
@@ -76,11 +76,11 @@ public class PlateauTests : AlAccueil
     [InlineData("2 2", "3 2", false)]
     public void Nothing_changes_without_a_match_a_neighbour_or_the_permission(string de, string vers, bool permis)
     {
-        Match3Scenes.Poser("1 2 3 4 1", "2 3 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3");
+        Match3Scenes.SetPieces("1 2 3 4 1", "2 3 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3");
         if (!permis) ControllerM3.PeutJouer = null;
         var avant = ControllerM3.CreationTableauAEnvoyer();
 
-        Stage.Cliquer($"case {de}").Cliquer($"case {vers}");
+        Stage.Click($"case {de}").Click($"case {vers}");
 
         Assert.Equal(avant, ControllerM3.CreationTableauAEnvoyer());
         Assert.Null(ControllerM3._selectedCase);
@@ -93,9 +93,9 @@ public class PlateauTests : AlAccueil
         ControllerM3._movesDispos = 0;
         var avant = ControllerM3.CreationTableauAEnvoyer();
 
-        Stage.Cliquer("case 0 1").Cliquer("case 1 1");
+        Stage.Click("case 0 1").Click("case 1 1");
         M3View.Instance!.PrepareMove();
-        Stage.Advance(1).Voir("attente");
+        Stage.Advance(1).FindVisible("attente");
         Assert.Equal(avant, ControllerM3.CreationTableauAEnvoyer());
 
         M3View.Instance._dopreparedMove();

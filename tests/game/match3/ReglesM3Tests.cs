@@ -64,6 +64,6 @@ public class ReglesM3Tests
     private static Cellule[,] Lire(string plateau) => Grilles.Creer(5, 5, place =>
     {
         var piece = plateau.Split('/').ElementAtOrDefault(place.Y)?.Split(' ').ElementAtOrDefault(place.X) ?? "0";
-        return new Cellule(place, new() { item_color = piece[0] - '0', item_type = Match3Scenes.Genre(piece[^1]) });
+        return new Cellule(place, new() { item_color = piece[0] - '0', item_type = Match3Scenes.KindOf(piece[^1]) });
     });
 }

@@ -165,7 +165,7 @@ public sealed class DemarrageTests : Modeles, IDisposable
         for (var images = 0; images < 600 && !GameController.IsReady; images++) stage.Step();
         Assert.Equal((0, 1), (Abs_Fiche.NbPopUps, ScreenLoader.Progress));
 
-        stage.Advance(1).Cliquer("amis");
+        stage.Advance(1).Click("amis");
         Assert.Equal(1, Abs_Fiche.NbPopUps);
     }
 

@@ -35,7 +35,7 @@ public sealed class ImpassesTests : AlAccueil
         {
             ActionsAmis.DemandeDuel(new() { no_joueur = 9 });
             ActionsAmis.ReceptionEventSocket(FriendDuelEvents.Declined, new() { ["no_joueur_invite"] = 9 });
-            Stage.Advance(1).Cliquer(Textes.PauseBouton);
+            Stage.Advance(1).Click(Textes.PauseBouton);
         }
         else
         {
@@ -47,7 +47,7 @@ public sealed class ImpassesTests : AlAccueil
 
         Assert.True(MyClickRaycaster.Ouvert);
         Assert.Empty(ActionsBoutique.PromosEnValidation);
-        Stage.Cliquer("acheter");
+        Stage.Click("acheter");
         Assert.Equal(Textes.MagasinFictifTitre, NativeDialogs.Affiche?.Titre);
     }
 
@@ -58,7 +58,7 @@ public sealed class ImpassesTests : AlAccueil
     [InlineData("pot-magique > plus-tot", MenuRequest.BuyMagicPot, 9000)]
     public void A_duel_that_begins_while_the_home_waits_for_an_answer_can_be_played(string clics, MenuRequest? demande, int potDans)
     {
-        Demarrer(Vitrine.Pot(TypePot.GOLDEN_POT, potDans));
+        Demarrer(SampleHome.WithPot(TypePot.GOLDEN_POT, potDans));
         if (demande is not null) Serveur.Line.Next(Service.Menu, demande).HoldBack();
         Suivre(clics);
         Assert.False(MyClickRaycaster.Ouvert);
@@ -105,12 +105,12 @@ public sealed class ImpassesTests : AlAccueil
         Serveur.SignUp(Someone.InArena(5) + (lui => lui.Gems = 900) + joueur);
         Stage.Scenes.Load(ScenesDuJeu.Depart);
         Stage.Advance(12);
-        if (FichePromo.isOpened) Stage.Cliquer("fermer", puisAttendre: 1);
+        if (FichePromo.isOpened) Stage.Click("fermer", thenWait: 1);
     }
 
     private void Suivre(string clics)
     {
-        foreach (var clic in clics.Split(" > ")) Stage.Cliquer(clic, puisAttendre: 1);
+        foreach (var clic in clics.Split(" > ")) Stage.Click(clic, thenWait: 1);
     }
 
     /// <summary>Until its clock runs. A bot is the friend.</summary>

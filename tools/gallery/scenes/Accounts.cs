@@ -9,7 +9,7 @@ namespace Pellomar.Gallery.Scenes;
 public static class Accounts
 {
     /// <summary>The game service knows another garden of his.</summary>
-    public static SceneObject CompteTrouve()
+    public static SceneObject AccountFound()
     {
         var server = TestServer.Current;
         server.LogIn(Someone.InArena(2));
@@ -20,7 +20,7 @@ public static class Accounts
     }
 
     /// <summary>He connects the social network, but keeps his friends to himself.</summary>
-    public static SceneObject AmisRefuses()
+    public static SceneObject FriendsDeclined()
     {
         var server = TestServer.Current;
         server.LogIn(Someone.InArena(2));
@@ -34,6 +34,6 @@ public static class Accounts
     {
         NativeDialogs.CloseDialogs();
         begin();
-        return new("comptes") { EcranDeChargement.Creer(0, out _), DialogManager.Creer(1) };
+        return new("accounts") { EcranDeChargement.Creer(0, out _), DialogManager.Creer(1) };
     }
 }

@@ -10,83 +10,83 @@ public static class Battle
 {
     /// <summary>Bot against bot.</summary>
     [ShownAt(30)]
-    public static SceneObject Bots() => Match(isIA: true);
+    public static SceneObject Bots() => Match(botsPlay: true);
 
     /// <summary>The arena of the next players up, in the evening.</summary>
     [ShownAt(36)]
-    public static SceneObject Evening() => Match(isIA: true, arene: 2);
+    public static SceneObject Evening() => Match(botsPlay: true, arena: 2);
 
     /// <summary>Every kind of fighter comes from both sides, wave after wave.</summary>
     [ShownAt(12)]
-    public static SceneObject Parade() => Match(isIA: false, static () => new Vagues());
+    public static SceneObject Parade() => Match(botsPlay: false, static () => new Waves());
 
     /// <summary>One fighter after the other shows all it does, and how it dies.</summary>
     [ShownAt(12)]
-    public static SceneObject Inspection() => Match(isIA: false, static () => new Review(Review.Fighters));
+    public static SceneObject Inspection() => Match(botsPlay: false, static () => new Review(Review.Fighters));
 
     /// <summary>Everything that cards and powers send over the field, one after the other: for one side, then for the other.</summary>
     [ShownAt(10)]
-    public static SceneObject Powers() => Match(isIA: false, static () => new Pouvoirs());
+    public static SceneObject Powers() => Match(botsPlay: false, static () => new PowerShow());
 
     /// <summary>Walls in the way of both sides, and the mark over the towers that have to fall.</summary>
-    public static SceneObject Walls() => Match(isIA: false, static () => new Murs());
+    public static SceneObject Walls() => Match(botsPlay: false, static () => new WallBuilder());
 
     /// <summary>The queen heals her hurt friends.</summary>
     [ShownAt(14)]
-    public static SceneObject Rainbow() => Match(isIA: false, static () => new Soins());
+    public static SceneObject Rainbow() => Match(botsPlay: false, static () => new Healing());
 
-    internal static SceneObject Match(bool isIA, Func<Component>? plus = null, int arene = 1)
+    internal static SceneObject Match(bool botsPlay, Func<Component>? extra = null, int arena = 1)
     {
         TestServer.Current.LogIn();
         Costumier.EstLa = true;
-        var bots = Donnees.Lire<JsonList>("bots").Cast<JsonMap>().Where(bot => bot.GetInt("arene") == arene).ToList();
+        var bots = Donnees.Lire<JsonList>("bots").Cast<JsonMap>().Where(bot => bot.GetInt("arene") == arena).ToList();
         PartieSansFenetre.Preparer(bots[0], bots[1]);
 
-        ControllerCombat.BotDesDeuxCotes = isIA;
-        var terrain = TerrainDeJeu.Creer();
-        terrain.Add(new Depart(isIA));
-        if (plus is not null) terrain.Add(plus());
-        return terrain;
+        ControllerCombat.BotDesDeuxCotes = botsPlay;
+        var field = TerrainDeJeu.Creer();
+        field.Add(new MatchStart(botsPlay));
+        if (extra is not null) field.Add(extra());
+        return field;
     }
 
-    private sealed class Depart(bool isIA) : Component
+    private sealed class MatchStart(bool botsPlay) : Component
     {
         protected override void OnSceneReady()
         {
             MultiplayerEventsManager.StartPartie(0);
-            PartieController.isIA = isIA;
+            PartieController.isIA = botsPlay;
         }
     }
 
-    private sealed class Vagues : Component
+    private sealed class Waves : Component
     {
-        protected override void OnStart() => Run(Venir());
+        protected override void OnStart() => Run(Script());
 
-        private static IEnumerator<Wait> Venir()
+        private static IEnumerator<Wait> Script()
         {
             yield return Wait.For(1);
             for (var i = 0; ; i++)
             {
-                var fiche = Game.Match.Units.Fruits.Fiches[i % Game.Match.Units.Fruits.Fiches.Count];
-                foreach (var joueur in new[] { true, false })
-                    foreach (var etage in new[] { Floor.up, Floor.bottom })
+                var entry = Game.Match.Units.Fruits.Fiches[i % Game.Match.Units.Fruits.Fiches.Count];
+                foreach (var firstPlayer in new[] { true, false })
+                    foreach (var floor in new[] { Floor.up, Floor.bottom })
                         MultiplayerEventsManager.SendPopFruit(
-                            fiche.Num, delaiSpawn: 1, lev: 3, fromspell: -1, joueur, posx: 200 + i % 3 * 150, floor: etage);
+                            entry.Num, delaiSpawn: 1, lev: 3, fromspell: -1, firstPlayer, posx: 200 + i % 3 * 150, floor: floor);
                 yield return Wait.For(2.5f);
             }
         }
     }
 
-    private sealed class Soins : Component
+    private sealed class Healing : Component
     {
-        protected override void OnStart() => Run(Venir());
+        protected override void OnStart() => Run(Script());
 
-        private static IEnumerator<Wait> Venir()
+        private static IEnumerator<Wait> Script()
         {
             yield return Wait.For(0.5f);
             while (!PartieController.ReineSortieJ1)
             {
-                ControllerCombat.UnitsJ1.Find(static ia => ia.IsTower)?.Die();
+                ControllerCombat.UnitsJ1.Find(static unit => unit.IsTower)?.Die();
                 yield return Wait.For(1.5f);
             }
 
@@ -101,22 +101,23 @@ public static class Battle
         }
     }
 
-    private sealed class Murs : Component
+    private sealed class WallBuilder : Component
     {
-        protected override void OnStart() => Run(Venir());
+        protected override void OnStart() => Run(Script());
 
-        private static IEnumerator<Wait> Venir()
+        private static IEnumerator<Wait> Script()
         {
             yield return Wait.For(1);
             MapController.CallObjectif();
             while (true)
             {
-                foreach (var joueur in new[] { true, false })
+                foreach (var firstPlayer in new[] { true, false })
                 {
-                    ControllerCombat.InstanciationWall(joueur, 0.5f, fromspell: true, 3, 1500, 0, 0, joueur ? Floor.bottom : Floor.up);
+                    var floor = firstPlayer ? Floor.bottom : Floor.up;
+                    ControllerCombat.InstanciationWall(firstPlayer, 0.5f, fromspell: true, 3, 1500, 0, 0, floor);
                     foreach (var num in new[] { 3, 2, 1 })
                         MultiplayerEventsManager.SendPopFruit(
-                            num, delaiSpawn: 0.5f, lev: 3, fromspell: -1, !joueur, posx: 350, floor: joueur ? Floor.bottom : Floor.up);
+                            num, delaiSpawn: 0.5f, lev: 3, fromspell: -1, !firstPlayer, posx: 350, floor: floor);
                 }
 
                 yield return Wait.For(20);
@@ -124,21 +125,21 @@ public static class Battle
         }
     }
 
-    private sealed class Pouvoirs : Component
+    private sealed class PowerShow : Component
     {
-        protected override void OnStart() => Run(Venir());
+        protected override void OnStart() => Run(Script());
 
-        private static IEnumerator<Wait> Venir()
+        private static IEnumerator<Wait> Script()
         {
             yield return Wait.For(1);
-            for (var joueur = true; ; joueur = !joueur)
+            for (var firstPlayer = true; ; firstPlayer = !firstPlayer)
                 foreach (var num in new[] { 53, 54, 55, 56, 57, 1, 7, 61, 64, 66, 62 })
                 {
-                    MultiplayerEventsManager.SendPopFruit(13, delaiSpawn: 1, lev: 3, fromspell: -1, !joueur, posx: 500);
-                    if (num == 61) ControllerCombat.CreeMonMineur(joueur, [25, 40, 55, 100], Floor.bottom, 1);
-                    else if (num < 10) ControllerCombat.CreeMonAbsInvoc(joueur, 3, 100, -1, num, Floor.bottom);
+                    MultiplayerEventsManager.SendPopFruit(13, delaiSpawn: 1, lev: 3, fromspell: -1, !firstPlayer, posx: 500);
+                    if (num == 61) ControllerCombat.CreeMonMineur(firstPlayer, [25, 40, 55, 100], Floor.bottom, 1);
+                    else if (num < 10) ControllerCombat.CreeMonAbsInvoc(firstPlayer, 3, 100, -1, num, Floor.bottom);
                     else MultiplayerEventsManager.SendPopFruit(
-                        num, delaiSpawn: 0.5f, lev: 3, fromspell: -1, joueur, posx: num > 57 ? 400 : 900);
+                        num, delaiSpawn: 0.5f, lev: 3, fromspell: -1, firstPlayer, posx: num > 57 ? 400 : 900);
                     yield return Wait.For(5);
                     ControllerCombat.KillThemAll();
                 }

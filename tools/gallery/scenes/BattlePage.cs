@@ -9,55 +9,57 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>The battle page, its pots and its road.</summary>
 public static class BattlePage
 {
-    public static SceneObject PotQuiPousse() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.GOLDEN_POT, dans: 9660));
+    public static SceneObject PotQuiPousse() => SampleHome.Page(player: SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 9660));
 
     /// <summary>A finger shows a beginner his first pot.</summary>
-    public static SceneObject PremierPot() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.EARTHEN_POT, dans: 9660) + (static joueur =>
-    {
-        joueur.PotsOpened = 1;
-        joueur.Part<PotShelf>().SpeedUps = 1;
-    }));
+    public static SceneObject PremierPot() => SampleHome.Page(player:
+        SampleHome.WithPot(TypePot.EARTHEN_POT, readyIn: 9660) + (static player =>
+        {
+            player.PotsOpened = 1;
+            player.Part<PotShelf>().SpeedUps = 1;
+        }));
 
-    public static SceneObject PotPret() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.GIANT_POT, dans: 0));
+    public static SceneObject PotPret() => SampleHome.Page(player: SampleHome.WithPot(TypePot.GIANT_POT, readyIn: 0));
 
-    public static SceneObject PotAPlanter() => Vitrine.Accueil(joueur: Vitrine.Pot(TypePot.NONE));
+    public static SceneObject PotAPlanter() => SampleHome.Page(player: SampleHome.WithPot(TypePot.NONE));
 
-    public static SceneObject Baguettes() => Vitrine.Fiche(HomeCombatPot.CallInfoBulleBaguettes, Vitrine.Pot(TypePot.NONE));
+    public static SceneObject Baguettes() => SampleHome.Sheet(HomeCombatPot.CallInfoBulleBaguettes, SampleHome.WithPot(TypePot.NONE));
 
     public static SceneObject BaguettesGagnees() =>
-        Vitrine.Fiche(static () => HomeCombatPot.DoLanceBaguettes(6, delai: false), Vitrine.Pot(TypePot.NONE));
+        SampleHome.Sheet(static () => HomeCombatPot.DoLanceBaguettes(6, delai: false), SampleHome.WithPot(TypePot.NONE));
 
     [ShownAt(5)]
-    public static SceneObject PotAchete() => Vitrine.Fiche(HomeCombatPot.CallAnimGems, Vitrine.Pot(TypePot.LEGENDARY_POT, dans: 9660));
+    public static SceneObject PotAchete() =>
+        SampleHome.Sheet(HomeCombatPot.CallAnimGems, SampleHome.WithPot(TypePot.LEGENDARY_POT, readyIn: 9660));
 
     /// <summary>Cups and flowers fly in, then the sheet about the wands comes.</summary>
     [ShownAt(5)]
-    public static SceneObject RetourDeVictoire() => Revenir(Outcome.Won);
+    public static SceneObject RetourDeVictoire() => AfterMatch(Outcome.Won);
 
-    public static SceneObject RetourDeDefaite() => Revenir(Outcome.Lost);
+    public static SceneObject RetourDeDefaite() => AfterMatch(Outcome.Lost);
 
     public static SceneObject AchatDuPot() =>
-        Vitrine.Fiche(GestionFicheAchatPot.AfficherFicheAchatPot, Vitrine.Pot(TypePot.GOLDEN_LEGENDARY_POT, dans: 9660));
+        SampleHome.Sheet(GestionFicheAchatPot.AfficherFicheAchatPot, SampleHome.WithPot(TypePot.GOLDEN_LEGENDARY_POT, readyIn: 9660));
 
     public static SceneObject PotsBonus() =>
-        Vitrine.Fiche(GestionFichePots.AfficherFichePots, static joueur => joueur.Part<PotShelf>().Stars = 7);
+        SampleHome.Sheet(GestionFichePots.AfficherFichePots, static player => player.Part<PotShelf>().Stars = 7);
 
-    public static SceneObject Route() => Vitrine.Fiche(OuvrirLaRoute);
+    public static SceneObject Route() => SampleHome.Sheet(OpenRoad);
 
-    public static SceneObject RouteDesChampions() => Vitrine.Fiche(OuvrirLaRoute, static joueur => joueur.AddCups(4000));
+    public static SceneObject RouteDesChampions() => SampleHome.Sheet(OpenRoad, static player => player.AddCups(4000));
 
     [ShownAt(8)]
-    public static SceneObject NouvelleArene() => Vitrine.Accueil(avant: static () => ModelJoueur.SetPassageArene(4, 5));
+    public static SceneObject NouvelleArene() => SampleHome.Page(before: static () => ModelJoueur.SetPassageArene(4, 5));
 
-    public static SceneObject ArenePerdue() => Vitrine.Accueil(avant: static () => ModelJoueur.SetPassageArene(6, 5));
+    public static SceneObject ArenePerdue() => SampleHome.Page(before: static () => ModelJoueur.SetPassageArene(6, 5));
 
     public static SceneObject FicheDArene() =>
-        Vitrine.Fiche(static () => GestionFicheArene.AfficherFicheArenes(ParamsJeu.GetParamAreneMoi()!));
+        SampleHome.Sheet(static () => GestionFicheArene.AfficherFicheArenes(ParamsJeu.GetParamAreneMoi()!));
 
-    public static SceneObject CartesAAmeliorer() => Vitrine.Fiche(GestionFicheUpgradeFruits.AfficherUpgradeFruits);
+    public static SceneObject CartesAAmeliorer() => SampleHome.Sheet(GestionFicheUpgradeFruits.AfficherUpgradeFruits);
 
-    private static SceneObject Revenir(Outcome issue) => Vitrine.Accueil(joueur: joueur => RewardsService.Grant(
-        joueur, MatchNumbers.Of(Rules.Shipped).Reward(issue, 3, joueur.Cups, joueur.Cups, Rules.Shipped.ArenaAt(joueur.Cups))));
+    private static SceneObject AfterMatch(Outcome outcome) => SampleHome.Page(player: player => RewardsService.Grant(
+        player, MatchNumbers.Of(Rules.Shipped).Reward(outcome, 3, player.Cups, player.Cups, Rules.Shipped.ArenaAt(player.Cups))));
 
-    private static void OuvrirLaRoute() => HomeCombatDefile.instance!.CallDefile(direk: false);
+    private static void OpenRoad() => HomeCombatDefile.instance!.CallDefile(direk: false);
 }

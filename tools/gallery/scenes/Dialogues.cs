@@ -47,7 +47,7 @@ public static class Dialogues
         return new("framing") { M3Camera.CreerHome(), canvas, new MyClickRaycaster() };
     }
 
-    private static SceneObject Over(Canvas windows, Action ask) => new("dialogues") { Shell.Chargement(), windows, new Asker(ask) };
+    private static SceneObject Over(Canvas windows, Action ask) => new("dialogues") { Shell.LoadingScreen(), windows, new Asker(ask) };
 
     private sealed class Asker(Action ask) : Component
     {

@@ -21,7 +21,7 @@ public static class Filmstrips
 
     public static SceneObject Moments() => Show(Game.Match.Units.Fruits.Fiches, moments);
 
-    public static SceneObject Tricks() => Show([.. Game.Match.Units.Fruits.Fiches.Where(static fiche => fiche.Propres.Count > 0)], tricks);
+    public static SceneObject Tricks() => Show([.. Game.Match.Units.Fruits.Fiches.Where(static entry => entry.Propres.Count > 0)], tricks);
 
     private static SceneObject Show(IReadOnlyList<FicheFruit> fighters, (string?, float)[] moments)
     {
@@ -46,18 +46,18 @@ public static class Filmstrips
             shown = now;
             page?.Destroy();
             Owner.Add(page = new("page"));
-            foreach (var (row, fiche) in fighters.Skip(now * rows).Take(rows).Index()) Add(fiche, row);
+            foreach (var (row, entry) in fighters.Skip(now * rows).Take(rows).Index()) Add(entry, row);
         }
 
-        private void Add(FicheFruit fiche, int row)
+        private void Add(FicheFruit entry, int row)
         {
-            var apparence = Apparence.De(fiche.Num);
-            Costumier.Animer(fiche, apparence);
+            var looks = Apparence.De(entry.Num);
+            Costumier.Animer(entry, looks);
             var cell = 7.68f / moments.Length;
             foreach (var (column, (state, at)) in moments.Index())
             {
-                var puppet = new Marionnette($"fruits/{fiche.Num:00}");
-                var animator = new Animator(fiche.Clips) { Puppet = puppet, Blend = 0, Paused = true };
+                var puppet = new Marionnette($"fruits/{entry.Num:00}");
+                var animator = new Animator(entry.Clips) { Puppet = puppet, Blend = 0, Paused = true };
                 var stand = new SceneObject("fighter")
                 {
                     Position = new((column + 0.5f) * cell - 7.68f / 2, 3.84f / Screen.Aspect - (row + 1) * 1.24f / Screen.Aspect),
@@ -65,7 +65,7 @@ public static class Filmstrips
                     Contents = { puppet, animator, new SortGroup() },
                 };
                 page!.Add(stand);
-                animator.Restart(state ?? fiche.Propres[^1].Name, at);
+                animator.Restart(state ?? entry.Propres[^1].Name, at);
             }
         }
     }

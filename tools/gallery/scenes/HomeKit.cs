@@ -8,27 +8,27 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>What the home is made of.</summary>
 public static class HomeKit
 {
-    public static SceneObject Boutons() => Planche(() =>
+    public static SceneObject KitButtons() => Board(() =>
     [
-        new Grid(3, Theme.Ecart).Avec([.. Enum.GetValues<Teinte>().Select(teinte => new Bouton($"{teinte}", teinte, largeur: 320))]),
-        Rangee(
+        new Grid(3, Theme.Ecart).Avec([.. Enum.GetValues<Teinte>().Select(tint => new Bouton($"{tint}", tint, largeur: 320))]),
+        RowOf(
             new Bouton(Textes.Accepter, Teinte.Vert, largeur: 320) { Disponible = false },
             new Bouton(Textes.MatchDEntrainement, Teinte.Bleu, largeur: 400) { Icone = "ui/icone-epees" },
             Bouton.Carre("icones/classement", Teinte.Violet, null, 132),
             new Bouton("2", Teinte.Violet, null, 100, 80)),
-        Rangee(
+        RowOf(
             new BoutonDePrix(largeur: 240).Montrer(280, Icones.Gemme),
             new BoutonDePrix(largeur: 240).Montrer(8000, Icones.Fleur, abordable: false),
             new BoutonDePrix(largeur: 240).Montrer(3, Icones.Baguette),
             new BoutonDePrix(largeur: 240).Montrer(0, Icones.Gemme)),
-        Rangee(
+        RowOf(
             new Bouton(Textes.Jouer, Teinte.Or, null, 580, 208) { Detail = Textes.OuvreTonPotGratuit },
             new BoutonDePrix(null, 410, Theme.HauteurGrandBouton) { Objet = Textes.NiveauSuperieur }.Montrer(400, Icones.Fleur)),
-        Rangee(new Compteur(Icones.Fleur, 290, () => { }) { Valeur = 4250 }, new Compteur(Icones.Coupe) { Valeur = 812 },
+        RowOf(new Compteur(Icones.Fleur, 290, () => { }) { Valeur = 4250 }, new Compteur(Icones.Coupe) { Valeur = 812 },
             new Compteur(Icones.Baguette) { Valeur = 12 }),
-        Rangee(new Jauge(300).Montrer(18, 50), new Jauge(300, Jauge.Verte).Montrer(62, 50), new Jauge(300, Jauge.Or, Icones.Etoile)
+        RowOf(new Jauge(300).Montrer(18, 50), new Jauge(300, Jauge.Verte).Montrer(62, 50), new Jauge(300, Jauge.Or, Icones.Etoile)
             .Montrer(7, 10)),
-        Rangee(
+        RowOf(
             new Pastille { Nombre = 2 },
             new Pastille(Pastille.Verte) { Nombre = 13 },
             Bouton.Info(() => { }),
@@ -40,61 +40,61 @@ public static class HomeKit
         Etiquette.Enseigne(Textes.NouvellesCartesDuJour),
         Typo.Lilas(taille: Theme.TexteCorps)
             .Decompter(
-                ModelPrincipal.GetTimeStamp() + 18_720, reste => Textes.NouvellesCartesDans.Avec("time", CompteARebours.Duree(reste))),
-        Rangee(Etiquette.Bois(Textes.PageIle), Etiquette.Creme("2h 41min"), Etiquette.Sombre($"{Icones.DansLeTexte(Icones.Coupe)} 950+")),
+                ModelPrincipal.GetTimeStamp() + 18_720, left => Textes.NouvellesCartesDans.Avec("time", CompteARebours.Duree(left))),
+        RowOf(Etiquette.Bois(Textes.PageIle), Etiquette.Creme("2h 41min"), Etiquette.Sombre($"{Icones.DansLeTexte(Icones.Coupe)} 950+")),
         Etiquette.Ruban(Textes.NouvelleArene),
-        Rangee([.. Enumerable.Range(0, 7).Select(numero => new Fagnon(140).UpdateFagnon(numero, numero))]),
+        RowOf([.. Enumerable.Range(0, 7).Select(number => new Fagnon(140).UpdateFagnon(number, number))]),
     ]);
 
-    public static SceneObject Cartes() => Planche(() =>
+    public static SceneObject KitCards() => Board(() =>
     [
         new Grid(4) { Spacing = new(44, 90), Padding = new(0, 60, 0, 0) }.Avec(
-            Carte(TypeCarte.COMMON, copies: 62),
-            Carte(TypeCarte.RARE, copies: 1),
-            Carte(TypeCarte.LEGENDARY, copies: 0, nouvelle: true),
+            CardFace(TypeCarte.COMMON, copies: 62),
+            CardFace(TypeCarte.RARE, copies: 1),
+            CardFace(TypeCarte.LEGENDARY, copies: 0, isNew: true),
             new FaceDeCarte { AvecJauge = true }.Montrer(2, isChampi: true),
             new FaceDeCarte().Montrer(ModelFruitJoueur.ADecouvrir(13, isChampi: false)),
             new FaceDeCarte(),
             new FaceDeCarte { AvecJauge = true }.Montrer(3, isChampi: false, ParamsJeu.niv_max_fruit),
             new FaceDeCarte { AvecCout = false, AvecNiveau = false }.Montrer(8, isChampi: false)),
-        Rangee([.. Enumerable.Range(1, 4).Append(11).Select(id => new FaceDeCarte(Theme.CarteDeFiche).Montrer(id, isChampi: true))]),
-        Rangee([.. Enumerable.Range(20, 5).Select(id => new FaceDeCarte(Theme.CarteDeFiche) { AvecCout = false }.Montrer(id, false, 4))]),
-        Rangee(
+        RowOf([.. Enumerable.Range(1, 4).Append(11).Select(id => new FaceDeCarte(Theme.CarteDeFiche).Montrer(id, isChampi: true))]),
+        RowOf([.. Enumerable.Range(20, 5).Select(id => new FaceDeCarte(Theme.CarteDeFiche) { AvecCout = false }.Montrer(id, false, 4))]),
+        RowOf(
             Cadres.Carton(480, 330).Avec(Cadres.Rayons(320, Palette.Or), Icones.Creer("boutique/gemmes-5", 220).Battre()),
             Cadres.Panneau(480, 330).Avec(Icones.Creer("arenes/05", 270).Flotter())),
         Etats.Verrou(Textes.ClansVerrouilles.Avec("niv", 3)),
     ]);
 
-    public static SceneObject Liste() => Vitrine.Fiche(() => FicheDEssai.Ouvrir());
+    public static SceneObject KitList() => SampleHome.Sheet(() => SampleSheet.Ouvrir());
 
-    private static FaceDeCarte Carte(TypeCarte rarete, int copies, bool nouvelle = false)
+    private static FaceDeCarte CardFace(TypeCarte rarity, int copies, bool isNew = false)
     {
-        var face = new FaceDeCarte { AvecJauge = true, Nouvelle = nouvelle };
-        face.Montrer(ParamsJeu.params_fruits.Find(fruit => fruit.GetTypeCarte() == rarete)!.no_fruit, isChampi: false);
+        var face = new FaceDeCarte { AvecJauge = true, Nouvelle = isNew };
+        face.Montrer(ParamsJeu.params_fruits.Find(fruit => fruit.GetTypeCarte() == rarity)!.no_fruit, isChampi: false);
         face.Jauge.MontrerCopies(face.Carte!, copies);
         return face;
     }
 
-    private static Row Rangee(params SceneObject[] choses) => new Row(Theme.Ecart).Avec(choses);
+    private static Row RowOf(params SceneObject[] things) => new Row(Theme.Ecart).Avec(things);
 
-    private static Canvas Planche(Func<SceneObject[]> rangees)
+    private static Canvas Board(Func<SceneObject[]> rows)
     {
-        Vitrine.Entrer();
-        var planche = new Canvas("planche") { Match = 0 };
-        var fenetre = new Defilement(new Column(28) { Padding = Theme.Marge }.Avec(rangees())) { Scale = new(Canvas.Reference.X / 1080) };
-        return planche.Avec(new Image("fonds/boutique").FillParent(), fenetre.De(1080, 1080 / Screen.Aspect));
+        SampleHome.LogIn();
+        var board = new Canvas("board") { Match = 0 };
+        var scroller = new Defilement(new Column(28) { Padding = Theme.Marge }.Avec(rows())) { Scale = new(Canvas.Reference.X / 1080) };
+        return board.Avec(new Image("fonds/boutique").FillParent(), scroller.De(1080, 1080 / Screen.Aspect));
     }
 
-    private sealed class FicheDEssai : Fiche<FicheDEssai>
+    private sealed class SampleSheet : Fiche<SampleSheet>
     {
-        private static readonly string[] noms =
+        private static readonly string[] names =
             ["Capitaine Kiwi", "Noisette", "<b>Barnabé</b>", "A name that is far too long for its row", "Margaux"];
 
-        private readonly ListeRecyclee<LigneDeListe> liste = new(() => new(), Ecrire);
+        private readonly ListeRecyclee<LigneDeListe> list = new(() => new(), Write);
 
-        public FicheDEssai() : base(Textes.PageClan) => Corps.Avec(
-            new Onglets([Textes.Profil, Textes.Nouvelles, Textes.Chargement], Choisir),
-            liste.De(Theme.LargeurContenu, 690),
+        public SampleSheet() : base(Textes.PageClan) => Corps.Avec(
+            new Onglets([Textes.Profil, Textes.Nouvelles, Textes.Chargement], SelectTab),
+            list.De(Theme.LargeurContenu, 690),
             new Row(Theme.Ecart)
             {
                 new Tuile("icones/vie", "Hit points", $"638 {Typo.Colorer("+64", Palette.Gain)}"),
@@ -102,14 +102,14 @@ public static class HomeKit
             },
             new Row(Theme.Ecart) { new Champ("Write here", largeur: 600), new Bouton(Textes.Accepter, Teinte.Vert, CloseFiche, 280) });
 
-        protected override void Remplir() => Choisir(0);
+        protected override void Remplir() => SelectTab(0);
 
-        private static void Ecrire(LigneDeListe ligne, int numero)
+        private static void Write(LigneDeListe row, int number)
         {
-            ligne.Rang = numero + 1;
-            ligne.Fagnon.UpdateFagnon((numero + 1) % 7, numero + 1);
-            ligne.Coupes.Valeur = 1460 - 7 * numero;
-            ligne.Montrer(noms[numero % noms.Length], numero % 7 == 1 ? "" : "The Jam Jars", numero switch
+            row.Rang = number + 1;
+            row.Fagnon.UpdateFagnon((number + 1) % 7, number + 1);
+            row.Coupes.Valeur = 1460 - 7 * number;
+            row.Montrer(names[number % names.Length], number % 7 == 1 ? "" : "The Jam Jars", number switch
             {
                 0 => Cadres.LigneOr,
                 4 => Cadres.LigneMoi,
@@ -117,10 +117,10 @@ public static class HomeKit
             });
         }
 
-        private void Choisir(int onglet)
+        private void SelectTab(int tab)
         {
-            if (onglet == 2) liste.Attendre();
-            else liste.Montrer(onglet == 0 ? 200 : 0, siVide: "Not a word so far.");
+            if (tab == 2) list.Attendre();
+            else list.Montrer(tab == 0 ? 200 : 0, siVide: "Not a word so far.");
         }
     }
 }

@@ -9,45 +9,46 @@ namespace Pellomar.Gallery.Scenes;
 
 public static class IslandScenes
 {
-    public static SceneObject Ile() => Visiter();
+    public static SceneObject Ile() => Visit();
 
-    public static SceneObject IleChateau() => Visiter(Fiche_Champis_Chateau.AfficherFicheChampisChateau);
+    public static SceneObject IleChateau() => Visit(Fiche_Champis_Chateau.AfficherFicheChampisChateau);
 
-    public static SceneObject IleFerme() => Visiter(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes);
+    public static SceneObject IleFerme() => Visit(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes);
 
     /// <summary>All five are hired, and the stock no longer pays for the first.</summary>
-    public static SceneObject IleFermePleine() => Visiter(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes, ile =>
+    public static SceneObject IleFermePleine() => Visit(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes, island =>
     {
-        ile.Stock = 7000;
-        ile.Workers[0] = [42, 30, 24, 12, 3];
+        island.Stock = 7000;
+        island.Workers[0] = [42, 30, 24, 12, 3];
     });
 
-    public static SceneObject IlePots() => Visiter(Fiche_Champis_Pots.AfficherFicheChampisPots);
+    public static SceneObject IlePots() => Visit(Fiche_Champis_Pots.AfficherFicheChampisPots);
 
-    public static SceneObject IlePotsNeuve() => Vitrine.Accueil(AbsPageHomeSprite.Ile, Fiche_Champis_Pots.AfficherFicheChampisPots);
+    public static SceneObject IlePotsNeuve() => SampleHome.Page(AbsPageHomeSprite.Ile, Fiche_Champis_Pots.AfficherFicheChampisPots);
 
-    public static SceneObject IleRenforts() => Visiter(Fiche_Champis_Renforts.AfficherFicheChampisRenforts);
+    public static SceneObject IleRenforts() => Visit(Fiche_Champis_Renforts.AfficherFicheChampisRenforts);
 
-    public static SceneObject IleRenfortsAuSommet() => Visiter(Fiche_Champis_Renforts.AfficherFicheChampisRenforts, ile => ile.Barracks = 19);
+    public static SceneObject IleRenfortsAuSommet() =>
+        Visit(Fiche_Champis_Renforts.AfficherFicheChampisRenforts, island => island.Barracks = 19);
 
     /// <summary>The cards for a place of the barracks, one of them chosen.</summary>
-    public static SceneObject IleChoix() => Visiter(() =>
+    public static SceneObject IleChoix() => Visit(() =>
     {
         Fiche_Champis_Renforts.AfficherFicheChampisRenforts();
-        SetTimeout.Add(() => Stage.Current.Voir("place 2").Get<BoutonSprite>()!.OnClick!(), 0.6f);
+        SetTimeout.Add(() => Stage.Current.FindVisible("place 2").Get<BoutonSprite>()!.OnClick!(), 0.6f);
         SetTimeout.Add(() => Fiche_Champis_Renforts.instance!.Owner.AllBelow<CarteDeck>().ElementAt(7).SelectForUpgrade(), 0.8f);
     });
 
-    public static SceneObject IleCamp() => Visiter(Fiche_Champis_Sceptre.AfficherFicheChampisSceptres);
+    public static SceneObject IleCamp() => Visit(Fiche_Champis_Sceptre.AfficherFicheChampisSceptres);
 
-    public static SceneObject IleBoosters() => Visiter(FicheAchatBooster.AfficherFicheBooster);
+    public static SceneObject IleBoosters() => Visit(FicheAchatBooster.AfficherFicheBooster);
 
-    public static SceneObject IleMesBoosters() => Visiter(FicheMesBoosters.AfficherFicheMesBoosters);
+    public static SceneObject IleMesBoosters() => Visit(FicheMesBoosters.AfficherFicheMesBoosters);
 
-    private static SceneObject Visiter(Action? ouvrir = null, Action<IslandState>? changer = null) =>
-        Vitrine.Accueil(AbsPageHomeSprite.Ile, ouvrir, joueur =>
+    private static SceneObject Visit(Action? open = null, Action<IslandState>? change = null) =>
+        SampleHome.Page(AbsPageHomeSprite.Ile, open, player =>
         {
-            Someone.WithATendedIsland(joueur);
-            changer?.Invoke(joueur.Part<IslandState>());
+            Someone.WithATendedIsland(player);
+            change?.Invoke(player.Part<IslandState>());
         });
 }

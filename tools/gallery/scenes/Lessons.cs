@@ -33,12 +33,12 @@ public static class Lessons
 
         var scene = SceneDeMatch.Creer();
         scene.Add(pupil);
-        scene.Add(new Bell(then));
+        scene.Add(new MatchStart(then));
         return scene;
     }
 
     /// <summary>Starts the match, as its launch would have.</summary>
-    private sealed class Bell(Action? then) : Component
+    private sealed class MatchStart(Action? then) : Component
     {
         protected override void OnStart() => After(1.5f, () =>
         {

@@ -9,24 +9,24 @@ namespace Pellomar.Gallery.Scenes;
 public static class Match3Scenes
 {
     /// <summary>The small board mirrors the large one at the end of each move, as an opponent would see it.</summary>
-    public static SceneObject Plateau() => Monter();
+    public static SceneObject Plateau() => Build();
 
     /// <summary>Every special piece, side by side to be swapped together.</summary>
-    public static SceneObject PlateauSpecial() => Monter("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3 2", "3 4 1| 4 1", "1* 2 3 1 3");
+    public static SceneObject PlateauSpecial() => Build("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3 2", "3 4 1| 4 1", "1* 2 3 1 3");
 
     /// <summary>Two mega pieces are swapped after a moment: their wave clears the board.</summary>
-    public static SceneObject PlateauVague() => Monter("1 2 3 4 1", "2 3 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3")
-        .Apres(2.3f, static () => JouerLeMeilleurCoup());
+    public static SceneObject PlateauVague() => Build("1 2 3 4 1", "2 3 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3")
+        .DoAfter(2.3f, static () => PlayBestMove());
 
     /// <summary>A swap is shown, waits for its turn, and is played.</summary>
     public static SceneObject PlateauEnAttente() => PlateauSpecial()
-        .Apres(1, static () =>
+        .DoAfter(1, static () =>
         {
             ControllerM3._movesDispos = 0;
-            JouerLeMeilleurCoup();
+            PlayBestMove();
             M3View.Instance!.PrepareMove();
         })
-        .Apres(4, static () =>
+        .DoAfter(4, static () =>
         {
             ControllerM3._movesDispos = int.MaxValue;
             M3View.Instance!._retireTimerCase();
@@ -37,82 +37,82 @@ public static class Match3Scenes
     public static SceneObject PlateauQuiJoue()
     {
         var scene = PlateauSpecial();
-        scene.Add(new Joueur());
+        scene.Add(new AutoPlayer());
         return scene;
     }
 
     /// <summary>Plays what the search finds; false if it finds nothing, or what it finds is refused.</summary>
-    public static bool JouerLeMeilleurCoup()
+    public static bool PlayBestMove()
     {
-        if (UtilM3.getPropositon(M3View.Cellules.Convertir(une => une._item)) is not { } coup) return false;
+        if (UtilM3.getPropositon(M3View.Cellules.Convertir(cell => cell._item)) is not { } move) return false;
 
-        ControllerM3.GestionClikGlisse(M3View.Casesgo.At(UtilM3.Place(coup.A)));
-        ControllerM3.GestionClikGlisse(M3View.Casesgo.At(UtilM3.Place(coup.T)));
+        ControllerM3.GestionClikGlisse(M3View.Casesgo.At(UtilM3.Place(move.A)));
+        ControllerM3.GestionClikGlisse(M3View.Casesgo.At(UtilM3.Place(move.T)));
         return ControllerM3._moveEnCour;
     }
 
     /// <summary>
     /// Writes the board row by row: a colour for each cell, then - for a row piece, | for a column piece, * for a mega piece.
     /// </summary>
-    public static void Poser(params string[] lignes)
+    public static void SetPieces(params string[] rows)
     {
-        foreach (var (y, ligne) in lignes.Index())
-            foreach (var (x, piece) in ligne.Split(' ').Index())
-                M3View.Casesgo[x, y]._setcolor_type_alpha1(piece[0] - '0', Genre(piece[^1]));
+        foreach (var (y, row) in rows.Index())
+            foreach (var (x, piece) in row.Split(' ').Index())
+                M3View.Casesgo[x, y]._setcolor_type_alpha1(piece[0] - '0', KindOf(piece[^1]));
     }
 
-    public static TypePiece Genre(char signe) =>
-        signe switch { '-' => TypePiece.Ligne, '|' => TypePiece.Colonne, '*' => TypePiece.Mega, _ => TypePiece.Normale };
+    public static TypePiece KindOf(char sign) =>
+        sign switch { '-' => TypePiece.Ligne, '|' => TypePiece.Colonne, '*' => TypePiece.Mega, _ => TypePiece.Normale };
 
-    private static Canvas Monter(params string[] lignes)
+    private static Canvas Build(params string[] rows)
     {
-        var vue = new M3View();
-        var miroir = new PlateauConcurrent();
-        vue.Owner.Scale = new(2.6f);
-        miroir.Owner.Scale = new(2);
-        var canvas = MenuViewSprite.CreerCanvas("match3", out var ecran);
-        ecran.Avec(
+        var view = new M3View();
+        var mirror = new PlateauConcurrent();
+        view.Owner.Scale = new(2.6f);
+        mirror.Owner.Scale = new(2);
+        var canvas = MenuViewSprite.CreerCanvas("match3", out var screen);
+        screen.Avec(
             new Image("fonds/combat").FillParent(),
-            Cadres.Panneau(410, 410).CentreSur(Align.Center, 0, 600).Avec(miroir.Owner),
-            Cadres.Panneau(1010, 1010).CentreSur(Align.Center, 0, -140).Avec(vue.Owner),
-            new Bouton(Textes.NouveauPlateau, Teinte.Bleu, Redistribuer).CentreSur(Align.Center, 0, -730));
-        canvas.Add(new Branchement(vue, lignes));
+            Cadres.Panneau(410, 410).CentreSur(Align.Center, 0, 600).Avec(mirror.Owner),
+            Cadres.Panneau(1010, 1010).CentreSur(Align.Center, 0, -140).Avec(view.Owner),
+            new Bouton(Textes.NouveauPlateau, Teinte.Bleu, Reshuffle).CentreSur(Align.Center, 0, -730));
+        canvas.Add(new BoardSetup(view, rows));
         return canvas;
     }
 
     // The board never shuffles itself, not even when it has no move left.
-    private static void Redistribuer()
+    private static void Reshuffle()
     {
-        if (M3View.Instance is not { Calme: true, _movePrepared: false } vue) return;
+        if (M3View.Instance is not { Calme: true, _movePrepared: false } view) return;
 
         ControllerM3._unselectall();
-        vue.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
+        view.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
         ControllerM3.FinDeSequence();
     }
 
-    private sealed class Joueur : Component
+    private sealed class AutoPlayer : Component
     {
-        protected override void OnStart() => After(1, Jouer);
+        protected override void OnStart() => After(1, Play);
 
-        private void Jouer()
+        private void Play()
         {
-            if (M3View.Instance!.Calme && !JouerLeMeilleurCoup()) Redistribuer();
-            After(1, Jouer);
+            if (M3View.Instance!.Calme && !PlayBestMove()) Reshuffle();
+            After(1, Play);
         }
     }
 
-    private sealed class Branchement(M3View vue, string[] lignes) : Component
+    private sealed class BoardSetup(M3View view, string[] rows) : Component
     {
         protected override void OnStart()
         {
             ControllerM3.Oublier();
-            ControllerM3.vue = vue;
-            ControllerM3.PeutJouer = () => vue.Calme;
+            ControllerM3.vue = view;
+            ControllerM3.PeutJouer = () => view.Calme;
             ControllerM3._movesDispos = int.MaxValue;
             ControllerM3.TableauPret = static codes =>
                 PlateauConcurrent.UpdateCasesOtherJoueur(codes.Select(code => code.ToString("D3", CultureInfo.InvariantCulture)));
-            vue.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
-            Poser(lignes);
+            view.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
+            SetPieces(rows);
             ControllerM3.FinDeSequence();
         }
     }

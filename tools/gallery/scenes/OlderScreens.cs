@@ -14,75 +14,75 @@ public static class OlderScreens
     /// <summary>The whole game around the older home, from its start.</summary>
     public static SceneObject AncienJeu()
     {
-        TestServer.Speak(Vitrine.Langue);
+        TestServer.Speak(SampleHome.Language);
         TestServer.Current.SignUp(Someone.InArena(5, "Margaux"));
-        return new("ancien-jeu") { KeepAcrossScenes = true, Contents = { new AutreAccueil() } };
+        return new("older-game") { KeepAcrossScenes = true, Contents = { new OlderGame() } };
     }
 
-    public static SceneObject AncienAccueil() => Ancien(AbsPageHomeSprite.Combat);
+    public static SceneObject AncienAccueil() => OlderHome(AbsPageHomeSprite.Combat);
 
-    public static SceneObject AncienDeck() => Ancien(AbsPageHomeSprite.Deck);
+    public static SceneObject AncienDeck() => OlderHome(AbsPageHomeSprite.Deck);
 
-    public static SceneObject AncienChoixDePlace() => Ancien(AbsPageHomeSprite.Deck, static () =>
+    public static SceneObject AncienChoixDePlace() => OlderHome(AbsPageHomeSprite.Deck, static () =>
     {
-        var horsDuDeck = ModelFruitsJoueur.liste_fruits!.First(carte => !ModelDecksJoueur.IsInDeck(carte));
-        PageHomeDeck.Instance!.ModeChoisisUneCarteFruitAMettreDansLeDeck(horsDuDeck.id);
+        var outside = ModelFruitsJoueur.liste_fruits!.First(card => !ModelDecksJoueur.IsInDeck(card));
+        PageHomeDeck.Instance!.ModeChoisisUneCarteFruitAMettreDansLeDeck(outside.id);
     });
 
     public static SceneObject AncienneCollection() =>
-        Ancien(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!.Owner.GetBelow<ScrollView>()!.GlideTo(new(0, 2900)));
+        OlderHome(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!.Owner.GetBelow<ScrollView>()!.GlideTo(new(0, 2900)));
 
-    public static SceneObject AncienClan() => Ancien(AbsPageHomeSprite.Clan);
+    public static SceneObject AncienClan() => OlderHome(AbsPageHomeSprite.Clan);
 
-    public static SceneObject AncienneBoutique() => Ancien(AbsPageHomeSprite.Boutique);
+    public static SceneObject AncienneBoutique() => OlderHome(AbsPageHomeSprite.Boutique);
 
-    public static SceneObject AncienneIle() => Ancien(AbsPageHomeSprite.Ile);
+    public static SceneObject AncienneIle() => OlderHome(AbsPageHomeSprite.Ile);
 
     public static SceneObject AncienFormulaireDeClan() =>
-        Vitrine.Accueil(AbsPageHomeSprite.Clan, static () => MenuViewSprite.Page<HomeClanSprite>()!.AfficherFormulaireCreationClan());
+        SampleHome.Page(AbsPageHomeSprite.Clan, static () => MenuViewSprite.Page<HomeClanSprite>()!.AfficherFormulaireCreationClan());
 
-    public static SceneObject AncienLancement() => Vitrine.Fiche(static () =>
+    public static SceneObject AncienLancement() => SampleHome.Sheet(static () =>
     {
         FormulaireAncien.Creer<FormulaireLancementPartieMultiplay>();
         FormulaireLancementPartieMultiplay.AfficherFormulaire();
     });
 
-    public static SceneObject AncienEnvoi() => Vitrine.Fiche(static () => FormulaireAncien.Creer<DebugSendMessageUI>()!.EnableMe());
+    public static SceneObject AncienEnvoi() => SampleHome.Sheet(static () => FormulaireAncien.Creer<DebugSendMessageUI>()!.EnableMe());
 
     public static SceneObject AncienCourrier() =>
-        Vitrine.Accueil(puis: Creee<GestionFicheMessagerie>(GestionFicheMessagerie.AfficherFicheMessagerie), avant: () => Company.Inbox());
+        SampleHome.Page(then: Created<GestionFicheMessagerie>(GestionFicheMessagerie.AfficherFicheMessagerie), before: () => Company.Inbox());
 
-    public static SceneObject AncienneLettre() => Vitrine.Fiche(Creee<GestionFicheLectureMessage>(static () =>
+    public static SceneObject AncienneLettre() => SampleHome.Sheet(Created<GestionFicheLectureMessage>(static () =>
         GestionFicheLectureMessage.AfficherFicheLectureMessage(
             new(1, "Your pot", "We found it behind the shed, and have watered it.", heure_expedition: 0, lu: true, moi: false, note: 0))));
 
     public static SceneObject AncienneEcriture() =>
-        Vitrine.Fiche(Creee<GestionFicheEcritureMessage>(GestionFicheEcritureMessage.AfficherFicheEcritureMessage));
+        SampleHome.Sheet(Created<GestionFicheEcritureMessage>(GestionFicheEcritureMessage.AfficherFicheEcritureMessage));
 
-    public static SceneObject AncienNiveau() => Vitrine.Fiche(Creee<GestionFicheLVLUP>(GestionFicheLVLUP.AfficherFicheLVLUP));
+    public static SceneObject AncienNiveau() => SampleHome.Sheet(Created<GestionFicheLVLUP>(GestionFicheLVLUP.AfficherFicheLVLUP));
 
     /// <summary>The four older buttons of the bonus pots, over the battle page, which opens their pots for them.</summary>
-    public static SceneObject AnciensBoutonsDePot() => Vitrine.Fiche(static () =>
+    public static SceneObject AnciensBoutonsDePot() => SampleHome.Sheet(static () =>
     {
-        var gratuit = new HomeCombatFreePot();
-        var etoile = new HomeCombatStaryPot();
-        var gratuitDuCanvas = new PotsGratuits();
-        var etoileDuCanvas = new PotEtoile();
-        var boutons = new Column(Theme.GrandEcart)
+        var free = new HomeCombatFreePot();
+        var star = new HomeCombatStaryPot();
+        var canvasFree = new PotsGratuits();
+        var canvasStar = new PotEtoile();
+        var buttons = new Column(Theme.GrandEcart)
         {
-            new Row(Theme.Ecart) { new VignetteDePot(TypePot.FREE_POT) { gratuit }, new VignetteDePot(TypePot.STARY_POT) { etoile } },
+            new Row(Theme.Ecart) { new VignetteDePot(TypePot.FREE_POT) { free }, new VignetteDePot(TypePot.STARY_POT) { star } },
             new Row(Theme.Ecart)
             {
-                new VignetteDePot(TypePot.FREE_POT, haut: true) { gratuitDuCanvas },
-                new VignetteDePot(TypePot.STARY_POT, haut: true) { etoileDuCanvas },
+                new VignetteDePot(TypePot.FREE_POT, haut: true) { canvasFree },
+                new VignetteDePot(TypePot.STARY_POT, haut: true) { canvasStar },
             },
         };
-        RefPopUpsHome.instance!.SousLesFiches.Add(Cadres.Panneau(Theme.LargeurPage, 680).Avec(boutons));
-        etoileDuCanvas.UpdateElement();
-        gratuit.OnClick += HomeCombatSprite.OuvrePotGratuit;
-        etoile.OnClick += HomeCombatSprite.OuvrePotEtoile;
-        gratuitDuCanvas.AddClickListener(HomeCombatSprite.OuvrePotGratuit);
-        etoileDuCanvas.AddClickListener(HomeCombatSprite.OuvrePotEtoile);
+        RefPopUpsHome.instance!.SousLesFiches.Add(Cadres.Panneau(Theme.LargeurPage, 680).Avec(buttons));
+        canvasStar.UpdateElement();
+        free.OnClick += HomeCombatSprite.OuvrePotGratuit;
+        star.OnClick += HomeCombatSprite.OuvrePotEtoile;
+        canvasFree.AddClickListener(HomeCombatSprite.OuvrePotGratuit);
+        canvasStar.AddClickListener(HomeCombatSprite.OuvrePotEtoile);
     });
 
     /// <summary>A server that was full comes back to its lobby, and frees its seats.</summary>
@@ -96,20 +96,20 @@ public static class OlderScreens
     /// <summary>Tap a ripe slot and choose a mushroom; touch its drops to gather them.</summary>
     public static SceneObject AncienPotager()
     {
-        var potager = new GestionStacks();
-        potager.Owner.Add(new PotagerController(potager));
-        var echelle = MenuViewSprite.Taille.X / TailleZoneChampi.BaseWidth;
-        var monde = new Element("monde") { Scale = new(echelle), Y = -TailleZoneChampi.Milieu * echelle };
-        var decor = new Column(Theme.Ecart) { Etiquette.Enseigne(Textes.PotagerAncien), Icones.Creer("ile/chateau", 620) };
-        var canvas = MenuViewSprite.CreerCanvas("potager", out var ecran);
-        ecran.Avec(new Image("fonds/ile").FillParent(), decor.CentreSur(Align.Center, 0, 280), monde.Avec(potager.Owner));
-        return canvas.Apres(0.5f, () =>
+        var garden = new GestionStacks();
+        garden.Owner.Add(new PotagerController(garden));
+        var scale = MenuViewSprite.Taille.X / TailleZoneChampi.BaseWidth;
+        var world = new Element("world") { Scale = new(scale), Y = -TailleZoneChampi.Milieu * scale };
+        var scenery = new Column(Theme.Ecart) { Etiquette.Enseigne(Textes.PotagerAncien), Icones.Creer("ile/chateau", 620) };
+        var canvas = MenuViewSprite.CreerCanvas("garden", out var screen);
+        screen.Avec(new Image("fonds/ile").FillParent(), scenery.CentreSur(Align.Center, 0, 280), world.Avec(garden.Owner));
+        return canvas.DoAfter(0.5f, () =>
         {
-            foreach (var (i, etat) in Enum.GetValues<champiState>().Index())
+            foreach (var (i, state) in Enum.GetValues<champiState>().Index())
             {
-                potager.SlotsJ2[i].PopMonChampi(i + 1);
-                potager.SlotsJ2[i]._stateChampi = etat;
-                potager.SlotsJ2[i].BarreVerte.Part = 1 - i * 0.3f;
+                garden.SlotsJ2[i].PopMonChampi(i + 1);
+                garden.SlotsJ2[i]._stateChampi = state;
+                garden.SlotsJ2[i].BarreVerte.Part = 1 - i * 0.3f;
             }
         });
     }
@@ -117,27 +117,27 @@ public static class OlderScreens
     /// <summary>The button leafs through the grounds.</summary>
     public static SceneObject AncienFond()
     {
-        var fond = new Image().FillParent();
-        var decors = fond.With(new ChangeFond([.. PagesDeLAccueil.Fonds]));
-        var canvas = MenuViewSprite.CreerCanvas("fonds", out var ecran);
-        ecran.Avec(fond, new Bouton(Textes.AutreDecor, Teinte.Or, decors.ChangeArene, 560));
+        var background = new Image().FillParent();
+        var changer = background.With(new ChangeFond([.. PagesDeLAccueil.Fonds]));
+        var canvas = MenuViewSprite.CreerCanvas("grounds", out var screen);
+        screen.Avec(background, new Bouton(Textes.AutreDecor, Teinte.Or, changer.ChangeArene, 560));
         return canvas;
     }
 
     /// <summary>The older home on a page, for Margaux.</summary>
-    public static SceneObject Ancien(int page, Action? puis = null, Action<Player>? joueur = null)
+    public static SceneObject OlderHome(int page, Action? then = null, Action<Player>? player = null)
     {
-        Vitrine.Entrer(joueur);
-        return SalleHome.CreerSeule(MenuView.Creer()).Apres(0.2f, () => MenuView.AfficheUnePage(page)).Apres(1.5f, () => puis?.Invoke());
+        SampleHome.LogIn(player);
+        return SalleHome.CreerSeule(MenuView.Creer()).DoAfter(0.2f, () => MenuView.AfficheUnePage(page)).DoAfter(1.5f, () => then?.Invoke());
     }
 
-    private static Action Creee<T>(Action ouvrir) where T : Abs_Fiche, new() => () =>
+    private static Action Created<T>(Action open) where T : Abs_Fiche, new() => () =>
     {
         RefPopUpsHome.CreerPopUp<T>();
-        ouvrir();
+        open();
     };
 
-    private sealed class AutreAccueil : Component
+    private sealed class OlderGame : Component
     {
         protected override void OnStart()
         {

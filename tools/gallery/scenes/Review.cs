@@ -27,14 +27,14 @@ public sealed class Review(IEnumerable<FicheFruit> fighters) : Component
     private readonly Label title = new("", 60) { Position = new(0, 0.9f), Order = Plans.Mots };
 
     /// <summary>All that have a body.</summary>
-    public static IEnumerable<FicheFruit> Fighters => Game.Match.Units.Fruits.Fiches.Where(static fiche => fiche.Corps is not null);
+    public static IEnumerable<FicheFruit> Fighters => Game.Match.Units.Fruits.Fiches.Where(static entry => entry.Corps is not null);
 
     public List<Bout> Bouts { get; } = [];
 
     public bool IsOver { get; private set; }
 
     private static IEnumerable<Abs_IA> OnTheField =>
-        ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2).Where(static ia => !ia.IsTower);
+        ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2).Where(static unit => !unit.IsTower);
 
     protected override void OnStart()
     {
@@ -46,22 +46,22 @@ public sealed class Review(IEnumerable<FicheFruit> fighters) : Component
     {
         yield return Wait.For(towersRollIn);
         MultiplayerEventManager_Local.Pause = true;
-        foreach (var fiche in fighters)
+        foreach (var entry in fighters)
             foreach (var foe in Enum.GetValues<Foe>())
-                yield return Run(Meet(fiche, foe));
+                yield return Run(Meet(entry, foe));
 
         IsOver = true;
     }
 
-    private IEnumerator<Wait> Meet(FicheFruit fiche, Foe foe)
+    private IEnumerator<Wait> Meet(FicheFruit entry, Foe foe)
     {
-        title.Text = $"{fiche.Nom} / {foe}";
-        var fighter = Bring(fiche.Num, mine: true, x: foe == Foe.Tower ? 6.5f : 1.5f);
+        title.Text = $"{entry.Nom} / {foe}";
+        var fighter = Bring(entry.Num, mine: true, x: foe == Foe.Tower ? 6.5f : 1.5f);
         var other = foe switch
         {
             Foe.Walker => Bring(FruitNom.Poire, mine: false, x: 7.3f),
             Foe.Flyer => Bring(FruitNom.MamieKiwivolante, mine: false, x: 7.3f),
-            _ => Harden(ControllerCombat.UnitsJ2.First(static ia => ia.IsTower)),
+            _ => Harden(ControllerCombat.UnitsJ2.First(static unit => unit.IsTower)),
         };
         // Slowly, or shells would come down behind him.
         other.monFruit.vitesse *= foe == Foe.Tower ? 1 : 0.25f;
@@ -76,7 +76,7 @@ public sealed class Review(IEnumerable<FicheFruit> fighters) : Component
         // Some leave another behind when they die.
         ControllerCombat.KillThemAll();
         yield return Wait.For(clearing);
-        Bouts.Add(new(fiche, foe, hurt, OnTheField.Count()));
+        Bouts.Add(new(entry, foe, hurt, OnTheField.Count()));
     }
 
     private static void Disable(Abs_IA fighter, Foe foe)
@@ -96,10 +96,10 @@ public sealed class Review(IEnumerable<FicheFruit> fighters) : Component
     }
 
     // The bomb keeps its own life: it must be able to take it.
-    private static Abs_IA Harden(Abs_IA ia)
+    private static Abs_IA Harden(Abs_IA unit)
     {
-        ia.monFruit.Vie_Initiale_fruit = ia is AI_PommeBombe ? ia.viesync : endlessLife;
-        ia.viesync = ia.monFruit.Vie_Initiale_fruit;
-        return ia;
+        unit.monFruit.Vie_Initiale_fruit = unit is AI_PommeBombe ? unit.viesync : endlessLife;
+        unit.viesync = unit.monFruit.Vie_Initiale_fruit;
+        return unit;
     }
 }

@@ -9,42 +9,42 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>What outlasts every scene.</summary>
 public static class Shell
 {
-    public static SceneObject Chargement()
+    public static SceneObject LoadingScreen()
     {
         ScreenLoader.StepActuLoading = 0;
         ScreenLoader.ProgressActu = 0.6f;
-        var ecran = EcranDeChargement.Creer(0, out var ligne);
-        ligne.Text = Textes.Chargement;
-        return ecran;
+        var screen = EcranDeChargement.Creer(0, out var line);
+        line.Text = Textes.Chargement;
+        return screen;
     }
 
     public static SceneObject Dialogue()
     {
         ComportementErreurs.PreventResetGame = false;
         ComportementErreurs.ResetGameFromError(RetourServeur.ERREUR, null, 5);
-        return new("dialogue") { Chargement(), DialogManager.Creer(1) };
+        return new("dialogue") { LoadingScreen(), DialogManager.Creer(1) };
     }
 
     /// <summary>The messages that the shop, the clan and a match show for a moment.</summary>
     [ShownAt(1)]
     public static SceneObject Message()
     {
-        var scene = new SceneObject("message") { Chargement(), AffichageInfos.Creer(1) };
+        var scene = new SceneObject("message") { LoadingScreen(), AffichageInfos.Creer(1) };
         scene.Add(new Announcer());
         return scene;
     }
 
     public static SceneObject Question()
     {
-        var page = Vitrine.Accueil();
+        var page = SampleHome.Page();
         NativeDialogs.AfficheDialogueOuiNon("", Textes.QuitterQuestion, Textes.Oui, Textes.Non, null, forceAffichage: true);
         return page;
     }
 
     public static SceneObject Conditions() =>
-        new("conditions") { Vitrine.Accueil(), ReferencePopups.Creer(1), MyWebView.Creer(2), new Asker() };
+        new("conditions") { SampleHome.Page(), ReferencePopups.Creer(1), MyWebView.Creer(2), new Asker() };
 
-    public static SceneObject Attente() => new("attente") { Vitrine.Accueil(), ScreenLoader.Creer(1), new Waiter() };
+    public static SceneObject WaitingOverlay() => new("waiting") { SampleHome.Page(), ScreenLoader.Creer(1), new Waiter() };
 
     private sealed class Waiter : Component
     {

@@ -9,60 +9,60 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>The sheets about people.</summary>
 public static class SocialScenes
 {
-    public static SceneObject Nom() => Vitrine.Fiche(GestionFicheChangementPseudo.AfficherFicheCreerPseudo);
+    public static SceneObject Nom() => SampleHome.Sheet(GestionFicheChangementPseudo.AfficherFicheCreerPseudo);
 
-    public static SceneObject AutreNom() => Vitrine.Fiche(GestionFicheChangementPseudo.AfficherFicheChangementPseudo);
+    public static SceneObject AutreNom() => SampleHome.Sheet(GestionFicheChangementPseudo.AfficherFicheChangementPseudo);
 
-    public static SceneObject Profil() => DansUnClan(static () =>
-        GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = MonClan().joueurs!.First(j => j.rang == RangDeClub.Elder).no_joueur }, null));
+    public static SceneObject Profil() => InClan(static () =>
+        GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = MyClan().joueurs!.First(j => j.rang == RangDeClub.Elder).no_joueur }, null));
 
     public static SceneObject ProfilSansClan() =>
-        Vitrine.Fiche(static () => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = ModelJoueur.IDJoueur }, null));
+        SampleHome.Sheet(static () => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = ModelJoueur.IDJoueur }, null));
 
-    public static SceneObject FicheDuClan() => DansUnClan(static () => GestionFicheClub.Consulter(MonClan()));
+    public static SceneObject FicheDuClan() => InClan(static () => GestionFicheClub.Consulter(MyClan()));
 
-    public static SceneObject FicheDUnClan() => Vitrine.Fiche(static () => ActionsMenu.GetClassement(2, static () =>
+    public static SceneObject FicheDUnClan() => SampleHome.Sheet(static () => ActionsMenu.GetClassement(2, static () =>
     {
-        var premier = ModelClassement.ClassementClubMondial.Elements[0];
-        GestionFicheClub.Consulter(new() { no_club = premier.no_club, ClubIA = premier.ia });
+        var first = ModelClassement.ClassementClubMondial.Elements[0];
+        GestionFicheClub.Consulter(new() { no_club = first.no_club, ClubIA = first.ia });
     }));
 
-    public static SceneObject Nouvelles() => Vitrine.Accueil(puis: GestionFicheJoueur.AfficherMonProfil, avant: Company.Inbox);
+    public static SceneObject Nouvelles() => SampleHome.Page(then: GestionFicheJoueur.AfficherMonProfil, before: Company.Inbox);
 
-    public static SceneObject Invitations() => Vitrine.Accueil(puis: LireLesClans, avant: Company.Inbox);
+    public static SceneObject Invitations() => SampleHome.Page(then: ReadClanNews, before: Company.Inbox);
 
-    public static SceneObject MessagesDuClan() => Vitrine.Accueil(puis: LireLesClans, avant: static () =>
+    public static SceneObject MessagesDuClan() => SampleHome.Page(then: ReadClanNews, before: static () =>
     {
         Company.LivelyClan();
         ComportementLogin.Entrer();
     });
 
-    public static SceneObject Classement() => Vitrine.Fiche(static () => GestionFicheClassement.AfficherFicheClassement());
+    public static SceneObject Classement() => SampleHome.Sheet(static () => GestionFicheClassement.AfficherFicheClassement());
 
-    public static SceneObject Amis() => Vitrine.Accueil(puis: GestionFicheAmis.AfficherFichePotos, avant: static () => Company.Friends());
+    public static SceneObject Amis() => SampleHome.Page(then: GestionFicheAmis.AfficherFichePotos, before: static () => Company.Friends());
 
-    public static SceneObject SansAmis() => Vitrine.Fiche(GestionFicheAmis.AfficherFichePotos);
+    public static SceneObject SansAmis() => SampleHome.Sheet(GestionFicheAmis.AfficherFichePotos);
 
-    public static SceneObject Historique() => Vitrine.Accueil(puis: GestionFicheHisto.AfficherFicheHisto, avant: static () =>
+    public static SceneObject Historique() => SampleHome.Page(then: GestionFicheHisto.AfficherFicheHisto, before: static () =>
     {
         Company.LivelyClan();
         Company.History();
     });
 
-    public static SceneObject DetailsDuMatch() => Vitrine.Accueil(
-        puis: static () => MenuViewSprite.GetHistoriqueParties(
+    public static SceneObject DetailsDuMatch() => SampleHome.Page(
+        then: static () => MenuViewSprite.GetHistoriqueParties(
             static () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[^1])),
-        avant: static () => Company.History());
+        before: static () => Company.History());
 
-    public static SceneObject Support() => Vitrine.Accueil(puis: HomeCombat_Chat.CallChat, avant: Company.Inbox);
+    public static SceneObject Support() => SampleHome.Page(then: HomeCombat_Chat.CallChat, before: Company.Inbox);
 
-    private static ResultatRechercheClub MonClan() => ModelInfoClub.ToResultatRechercheClub();
+    private static ResultatRechercheClub MyClan() => ModelInfoClub.ToResultatRechercheClub();
 
-    private static SceneObject DansUnClan(Action ouvrir) =>
-        Vitrine.Accueil(AbsPageHomeSprite.Clan, ouvrir, avant: static () => Company.LivelyClan());
+    private static SceneObject InClan(Action open) =>
+        SampleHome.Page(AbsPageHomeSprite.Clan, open, before: static () => Company.LivelyClan());
 
     // Unread words of the game's makers would come first.
-    private static void LireLesClans()
+    private static void ReadClanNews()
     {
         ModelNotifsInternes.ValideOuvertureNotifs(2);
         GestionFicheJoueur.AfficherMonProfil();

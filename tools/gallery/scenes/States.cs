@@ -9,20 +9,20 @@ public static class States
 {
     private static readonly (int Fruit, Action<Abs_IA> Effect)[] all =
     [
-        (3, static ia => ia.FreezeMe(90)),
-        (2, static ia => ia.PoisonneMoi(90, 1)),
-        (13, static ia => ia.RallMe(90, 0.1f, 0.5f)),
-        (18, static ia => ia.ParalizeMe(90, foudre: true)),
-        (1, static ia => ia.SuperHeroteMe(90)),
-        (23, static ia => ia.ImmuMoiIndividuellement(90)),
-        (12, static ia => ia.RecoitCrapaud(8)),
-        (51, static ia => ia.PoisonneMoi(90, 1, fart: true)),
+        (3, static unit => unit.FreezeMe(90)),
+        (2, static unit => unit.PoisonneMoi(90, 1)),
+        (13, static unit => unit.RallMe(90, 0.1f, 0.5f)),
+        (18, static unit => unit.ParalizeMe(90, foudre: true)),
+        (1, static unit => unit.SuperHeroteMe(90)),
+        (23, static unit => unit.ImmuMoiIndividuellement(90)),
+        (12, static unit => unit.RecoitCrapaud(8)),
+        (51, static unit => unit.PoisonneMoi(90, 1, fart: true)),
     ];
 
-    public static SceneObject Effects() => Battle.Match(isIA: false, static () => new Show());
+    public static SceneObject Effects() => Battle.Match(botsPlay: false, static () => new Show());
 
     /// <summary>Both sides' towers roll in and fall, one after the other.</summary>
-    public static SceneObject Towers() => Battle.Match(isIA: false, static () => new Siege());
+    public static SceneObject Towers() => Battle.Match(botsPlay: false, static () => new Siege());
 
     private sealed class Siege : Component
     {
@@ -62,9 +62,9 @@ public static class States
             }
 
             yield return Wait.For(1.2f);
-            foreach (var ia in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2).ToArray())
+            foreach (var unit in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2).ToArray())
                 foreach (var (fruit, effect) in all)
-                    if (ia.NumFruit == fruit && !ia.IsTower) effect(ia);
+                    if (unit.NumFruit == fruit && !unit.IsTower) effect(unit);
 
             for (var emote = 0; ; emote = (emote + 1) % 12)
             {

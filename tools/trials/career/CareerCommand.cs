@@ -33,7 +33,7 @@ public static class CareerCommand
     private static int Run(int count, IEnumerable<int> seeds)
     {
         using var report = new Report();
-        MatchDeBots.Preparer();
+        BotMatch.Prepare();
         var lives = seeds.Select(seed => Live(count, seed)).ToList();
         for (var day = 0; day < count; day++)
             Console.WriteLine($"day {day + 1,2}  {CareerDay.Mean([.. lives.Select(days => days[day])])}");

@@ -21,10 +21,10 @@ public sealed partial class GarbageCommand
     {
         ClientSocketTrelk? speaker = null;
         using var socket = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
-        (string Name, Action<JoueurNu, JsonMap> Attack)[] floods =
+        (string Name, Action<ProtocolClient, JsonMap> Attack)[] floods =
         [
-            ("plays", (seat, _) => Repeat(() => seat.Jouer(place: 4))),
-            ("nonsense", (seat, _) => Repeat(() => seat.Dire(CustomOpCodes.ClientAction_ClicStack, [1]))),
+            ("plays", (seat, _) => Repeat(() => seat.Play(place: 4))),
+            ("nonsense", (seat, _) => Repeat(() => seat.Send(CustomOpCodes.ClientAction_ClicStack, [1]))),
             ("lines", (seat, _) => seat.Dispose()),
             ("length", (_, address) => BeginEndlessly(address)),
             ("datagrams", (_, address) => Repeat(() => socket.Send([129, 0, 0, 0, 0, 0], $"{IPAddress.Loopback}", Port(address)))),
@@ -43,10 +43,10 @@ public sealed partial class GarbageCommand
 
             Log.Written += Count;
             server.StartReferee = Weighing(weight => bytes = weight);
-            JoueurNu? seat = null;
+            ProtocolClient? seat = null;
             Meet(address =>
             {
-                if (seat is null or { Coupe: true }) seat = new(Port(address), Ticket(address), Vandal.Id);
+                if (seat is null or { IsDisconnected: true }) seat = new(Port(address), Ticket(address), Vandal.Id);
                 if (Sitter.IsPlaying) attack(seat, address);
             });
             seat?.Dispose();

@@ -160,24 +160,24 @@ public sealed partial class GarbageCommand
     /// <summary>One match between the two.</summary>
     private void SendPackets(int due)
     {
-        Relais? line = null;
-        JoueurNu? seat = null;
+        UdpRelay? line = null;
+        ProtocolClient? seat = null;
         var goal = sent + Math.Min(due, 10 * burst);
         Meet(address =>
         {
             line ??= new(address.GetInt("game_server_port"), server.Clock)
             {
-                Devancer = datagram => sent < goal && mutator.OneIn(20) ? Note("datagram", mutator.Bytes(datagram)) : null,
+                Inject = datagram => sent < goal && mutator.OneIn(20) ? Note("datagram", mutator.Bytes(datagram)) : null,
             };
-            if (seat is null or { Coupe: true }) seat = new(line.Port, address.GetString("ticket")!, Vandal.Id);
-            if (seat.Connecte && sent < goal && Sitter.IsPlaying && mutator.OneIn(2)) seat.Dire(new Frame(SpoilPlay(seat)));
-            line.Pomper();
+            if (seat is null or { IsDisconnected: true }) seat = new(line.Port, address.GetString("ticket")!, Vandal.Id);
+            if (seat.IsConnected && sent < goal && Sitter.IsPlaying && mutator.OneIn(2)) seat.Send(new Frame(SpoilPlay(seat)));
+            line.Pump();
         });
         seat?.Dispose();
         line?.Dispose();
     }
 
-    private byte[] SpoilPlay(JoueurNu seat)
+    private byte[] SpoilPlay(ProtocolClient seat)
     {
         var (opCode, body) = mutator.AnyKind(plays, play => play.OpCode);
         SerializablePacket? packet = opCode switch

@@ -175,7 +175,7 @@ public sealed partial class GarbageCommand : IDisposable
     {
         var since = Time.UnscaledNow;
         if (!sitter.Tries(() => Sitter.IsHome, Sitter.LongestMatch, () => Guard(() => FindTheWay(Time.UnscaledNow - since))))
-            hangs.Add($"after {latest} the game does not come home, and shows: {string.Join(" | ", stage.Lire())}");
+            hangs.Add($"after {latest} the game does not come home, and shows: {string.Join(" | ", stage.ReadTexts())}");
 
         Guard(Abs_Fiche.CloseAndEraseAllFiches);
         server.Line.Posts.Clear();

@@ -42,7 +42,7 @@ public sealed class Keeper(Stage stage)
         return $"the home does not obey, with {ModelJoueur.gem} gems and {ModelJoueur.droplets} flowers: {Legible}";
     }
 
-    private string Legible => string.Join(" | ", stage.Lire().Where(text => text != ""));
+    private string Legible => string.Join(" | ", stage.ReadTexts().Where(text => text != ""));
 
     private bool CloseAll()
     {
@@ -65,7 +65,7 @@ public sealed class Keeper(Stage stage)
         if (Array.Exists(WaysOut, Click) && IsAtRest) return;
 
         // A tap goes on with a pot or closes a bubble; his own challenge, which locks the bar, is somewhere above the foot of the chat.
-        stage.CliquerACote().MovePointer(Screen.Width / 2, Screen.Height / 3);
+        stage.ClickBeside().MovePointer(Screen.Width / 2, Screen.Height / 3);
         Input.Turn(new(0, turns++ % turnsUp == 0 ? -30 : 3));
         stage.Advance(0.4f);
     }
@@ -76,20 +76,20 @@ public sealed class Keeper(Stage stage)
     private bool Obeys()
     {
         Log.Write($"[keeper] {Time.UnscaledNow:0.00} tries the home");
-        stage.CliquerACote().Drag(Screen.Size * new Vector2(0.15f, 0.6f), Screen.Size * new Vector2(0.85f, 0.6f)).Advance(1);
+        stage.ClickBeside().Drag(Screen.Size * new Vector2(0.15f, 0.6f), Screen.Size * new Vector2(0.85f, 0.6f)).Advance(1);
         return MenuViewSprite.PageActu == AbsPageHomeSprite.Deck
             && Click($"nav {AbsPageHomeSprite.Combat}") && Click("bonus") && GestionFichePots.isOpened && Click("fermer") && IsAtRest
             && Shows("gemmes", ModelJoueur.gem) && Shows("fleurs", ModelJoueur.droplets);
     }
 
-    private bool Shows(string counter, int amount) => stage.Lire(stage.Voir(counter)).Contains(Typo.Nombre(amount));
+    private bool Shows(string counter, int amount) => stage.ReadTexts(stage.FindVisible(counter)).Contains(Typo.Nombre(amount));
 
     private bool Click(string name)
     {
-        if (stage.APortee(name) is not { } button) return false;
+        if (stage.FindReachable(name) is not { } button) return false;
 
         Log.Write($"[keeper] {Time.UnscaledNow:0.00} clicks {name}");
-        stage.Cliquer(button, puisAttendre: 1);
+        stage.Click(button, thenWait: 1);
         return true;
     }
 }

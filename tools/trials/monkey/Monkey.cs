@@ -95,7 +95,7 @@ public sealed class Monkey(Stage stage, Random random)
     private Vector2 Target()
     {
         var kinds = stage.Root.AllBelow<Element>()
-            .Where(element => element.EstVu() && stage.ClickTaker(element.Centre) == element)
+            .Where(element => element.IsOnScreen() && stage.ClickTaker(element.Centre) == element)
             .GroupBy(Describe, element => element.Centre)
             .ToList();
         if (kinds.Count == 0) return Anywhere();

@@ -31,7 +31,7 @@ public sealed partial class Neighbours
             CancelDuel => () => AnyMate()?.Act(AcceptDuel, ("ID_chat_event", item)),
             FriendDuelEvents.Accept => () => Person(wish.GetInt("no_joueur_inviteur"))?.Act(FriendDuelEvents.Withdraw),
             FriendDuelEvents.Challenge => () => Person(wish.GetInt("invite"))?.Disconnect(),
-            Leave or Edit or Collect or AskCards or OfferDuel or ShareReplay => ExpelHim,
+            Leave or Edit or Collect or AskCards or OfferDuel or ShareReplay => ExpelPlayer,
             _ => null,
         };
         if (deed is null) return;
@@ -47,7 +47,7 @@ public sealed partial class Neighbours
     private void Shut(int clan) => Look(clan, room => room.Clan.Charter = room.Clan.Charter with { Entry = Charter.ByInvitation });
 
     /// <summary>One step of rank at a time.</summary>
-    private void ExpelHim()
+    private void ExpelPlayer()
     {
         for (var rank = Rank.President; rank >= Rank.Member; rank--) AnyMate(Rank.VicePresident)?.Act(Expel, ("no_exclu", Me));
     }

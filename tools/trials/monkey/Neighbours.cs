@@ -30,7 +30,7 @@ public sealed partial class Neighbours : Component
         deeds =
         [
             Chat, Chat, AskForCards, GiveCards, ComeOrGo, ComeOrGo, ComeOrGo, AnswerAnApplicant, AnswerAnApplicant,
-            ChangeARank, ChangeARank, OfferADuel, AnswerADuel, AnswerADuel, Challenge, Challenge, Withdraw, InviteHim, SwitchOnOrOff,
+            ChangeARank, ChangeARank, OfferADuel, AnswerADuel, AnswerADuel, Challenge, Challenge, Withdraw, InvitePlayer, SwitchOnOrOff,
         ];
     }
 
@@ -127,7 +127,7 @@ public sealed partial class Neighbours : Component
     }
 
     /// <summary>Whatever there was between them is forgotten.</summary>
-    private void InviteHim()
+    private void InvitePlayer()
     {
         if (server.Read(me => me.Clan) > 0) return;
 
@@ -148,7 +148,7 @@ public sealed partial class Neighbours : Component
         for (var next = heeded.GetValueOrDefault(person); next < heard.Count; next++)
         {
             var (name, data) = heard[next];
-            if (name == FriendDuelEvents.Challenged) AnswerHisChallenge(person);
+            if (name == FriendDuelEvents.Challenged) AnswerChallenge(person);
             else if (name == FriendDuelEvents.Accepted) ComeToTheDuel(person, person.Id, Me, item: 0);
             else if (name == AcceptDuel && data.GetDictionary(Room, "chat_ID_unique") is { } duel)
                 ComeToTheDuel(person, duel.GetInt("no_auteur"), duel.GetInt("no_lecteur"), duel.GetInt("ID_chat_event"));
@@ -157,7 +157,7 @@ public sealed partial class Neighbours : Component
         heeded[person] = heard.Count;
     }
 
-    private void AnswerHisChallenge(TestClient person)
+    private void AnswerChallenge(TestClient person)
     {
         person.Act(FriendDuelEvents.Seen, ("inviteur", Me));
         switch (random.Next(3))

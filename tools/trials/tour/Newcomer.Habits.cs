@@ -58,7 +58,7 @@ public sealed partial class Newcomer
     /// <summary>From the end of a match to the home.</summary>
     public Newcomer LeavesTheField(string? picture = null)
     {
-        WaitsFor(() => Stage.Lire().Contains(Textes.ToucherPourContinuer));
+        WaitsFor(() => Stage.ReadTexts().Contains(Textes.ToucherPourContinuer));
         if (picture is not null) Sees(picture, after: 0.7f);
         return Taps().WaitsFor(() => IsHome);
     }

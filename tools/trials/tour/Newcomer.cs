@@ -42,7 +42,7 @@ public sealed partial class Newcomer(Rig rig, Album album)
 
     /// <param name="caption">Or the name of an element.</param>
     public Newcomer Clicks(string caption, float then = slide) =>
-        Clicks<Element>(element => element.SAppelle(caption), then, $"'{caption}'");
+        Clicks<Element>(element => element.IsNamed(caption), then, $"'{caption}'");
 
     /// <summary>
     /// The first such thing that takes a click, or the first button in it. She turns the wheel if it is further down a list.
@@ -52,14 +52,14 @@ public sealed partial class Newcomer(Rig rig, Album album)
     {
         Element? target = null;
         WaitsFor(() => (target = Reach(which ?? (_ => true))) is not null, what: $"a click on {typeof(T).Name} {what}");
-        album.Proofread(Stage.Cliquer(target!, then));
+        album.Proofread(Stage.Click(target!, then));
         return this;
     }
 
     /// <summary>A click that aims at nothing: it goes on, or closes a bubble.</summary>
     public Newcomer Taps(float then = slide)
     {
-        Stage.CliquerACote(then);
+        Stage.ClickBeside(then);
         return this;
     }
 
@@ -86,11 +86,11 @@ public sealed partial class Newcomer(Rig rig, Album album)
     /// <summary>For a list that builds only what is in sight.</summary>
     public Newcomer ScrollsUpTo(string caption)
     {
-        for (var turns = 0; turns < 40 && Stage.APortee(caption) is null; turns++) Scrolls(-1);
+        for (var turns = 0; turns < 40 && Stage.FindReachable(caption) is null; turns++) Scrolls(-1);
         return this;
     }
 
-    private string Legible => string.Join(" | ", Stage.Lire().Where(text => text != ""));
+    private string Legible => string.Join(" | ", Stage.ReadTexts().Where(text => text != ""));
 
     private static bool IsOpen<TSheet>() where TSheet : Abs_Fiche => RefPopUpsHome.Trouver<TSheet>() is { opened: true };
 
@@ -99,16 +99,16 @@ public sealed partial class Newcomer(Rig rig, Album album)
         // Nothing is under a pointer that was never seen.
         Stage.MovePointer(Input.Position.X, Input.Position.Y);
         var all = Stage.Root.AllBelow<T>().Where(thing => thing.ActiveInTree && which(thing)).ToList();
-        if (all.Find(Stage.Atteint) is { } found) return IsReady(found) ? found : null;
+        if (all.Find(Stage.CanClick) is { } found) return IsReady(found) ? found : null;
 
         if (all.Find(thing => Math.Abs(Distance(thing)) > 0.3f) is { } hidden)
-            Stage.Tourner(hidden.GetAbove<ScrollView>()!, -2 * Math.Sign(Distance(hidden)));
+            Stage.TurnWheel(hidden.GetAbove<ScrollView>()!, -2 * Math.Sign(Distance(hidden)));
         return null;
     }
 
     /// <summary>How far above the middle of its list it is, in heights of that list; 0 without a list on the screen.</summary>
     private static float Distance(Element element) =>
-        element.GetAbove<ScrollView>() is { } list && list.EstVu() ? (list.ToLocal(element.Centre).Y - list.Rect.MidY) / list.Height : 0;
+        element.GetAbove<ScrollView>() is { } list && list.IsOnScreen() ? (list.ToLocal(element.Centre).Y - list.Rect.MidY) / list.Height : 0;
 
     /// <summary>She points at it: it has come to rest, and the cursor is a hand, unless it is a field to write in.</summary>
     private bool IsReady(Element element)

@@ -47,6 +47,6 @@ public static class Sights
         Abs_Fiche sheet => sheet.opened,
         AbsPageHomeSprite page => page == MenuViewSprite.Instance?.Pages[MenuViewSprite.PageActu] && Abs_Fiche.NbPopUps == 0,
         Component window => window.Owner.ActiveInTree,
-        _ => ((Element)sight).EstVu(),
+        _ => ((Element)sight).IsOnScreen(),
     };
 }

@@ -21,7 +21,7 @@ public sealed class ApresMatchTests : AlAccueil
         CliquerACote();
         Assert.True(GestionFichePertePartie.isOpened);
 
-        Stage.Cliquer(choix, puisAttendre: 1);
+        Stage.Click(choix, thenWait: 1);
 
         Assert.Equal((baguettes, gemmes), (ModelJoueur.magic_point_affichage, ModelJoueur.gem));
         EstReglee();
@@ -34,7 +34,7 @@ public sealed class ApresMatchTests : AlAccueil
     {
         Proposer(Outcome.Won, potEnCours: true);
 
-        Stage.Cliquer(choix);
+        Stage.Click(choix);
         Assert.True(AnimationOuverturePot.EnCours);
         for (var tapes = 0; tapes < 300 && AnimationOuverturePot.EnCours; tapes++) CliquerACote();
         Stage.Advance(1);
@@ -49,12 +49,12 @@ public sealed class ApresMatchTests : AlAccueil
         Proposer(Outcome.Won, potEnCours: true);
         Serveur.Change(joueur => joueur.Part<PotShelf>().Growing = TypePot.NONE);
 
-        Stage.Cliquer("ouvrir");
+        Stage.Click("ouvrir");
         Assert.True(GestionFichePertePartie.isOpened);
-        Assert.DoesNotContain(Stage.Lire(), texte => texte.Contains(Textes.OuvrirMaintenant, StringComparison.Ordinal));
-        Assert.Contains(Textes.MagiquePousseEn, Stage.Lire(HomeCombatPot.instance!.Owner));
+        Assert.DoesNotContain(Stage.ReadTexts(), texte => texte.Contains(Textes.OuvrirMaintenant, StringComparison.Ordinal));
+        Assert.Contains(Textes.MagiquePousseEn, Stage.ReadTexts(HomeCombatPot.instance!.Owner));
 
-        Stage.Cliquer("fermer", puisAttendre: 1);
+        Stage.Click("fermer", thenWait: 1);
         EstReglee();
     }
 
@@ -74,7 +74,7 @@ public sealed class ApresMatchTests : AlAccueil
         var textes = HomeCombatPot.instance!.Baguettes.Children.OfType<Label>().ToList();
         List<string> vus = [Vu()];
 
-        Stage.Cliquer("fermer", puisAttendre: 0);
+        Stage.Click("fermer", thenWait: 0);
         for (var image = 0; image < 150; image++, Stage.Step())
             if (Vu() != vus[^1]) vus.Add(Vu());
 
@@ -88,17 +88,17 @@ public sealed class ApresMatchTests : AlAccueil
     [Fact]
     public void A_pot_bought_from_a_far_page_leaves_the_bench_ready_for_the_next()
     {
-        Entrer(AbsPageHomeSprite.Ile, Vitrine.Pot(TypePot.GOLDEN_POT, dans: 9000));
-        Recoltes.FinirUnMatch(Outcome.Won, potEnCours: true);
-        Ouvrir(GestionFichePertePartie.AfficherFichePertePartie).Advance(1).Cliquer("jackpot");
+        Entrer(AbsPageHomeSprite.Ile, SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 9000));
+        SampleRewards.EndMatch(Outcome.Won, potGrowing: true);
+        Ouvrir(GestionFichePertePartie.AfficherFichePertePartie).Advance(1).Click("jackpot");
         for (var tapes = 0; tapes < 300 && AnimationOuverturePot.EnCours; tapes++) CliquerACote();
         Stage.Advance(4);
 
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
-        Assert.Contains("15", Stage.Advance(4).Lire(HomeCombatPot.instance!.Baguettes));
+        Assert.Contains("15", Stage.Advance(4).ReadTexts(HomeCombatPot.instance!.Baguettes));
 
-        Stage.Cliquer("action-du-pot", puisAttendre: 2);
-        Assert.Contains("12", Stage.Lire(HomeCombatPot.instance.Baguettes));
+        Stage.Click("action-du-pot", thenWait: 2);
+        Assert.Contains("12", Stage.ReadTexts(HomeCombatPot.instance.Baguettes));
     }
 
     [Theory]
@@ -110,7 +110,7 @@ public sealed class ApresMatchTests : AlAccueil
         Proposer(Outcome.Won, potEnCours: true);
         ModelJoueur.gem = 4;
 
-        Stage.Cliquer(choix, puisAttendre: 1);
+        Stage.Click(choix, thenWait: 1);
 
         Assert.Equal((AbsPageHomeSprite.Boutique, false), (MenuViewSprite.PageActu, GestionFichePertePartie.isOpened));
         Assert.Equal(RecompenseStatus.A_VALIDER, ModelRecompenseEnAttente.status);
@@ -120,7 +120,7 @@ public sealed class ApresMatchTests : AlAccueil
     public void After_a_victory_the_sheet_waits_for_the_gains_and_sells_nothing_to_a_finger_that_wants_to_play()
     {
         RevenirVainqueur();
-        var jouer = Stage.Voir("jouer").Centre;
+        var jouer = Stage.FindVisible("jouer").Centre;
         var gemmes = ModelJoueur.gem;
         Assert.False(GestionFichePertePartie.isOpened);
 
@@ -148,25 +148,25 @@ public sealed class ApresMatchTests : AlAccueil
     public void Whoever_turns_away_while_the_gains_fly_is_asked_about_the_wands_once(string clics)
     {
         RevenirVainqueur().Advance(0.6f);
-        foreach (var clic in clics.Split(' ')) Stage.Cliquer(clic);
+        foreach (var clic in clics.Split(' ')) Stage.Click(clic);
         Stage.Advance(3.5f);
         Assert.Equal((true, 1), (GestionFichePertePartie.isOpened, Abs_Fiche.NbPopUps));
 
-        Stage.Cliquer("fermer", puisAttendre: 1).Cliquer("page-ile").Cliquer("page-combat", puisAttendre: 2);
+        Stage.Click("fermer", thenWait: 1).Click("page-ile").Click("page-combat", thenWait: 2);
         EstReglee();
 
-        Stage.Cliquer("jouer");
+        Stage.Click("jouer");
         Assert.True(ViewManager.PartieEnCours);
     }
 
     // Without the free pot, which Play would have them open first.
-    private Stage RevenirVainqueur() => Entrer(joueur: Vitrine.Pot(TypePot.NONE) + (joueur => RewardsService.Grant(
+    private Stage RevenirVainqueur() => Entrer(joueur: SampleHome.WithPot(TypePot.NONE) + (joueur => RewardsService.Grant(
         joueur, MatchNumbers.Of(Rules.Shipped).Reward(Outcome.Won, 3, joueur.Cups, joueur.Cups, Rules.Shipped.ArenaAt(joueur.Cups)))));
 
     private void Proposer(Outcome issue, bool potEnCours)
     {
         Entrer();
-        Recoltes.FinirUnMatch(issue, potEnCours);
+        SampleRewards.EndMatch(issue, potEnCours);
         Ouvrir(GestionFichePertePartie.AfficherFichePertePartie).Advance(1);
     }
 

@@ -22,17 +22,17 @@ public sealed class ImprevusTests : AuCombat
     public void A_refused_pot_restarts_the_game_and_the_same_clicks_then_work(
         TypePot pot, int dans, string clics, MenuRequest demande, string? refus, int erreur)
     {
-        Demarrer(Vitrine.Pot(pot, dans));
+        Demarrer(SampleHome.WithPot(pot, dans));
         if (refus is null) Serveur.Line.Next(Service.Menu, demande).Refuse(erreur);
         else Serveur.Line.Next(Service.Menu, demande).Answer(new() { ["status_transaction"] = refus });
 
-        foreach (var clic in clics.Split(' ')) Stage.Cliquer(clic, puisAttendre: 1);
+        foreach (var clic in clics.Split(' ')) Stage.Click(clic, thenWait: 1);
         Assert.Contains($"{erreur}", NativeDialogs.Affiche?.Texte, StringComparison.Ordinal);
 
-        Stage.Cliquer(Textes.ErreurBouton);
+        Stage.Click(Textes.ErreurBouton);
         Patienter();
         ToutRepond();
-        foreach (var clic in clics.Split(' ')) Stage.Cliquer(clic, puisAttendre: 1);
+        foreach (var clic in clics.Split(' ')) Stage.Click(clic, thenWait: 1);
         Assert.Equal((2, null), (Serveur.Line.Count(Service.Menu, demande), NativeDialogs.Affiche));
     }
 
@@ -63,7 +63,7 @@ public sealed class ImprevusTests : AuCombat
         Stage.Advance(15);
         Assert.Equal((true, 1, 4000), (FicheResultatSaison.isOpened, Abs_Fiche.NbPopUps, ModelJoueur.coupe));
 
-        Stage.Cliquer(Textes.SaisonRecolter);
+        Stage.Click(Textes.SaisonRecolter);
         Recolter();
         ToutRepond();
 
@@ -92,9 +92,9 @@ public sealed class ImprevusTests : AuCombat
         for (var tapes = 0; tapes < 600 && AnimationOuverturePot.EnCours; tapes++) Stage.Click(8, Screen.Height / 2).Advance(0.1f);
         AnimationOuverturePot.Finit -= Compter;
         Assert.Equal((3, 50), (ouverts, Stage.Root.AllBelow<FXGainXP>().Count()));
-        Assert.Equal(["300", "4220"], Stage.Lire(HomeHeader.instance!.Owner).Where(texte => texte is "300" or "4220").Order());
+        Assert.Equal(["300", "4220"], Stage.ReadTexts(HomeHeader.instance!.Owner).Where(texte => texte is "300" or "4220").Order());
 
-        Assert.Equal(["320", "4250"], Stage.Advance(4).Lire().Where(texte => texte is "320" or "4250").Order());
+        Assert.Equal(["320", "4250"], Stage.Advance(4).ReadTexts().Where(texte => texte is "320" or "4250").Order());
         Assert.Equal((true, false, false), (HomeHeader.CanMajGems, HomeBoutiqueSprite.WaitFinAnim, HomeCombatSprite.ValidePaiementWaiting));
         ToutRepond();
     }
@@ -107,12 +107,12 @@ public sealed class ImprevusTests : AuCombat
     [InlineData("pot-magique bouton-vip fermer", TypePot.GOLDEN_POT)]
     public void Every_side_trip_ends_on_one_sheet_and_that_one_gives_the_page_back(string clics, TypePot pot)
     {
-        Demarrer(Vitrine.Pot(pot, dans: 9000));
+        Demarrer(SampleHome.WithPot(pot, readyIn: 9000));
 
-        foreach (var clic in clics.Split(' ')) Stage.Cliquer(clic, puisAttendre: 1.5f);
+        foreach (var clic in clics.Split(' ')) Stage.Click(clic, thenWait: 1.5f);
         Assert.Equal(1, Abs_Fiche.NbPopUps);
 
-        Stage.Cliquer("fermer", puisAttendre: 1);
+        Stage.Click("fermer", thenWait: 1);
         ToutRepond();
     }
 
@@ -127,6 +127,6 @@ public sealed class ImprevusTests : AuCombat
     private void Patienter()
     {
         Stage.Advance(12);
-        if (FichePromo.isOpened) Stage.Cliquer("fermer", puisAttendre: 1);
+        if (FichePromo.isOpened) Stage.Click("fermer", thenWait: 1);
     }
 }

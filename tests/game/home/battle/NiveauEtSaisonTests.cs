@@ -20,18 +20,18 @@ public sealed class NiveauEtSaisonTests : AlAccueil
         var gain = vie - ParamsJeu.GetModelTourByNum(BlocDeTour.Base, ModelJoueur.niveau - 1).pv;
         HomeHeader.BloqueBarreXPUpgrade(ModelJoueur.niveau - 1);
         AffichageLevelUp.AfficheLevelUp();
-        Stage.Advance(2).Cliquer(Textes.Fermer, puisAttendre: 4);
+        Stage.Advance(2).Click(Textes.Fermer, thenWait: 4);
 
         Assert.Equal((false, 0), (MyClickRaycaster.Ouvert, HomeHeader.BloqueXpUpgrade));
-        Assert.Contains($"{vie}", Stage.Lire());
-        Assert.Contains($"+{gain}", Stage.Lire());
+        Assert.Contains($"{vie}", Stage.ReadTexts());
+        Assert.Contains($"+{gain}", Stage.ReadTexts());
 
-        Stage.Cliquer(Textes.Fermer);
+        Stage.Click(Textes.Fermer);
         Assert.Equal((true, false), (MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
 
         Ouvrir(AffichageLevelUp.AfficheLevelActuel);
-        Assert.Contains($"{vie}", Stage.Lire());
-        Assert.DoesNotContain($"+{gain}", Stage.Lire());
+        Assert.Contains($"{vie}", Stage.ReadTexts());
+        Assert.DoesNotContain($"+{gain}", Stage.ReadTexts());
     }
 
     [Theory]
@@ -39,14 +39,14 @@ public sealed class NiveauEtSaisonTests : AlAccueil
     [InlineData(4050, false)]
     public void A_seasons_end_counts_the_cups_down_opens_its_pot_if_any_and_is_forgotten(int coupes, bool avecPot)
     {
-        Recoltes.FinirLaSaison(coupes);
+        SampleRewards.EndSeason(coupes);
         Ouvrir(FicheResultatSaison.AfficherFicheResultatSaison).Advance(0.6f);
-        Assert.Contains($"{coupes}", Stage.Lire(FicheResultatSaison.instance!.parentFiche));
+        Assert.Contains($"{coupes}", Stage.ReadTexts(FicheResultatSaison.instance!.parentFiche));
 
         Stage.Advance(4);
-        Assert.Contains("4000", Stage.Lire(FicheResultatSaison.instance.parentFiche));
+        Assert.Contains("4000", Stage.ReadTexts(FicheResultatSaison.instance.parentFiche));
 
-        Stage.Cliquer(avecPot ? Textes.SaisonRecolter : Textes.SaisonContinuer, puisAttendre: 1);
+        Stage.Click(avecPot ? Textes.SaisonRecolter : Textes.SaisonContinuer, thenWait: 1);
         Assert.Equal(avecPot, AnimationOuverturePot.EnCours);
         for (var tapes = 0; tapes < 300 && AnimationOuverturePot.EnCours; tapes++) CliquerACote();
 
@@ -57,8 +57,8 @@ public sealed class NiveauEtSaisonTests : AlAccueil
     [Fact]
     public void A_seasons_pot_that_is_not_collected_waits()
     {
-        Recoltes.FinirLaSaison(4850);
-        Ouvrir(FicheResultatSaison.AfficherFicheResultatSaison).Cliquer("fermer");
+        SampleRewards.EndSeason(4850);
+        Ouvrir(FicheResultatSaison.AfficherFicheResultatSaison).Click("fermer");
         Serveur.Refresh();
 
         Assert.Equal((false, 2), (FicheResultatSaison.isOpened, ModelRecompenseChampionatEnAttente.palier_pot));
@@ -81,25 +81,25 @@ public sealed class NiveauEtSaisonTests : AlAccueil
         Revenir();
         Assert.Equal((true, apres, ""), (FicheResultatSaison.isOpened, ModelJoueur.coupe, Annonce()));
 
-        Stage.Cliquer("fermer", puisAttendre: 1);
+        Stage.Click("fermer", thenWait: 1);
         ModelRecompenseChampionatEnAttente.RecompenseOK();
         FinirUnMatch(20);
         Revenir();
         Assert.Equal((false, ""), (FicheResultatSaison.isOpened, Annonce()));
 
-        string Annonce() => string.Concat(Stage.Lire().Where(texte => texte == Textes.ArenePerdue || texte == Textes.NouvelleArene));
+        string Annonce() => string.Concat(Stage.ReadTexts().Where(texte => texte == Textes.ArenePerdue || texte == Textes.NouvelleArene));
     }
 
     [Fact]
     public void A_seasons_pot_whose_flowers_are_spent_leaves_no_debt_in_the_purse()
     {
-        Recoltes.FinirLaSaison(4850);
+        SampleRewards.EndSeason(4850);
         Serveur.Change(joueur => joueur.Flowers = 7);
         Revenir();
 
-        Stage.Advance(4).Cliquer(Textes.SaisonRecolter, puisAttendre: 1);
+        Stage.Advance(4).Click(Textes.SaisonRecolter, thenWait: 1);
 
-        Assert.DoesNotContain(Stage.Lire(HomeHeader.instance!.Owner), texte => texte.StartsWith('-'));
+        Assert.DoesNotContain(Stage.ReadTexts(HomeHeader.instance!.Owner), texte => texte.StartsWith('-'));
     }
 
     [Fact]
@@ -107,13 +107,13 @@ public sealed class NiveauEtSaisonTests : AlAccueil
     {
         Serveur.Change(joueur => joueur.Xp = Rules.Shipped.Levels[joueur.Level].Xp);
         Serveur.Refresh();
-        Assert.DoesNotContain($"{ModelJoueur.niveau}", Stage.Lire(HomeHeader.instance!.GetIcoXP));
+        Assert.DoesNotContain($"{ModelJoueur.niveau}", Stage.ReadTexts(HomeHeader.instance!.GetIcoXP));
 
         Revenir();
         Serveur.Refresh();
         GameController.UpdateView();
 
-        Assert.Contains($"{ModelJoueur.niveau}", Stage.Lire(HomeHeader.instance!.GetIcoXP));
+        Assert.Contains($"{ModelJoueur.niveau}", Stage.ReadTexts(HomeHeader.instance!.GetIcoXP));
     }
 
     /// <summary>As a match for cups ends: it is paid before anything is told.</summary>

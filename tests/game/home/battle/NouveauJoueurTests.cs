@@ -32,34 +32,34 @@ public sealed class NouveauJoueurTests : AEcran
         FinirLaLecon();
 
         // Play waits for the first upgrade.
-        Stage.Advance(3).Cliquer("jouer", puisAttendre: 2);
+        Stage.Advance(3).Click("jouer", thenWait: 2);
         Assert.True(ALaMaison && Abs_Fiche.NbPopUps == 0);
         for (var pas = 0; pas < 8 && ModelJoueur.xp == 0; pas++) Suivre(puisAttendre: 2 + retard);
         Assert.True(ModelJoueur.xp > 0);
-        Stage.Advance(6).Cliquer(Textes.Fermer, puisAttendre: 4);
+        Stage.Advance(6).Click(Textes.Fermer, thenWait: 4);
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Combat);
         Parader(arene: 2);
 
         // The first order is refused, and the game starts again.
         var baguettes = ModelJoueur.magic_point;
         Serveur.Change(joueur => joueur.Wands = 0);
-        Stage.Cliquer("action-du-pot", puisAttendre: 2 + retard);
+        Stage.Click("action-du-pot", thenWait: 2 + retard);
         Serveur.Change(joueur => joueur.Wands = baguettes);
-        Stage.Cliquer(Textes.ErreurBouton, puisAttendre: 15);
-        if (Abs_Fiche.NbPopUps > 0) Stage.Cliquer("fermer", puisAttendre: 2 + retard);
+        Stage.Click(Textes.ErreurBouton, thenWait: 15);
+        if (Abs_Fiche.NbPopUps > 0) Stage.Click("fermer", thenWait: 2 + retard);
 
-        Stage.Cliquer("action-du-pot", puisAttendre: 2 + retard).Cliquer("action-du-pot", puisAttendre: 2 + retard);
+        Stage.Click("action-du-pot", thenWait: 2 + retard).Click("action-du-pot", thenWait: 2 + retard);
         Assert.Equal(1, ModelPots.pot_magique_clicks);
-        Assert.Contains($"{Serveur.Read(joueur => joueur.Wands)}", Stage.Lire(HomeCombatPot.instance!.Baguettes));
-        Stage.Cliquer("pot-magique").Cliquer("plus-tot");
+        Assert.Contains($"{Serveur.Read(joueur => joueur.Wands)}", Stage.ReadTexts(HomeCombatPot.instance!.Baguettes));
+        Stage.Click("pot-magique").Click("plus-tot");
         Recolter();
 
-        Stage.Cliquer("jouer").Cliquer("champ").Type("Margaux").Cliquer(Textes.Confirmer);
+        Stage.Click("jouer").Click("champ").Type("Margaux").Click(Textes.Confirmer);
         PerdreUnMatch();
 
         // The bonus of the match, or the shop's first offer.
         Jusqua(() => Abs_Fiche.NbPopUps > 0 && MyClickRaycaster.Ouvert);
-        Stage.Advance(1).Cliquer("fermer", puisAttendre: 2 + retard);
+        Stage.Advance(1).Click("fermer", thenWait: 2 + retard);
 
         // The victories that follow are summed up.
         Serveur.Change(joueur =>
@@ -75,10 +75,10 @@ public sealed class NouveauJoueurTests : AEcran
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Deck);
         var poire = Stage.Advance(2).Root.AllBelow<CarteDeck>()
             .First(carte => carte.ActiveInTree && carte.modelCarte?.modelFruit?.num == FruitNom.Poire);
-        Stage.Cliquer(poire).Cliquer(poire.GetBelow<Bouton>()!).Cliquer("ameliorer", 9 + retard).Cliquer(Textes.Fermer, puisAttendre: 9);
-        Assert.Contains(Textes.NiveauSuperieur, Stage.Lire());
+        Stage.Click(poire).Click(poire.GetBelow<Bouton>()!).Click("ameliorer", 9 + retard).Click(Textes.Fermer, thenWait: 9);
+        Assert.Contains(Textes.NiveauSuperieur, Stage.ReadTexts());
 
-        Stage.Cliquer(Textes.Fermer, puisAttendre: 1);
+        Stage.Click(Textes.Fermer, thenWait: 1);
         Assert.Equal((niveau + 1, true, false), (ModelJoueur.niveau, MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
     }
 
@@ -101,17 +101,17 @@ public sealed class NouveauJoueurTests : AEcran
             for (var pas = 0; pas < 8 && NativeDialogs.Affiche is null; pas++) Suivre(puisAttendre: 2);
         });
         for (var pas = 0; pas < 8 && ModelJoueur.xp == 0; pas++) Suivre(puisAttendre: 2);
-        Stage.Advance(6).Cliquer(Textes.Fermer, puisAttendre: 4);
+        Stage.Advance(6).Click(Textes.Fermer, thenWait: 4);
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Combat);
         Parader(arene: 2);
 
         Refuser(Service.Menu, SeNommer);
-        if (Abs_Fiche.NbPopUps > 0) Stage.Cliquer("fermer", puisAttendre: 2);
+        if (Abs_Fiche.NbPopUps > 0) Stage.Click("fermer", thenWait: 2);
         SeNommer();
         Jusqua(() => !ALaMaison);
         Assert.Equal("Margaux", Serveur.Read(joueur => joueur.Name));
 
-        void SeNommer() => Stage.Cliquer("jouer").Cliquer("champ").Type("Margaux").Cliquer(Textes.Confirmer);
+        void SeNommer() => Stage.Click("jouer").Click("champ").Type("Margaux").Click(Textes.Confirmer);
     }
 
     /// <summary>The server refuses what that asks of it, and the game starts again.</summary>
@@ -120,7 +120,7 @@ public sealed class NouveauJoueurTests : AEcran
         Stage.Advance(3);
         Serveur.Line.Next(service).Refuse(10001);
         demander();
-        Stage.Advance(1).Cliquer(Textes.ErreurBouton, puisAttendre: 15);
+        Stage.Advance(1).Click(Textes.ErreurBouton, thenWait: 15);
     }
 
     private void FinirLaLecon()
@@ -156,8 +156,8 @@ public sealed class NouveauJoueurTests : AEcran
     private void Parader(int arene)
     {
         Jusqua(() => HomeCombatDefile.instance is { CantClose: true });
-        Stage.Advance(8).Voir($"arene-{arene}");
-        Assert.Contains($"Arena {arene}", Stage.Cliquer("fermer-la-route", puisAttendre: 1).Lire());
+        Stage.Advance(8).FindVisible($"arene-{arene}");
+        Assert.Contains($"Arena {arene}", Stage.Click("fermer-la-route", thenWait: 1).ReadTexts());
         Assert.True(MyClickRaycaster.Ouvert);
     }
 

@@ -19,7 +19,7 @@ public sealed class OuvertureTests : AlAccueil
     [Fact]
     public void Flowers_gems_and_cards_come_in_turn_and_the_button_counts_what_is_left()
     {
-        Recoltes.Ouvrir(petit, () => fins++);
+        SampleRewards.Open(petit, () => fins++);
         Stage.Advance(0.5f);
         Montre("3", "4250", "320");
         Assert.False(MyClickRaycaster.Ouvert);
@@ -45,7 +45,7 @@ public sealed class OuvertureTests : AlAccueil
     [Fact]
     public void A_tap_hurries_a_common_reward_until_it_has_settled()
     {
-        Recoltes.Ouvrir(petit);
+        SampleRewards.Open(petit);
         Stage.Advance(0.4f);
 
         Taper(puis: 0.1f);
@@ -60,7 +60,7 @@ public sealed class OuvertureTests : AlAccueil
     public void A_finger_that_taps_on_is_heard_although_the_button_has_come_under_it()
     {
         var bouton = Screen.Size / 2 + new Vector2(365, -805);
-        Recoltes.Ouvrir(petit);
+        SampleRewards.Open(petit);
 
         Stage.Advance(0.15f).Click(bouton.X, bouton.Y).Advance(0.2f);
         Assert.Equal(1, Time.Scale);
@@ -75,7 +75,7 @@ public sealed class OuvertureTests : AlAccueil
     [InlineData(3, 7.5f)]
     public void No_tap_skips_a_discovery_a_mushroom_or_a_legendary(int lot, float auMoins)
     {
-        Recoltes.Ouvrir(new(TypePot.GIANT_POT, 0, 0, [Recoltes.Complete.Lots[lot]]));
+        SampleRewards.Open(new(TypePot.GIANT_POT, 0, 0, [SampleRewards.FullPot.Lots[lot]]));
         var debut = Time.UnscaledNow;
 
         TaperJusqua(() => MenuViewSprite.AnimeOuverturePot.AuResume);
@@ -86,8 +86,8 @@ public sealed class OuvertureTests : AlAccueil
     [Fact]
     public void A_new_card_has_its_fanfare_which_ends_by_itself()
     {
-        var lot = Recoltes.Complete.Lots[1];
-        Recoltes.Ouvrir(new(TypePot.RARE_POT, 0, 0, [lot]));
+        var lot = SampleRewards.FullPot.Lots[1];
+        SampleRewards.Open(new(TypePot.RARE_POT, 0, 0, [lot]));
         Stage.Advance(3);
         Montre(Textes.NouveauFruit, Textes.Nouveau, "6/2");
 
@@ -110,7 +110,7 @@ public sealed class OuvertureTests : AlAccueil
     [Fact]
     public void A_chain_of_three_pots_gives_everything_back_even_one_without_a_card()
     {
-        var pots = new Queue<PotContent>([petit, Recoltes.Complete, petit with { Lots = [] }]);
+        var pots = new Queue<PotContent>([petit, SampleRewards.FullPot, petit with { Lots = [] }]);
         Suivant();
 
         TaperJusqua(() => fins > 0);
@@ -118,7 +118,7 @@ public sealed class OuvertureTests : AlAccueil
 
         void Suivant()
         {
-            if (pots.TryDequeue(out var pot)) Recoltes.Ouvrir(pot, Suivant, autoHide: false);
+            if (pots.TryDequeue(out var pot)) SampleRewards.Open(pot, Suivant, autoHide: false);
             else
             {
                 MenuViewSprite.AnimeOuverturePot.HideAnime();
@@ -130,7 +130,7 @@ public sealed class OuvertureTests : AlAccueil
     [Fact]
     public void A_second_opening_does_not_disturb_the_one_that_runs()
     {
-        Recoltes.Ouvrir(petit, () => fins++);
+        SampleRewards.Open(petit, () => fins++);
         Stage.Advance(2.5f);
 
         MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: false);
@@ -158,7 +158,7 @@ public sealed class OuvertureTests : AlAccueil
     [Fact]
     public void A_home_that_ends_in_a_hurried_opening_gives_the_time_back()
     {
-        Recoltes.Ouvrir(petit);
+        SampleRewards.Open(petit);
         Stage.Advance(0.4f);
         Taper(puis: 0.05f);
 
@@ -205,7 +205,7 @@ public sealed class OuvertureTests : AlAccueil
     }
 
     /// <summary>Without the home's own words, which lie under the scene.</summary>
-    private IEnumerable<string> Lu() => Stage.Lire(MenuViewSprite.AnimeOuverturePot);
+    private IEnumerable<string> Lu() => Stage.ReadTexts(MenuViewSprite.AnimeOuverturePot);
 
     private void Montre(params string[] textes) => Assert.All(textes, texte => Assert.Contains(texte, Lu()));
 

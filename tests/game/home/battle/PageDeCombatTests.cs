@@ -33,9 +33,9 @@ public sealed class PageDeCombatTests : AuCombat
     public void The_bonus_button_counts_the_pots_that_are_back_and_lights_up_for_one_to_open(
         int gratuitDans, int etoileDans, int etoiles, string pastille, Teinte teinte)
     {
-        var bouton = (Bouton)Arriver(Bonus(gratuitDans, etoileDans, etoiles)).Voir("bonus");
+        var bouton = (Bouton)Arriver(Bonus(gratuitDans, etoileDans, etoiles)).FindVisible("bonus");
 
-        Assert.Equal((pastille, teinte), (string.Concat(Stage.Lire(bouton)), bouton.Teinte));
+        Assert.Equal((pastille, teinte), (string.Concat(Stage.ReadTexts(bouton)), bouton.Teinte));
     }
 
     [Theory]
@@ -44,7 +44,7 @@ public sealed class PageDeCombatTests : AuCombat
     [InlineData("pot-etoile", 0, 0, 9, "You need more stars")]
     public void A_bonus_pot_that_is_not_ready_says_why(string bouton, int gratuitDans, int etoileDans, int etoiles, string raison)
     {
-        Arriver(Bonus(gratuitDans, etoileDans, etoiles)).Cliquer("bonus").Cliquer(bouton, puisAttendre: 0.3f);
+        Arriver(Bonus(gratuitDans, etoileDans, etoiles)).Click("bonus").Click(bouton, thenWait: 0.3f);
 
         Assert.StartsWith(raison, Stage.Root.AllBelow<AffichageInfos>().Single().Texte.VisibleText, StringComparison.Ordinal);
         Assert.Equal((0, 0), Ouvertures);
@@ -58,13 +58,13 @@ public sealed class PageDeCombatTests : AuCombat
     {
         Arriver(Bonus(gratuitDans: 6, etoileDans: 6, etoiles: 10));
         if (vip) DevenirVip();
-        Stage.Cliquer("bonus", puisAttendre: 6);
-        Assert.Contains(Textes.PretARecolter, Stage.Lire());
+        Stage.Click("bonus", thenWait: 6);
+        Assert.Contains(Textes.PretARecolter, Stage.ReadTexts());
 
-        Stage.Cliquer(bouton);
+        Stage.Click(bouton);
         HomeCombatSprite.OuvrePotGratuit();
         HomeCombatSprite.OuvrePotEtoile();
-        Assert.Equal(Teinte.Gris, ((Bouton)Stage.Voir(bouton)).Teinte);
+        Assert.Equal(Teinte.Gris, ((Bouton)Stage.FindVisible(bouton)).Teinte);
         Recolter();
 
         Assert.Equal((etoile, gratuit), Ouvertures);
@@ -90,11 +90,11 @@ public sealed class PageDeCombatTests : AuCombat
     {
         Entrer(joueur: static joueur => RewardsService.Grant(joueur, new(Outcome.Won, Cups: 12, Flowers: 70, Wands: 2)));
         Assert.Equal(50 + 12, Stage.Root.AllBelow<FXGainXP>().Count());
-        Assert.Equal(["712", "4250"], Stage.Lire().Where(texte => texte is "712" or "724" or "4250" or "4320"));
+        Assert.Equal(["712", "4250"], Stage.ReadTexts().Where(texte => texte is "712" or "724" or "4250" or "4320"));
 
-        Assert.Equal(["724", "4320"], Stage.Advance(3).Lire().Where(texte => texte is "712" or "724" or "4250" or "4320"));
+        Assert.Equal(["724", "4320"], Stage.Advance(3).ReadTexts().Where(texte => texte is "712" or "724" or "4250" or "4320"));
         Assert.Equal(RecompenseStatus.NONE, ModelRecompenseEnAttente.status);
-        Assert.Contains("13", Stage.Lire(HomeCombatPot.instance!.Baguettes));
+        Assert.Contains("13", Stage.ReadTexts(HomeCombatPot.instance!.Baguettes));
     }
 
     [Theory]
@@ -115,19 +115,19 @@ public sealed class PageDeCombatTests : AuCombat
     [Fact]
     public void The_road_shows_cards_and_sheets_and_gives_the_page_back()
     {
-        Arriver().Cliquer("arene").Cliquer(Stage.Voir("arene-5").GetBelow<FaceDeCarte>()!, puisAttendre: 1);
+        Arriver().Click("arene").Click(Stage.FindVisible("arene-5").GetBelow<FaceDeCarte>()!, thenWait: 1);
         Assert.True(FicheInfosFruit.HasInfos);
 
         CliquerACote().Advance(1).Drag(new(900, 600), new(100, 600)).Advance(1);
         Assert.Equal(AbsPageHomeSprite.Combat, MenuViewSprite.PageActu);
 
-        Stage.Tourner(Stage.Voir("arene-5"), -11).Cliquer(Stage.Voir("arene-6").GetBelow<FaceDeCarte>()!, puisAttendre: 0.3f);
-        Assert.Contains(Textes.FruitTrouveEnArene.Avec("num", 6), Stage.Lire());
+        Stage.TurnWheel(Stage.FindVisible("arene-5"), -11).Click(Stage.FindVisible("arene-6").GetBelow<FaceDeCarte>()!, thenWait: 0.3f);
+        Assert.Contains(Textes.FruitTrouveEnArene.Avec("num", 6), Stage.ReadTexts());
 
-        Stage.Cliquer(Stage.Voir("arene-6").GetBelow<Bouton>()!);
+        Stage.Click(Stage.FindVisible("arene-6").GetBelow<Bouton>()!);
         Assert.Equal("Mossy Wood", GestionFicheArene.instance!.Titre);
 
-        CliquerACote().Cliquer("fermer-la-route", puisAttendre: 1).Cliquer("bonus");
+        CliquerACote().Click("fermer-la-route", thenWait: 1).Click("bonus");
         Assert.True(GestionFichePots.isOpened);
     }
 
@@ -137,13 +137,13 @@ public sealed class PageDeCombatTests : AuCombat
     public void A_change_of_arena_is_paraded_and_only_then_can_be_left(int avant, string annonce, float a)
     {
         Entrer(avant: () => ModelJoueur.SetPassageArene(avant, 5)).Advance(a - 1);
-        Assert.Contains(annonce, Stage.Lire());
-        Assert.Equal(avant > 5, Stage.Voir("arene-5").AllBelow<FaceDeCarte>().Any(carte => carte.Active));
+        Assert.Contains(annonce, Stage.ReadTexts());
+        Assert.Equal(avant > 5, Stage.FindVisible("arene-5").AllBelow<FaceDeCarte>().Any(carte => carte.Active));
 
-        Stage.Cliquer("fermer-la-route", puisAttendre: 3.5f);
-        Assert.All(Stage.Voir("arene-5").AllBelow<FaceDeCarte>(), carte => Assert.True(carte.Active));
+        Stage.Click("fermer-la-route", thenWait: 3.5f);
+        Assert.All(Stage.FindVisible("arene-5").AllBelow<FaceDeCarte>(), carte => Assert.True(carte.Active));
 
-        Assert.Contains("Arena 5", Stage.Cliquer("fermer-la-route", puisAttendre: 1).Lire());
+        Assert.Contains("Arena 5", Stage.Click("fermer-la-route", thenWait: 1).ReadTexts());
         Assert.Equal((false, false), (ModelJoueur.MustShowAnimePassageArene, HomeNavigation.isHidden));
         ToutRepond();
     }

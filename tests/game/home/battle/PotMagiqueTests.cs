@@ -9,28 +9,29 @@ namespace Pellomar.Tests.Game.Home.Battle;
 
 public sealed class PotMagiqueTests : AuCombat
 {
-    private IEnumerable<string> Etabli => Stage.Lire(HomeCombatPot.instance!.Owner);
+    private IEnumerable<string> Etabli => Stage.ReadTexts(HomeCombatPot.instance!.Owner);
 
-    private int BaguettesLues => Stage.Lire(HomeCombatPot.instance!.Baguettes).Select(texte => int.TryParse(texte, out var n) ? n : 0).Max();
+    private int BaguettesLues =>
+        Stage.ReadTexts(HomeCombatPot.instance!.Baguettes).Select(texte => int.TryParse(texte, out var n) ? n : 0).Max();
 
     [Fact]
     public void It_is_planted_sped_up_to_the_limit_left_to_ripen_and_collected()
     {
-        Arriver(Vitrine.Pot(TypePot.NONE));
+        Arriver(SampleHome.WithPot(TypePot.NONE));
 
         // The second click falls into the pause after the answer.
-        Stage.Cliquer("action-du-pot", puisAttendre: 0.15f).Cliquer("action-du-pot", puisAttendre: 2);
+        Stage.Click("action-du-pot", thenWait: 0.15f).Click("action-du-pot", thenWait: 2);
         Assert.Equal((EtatPot.UPGRADABLE, 8), (ModelPots.GetEtatPot(), BaguettesLues));
 
-        for (var i = 0; i < 3; i++) Stage.Cliquer("action-du-pot", puisAttendre: 2);
+        for (var i = 0; i < 3; i++) Stage.Click("action-du-pot", thenWait: 2);
         Assert.Equal((EtatPot.EN_COURS, 1), (ModelPots.GetEtatPot(), BaguettesLues));
         Assert.Contains(Textes.OuvrirPlusTot, Etabli);
 
         Serveur.Change(joueur => joueur.Part<PotShelf>().ReadyAt = ModelPrincipal.GetTimeStamp() + 3);
         Serveur.Refresh();
-        Assert.Contains(Textes.Recolter, Stage.Advance(4).Lire());
+        Assert.Contains(Textes.Recolter, Stage.Advance(4).ReadTexts());
 
-        Stage.Cliquer("pot-magique");
+        Stage.Click("pot-magique");
         Recolter();
         Assert.Contains(Etabli, texte => texte.StartsWith(Textes.Planter, StringComparison.Ordinal));
         ToutRepond();
@@ -39,15 +40,15 @@ public sealed class PotMagiqueTests : AuCombat
     [Fact]
     public void A_speed_up_is_shown_before_its_late_answer_and_is_not_asked_twice()
     {
-        Arriver(Vitrine.Pot(TypePot.GOLDEN_POT, dans: 20 * 3600 + 90));
+        Arriver(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20 * 3600 + 90));
         Serveur.Line.Next(Service.Menu, MenuRequest.SpeedUpMagicPot).HoldBack();
 
-        Stage.Cliquer("action-du-pot", puisAttendre: 2).Cliquer("action-du-pot", puisAttendre: 2);
+        Stage.Click("action-du-pot", thenWait: 2).Click("action-du-pot", thenWait: 2);
         Assert.Contains(Etabli, texte => texte.StartsWith("10h", StringComparison.Ordinal));
-        Assert.Equal(Teinte.Gris, ((Bouton)Stage.Voir("action-du-pot")).Teinte);
+        Assert.Equal(Teinte.Gris, ((Bouton)Stage.FindVisible("action-du-pot")).Teinte);
 
         Serveur.Line.Release();
-        Assert.Equal(Teinte.Or, ((Bouton)Stage.Advance(2).Voir("action-du-pot")).Teinte);
+        Assert.Equal(Teinte.Or, ((Bouton)Stage.Advance(2).FindVisible("action-du-pot")).Teinte);
         Assert.Equal((1, 9), (Serveur.Line.Count(Service.Menu, MenuRequest.SpeedUpMagicPot), BaguettesLues));
     }
 
@@ -56,11 +57,11 @@ public sealed class PotMagiqueTests : AuCombat
     [InlineData(TypePot.GOLDEN_POT, true)]
     public void Without_wands_nothing_is_asked_and_the_player_is_told_where_they_come_from(TypePot type, bool fiche)
     {
-        Arriver(Vitrine.Pot(type, dans: 5000) + (joueur => joueur.Wands = 1)).Cliquer("action-du-pot");
+        Arriver(SampleHome.WithPot(type, readyIn: 5000) + (joueur => joueur.Wands = 1)).Click("action-du-pot");
         Assert.Equal(fiche, GestionFicheAchatPot.isOpened);
 
-        if (fiche) Stage.Cliquer("fermer");
-        Assert.Contains(fiche ? Textes.BaguettesEnPartie : Textes.BaguettesManquantes, Stage.Lire());
+        if (fiche) Stage.Click("fermer");
+        Assert.Contains(fiche ? Textes.BaguettesEnPartie : Textes.BaguettesManquantes, Stage.ReadTexts());
         Assert.Equal(0, Serveur.Line.Count(Service.Menu, MenuRequest.OrderMagicPot));
         Assert.Equal(0, Serveur.Line.Count(Service.Menu, MenuRequest.SpeedUpMagicPot));
     }
@@ -71,31 +72,31 @@ public sealed class PotMagiqueTests : AuCombat
     [InlineData(true, false)]
     public void Gems_open_it_once_the_spell_is_cast_and_the_answer_is_in(bool vip, bool enRetard)
     {
-        Arriver(Vitrine.Pot(TypePot.GOLDEN_POT, dans: 20000)).Cliquer("pot-magique");
+        Arriver(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20000)).Click("pot-magique");
         if (vip) DevenirVip();
         if (enRetard) Serveur.Line.Next(Service.Menu, MenuRequest.BuyMagicPot).HoldBack();
         var prix = ModelPots.GetCoutGem() / (vip ? 2 : 1);
 
-        Stage.Cliquer(vip ? "bouton-vip" : "plus-tot", puisAttendre: enRetard ? 4.5f : 2);
+        Stage.Click(vip ? "bouton-vip" : "plus-tot", thenWait: enRetard ? 4.5f : 2);
         Assert.Equal((false, false), (AnimationOuverturePot.EnCours, MyClickRaycaster.Ouvert));
 
         Serveur.Line.Release();
         Stage.Advance(0.3f);
         Assert.Equal(320 - prix + From_Pots_Ouverture.gems_a_livrer, ModelJoueur.gem);
-        Assert.Contains("4250", Stage.Lire(HomeHeader.instance!.Owner));
+        Assert.Contains("4250", Stage.ReadTexts(HomeHeader.instance!.Owner));
 
         Recolter();
-        Assert.Contains($"{4250 + From_Pots_Ouverture.droplets_a_livrer}", Stage.Lire(HomeHeader.instance.Owner));
+        Assert.Contains($"{4250 + From_Pots_Ouverture.droplets_a_livrer}", Stage.ReadTexts(HomeHeader.instance.Owner));
         ToutRepond();
     }
 
     [Fact]
     public void A_purchase_that_meets_another_action_gives_the_input_back()
     {
-        Arriver(Vitrine.Pot(TypePot.GOLDEN_POT, dans: 20000));
+        Arriver(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20000));
         Serveur.Line.Next(Service.Menu, MenuRequest.SpeedUpMagicPot).HoldBack();
 
-        Stage.Cliquer("action-du-pot").Cliquer("pot-magique").Cliquer("plus-tot", puisAttendre: 2);
+        Stage.Click("action-du-pot").Click("pot-magique").Click("plus-tot", thenWait: 2);
 
         Assert.DoesNotContain(Textes.Recolter, Etabli);
         ToutRepond();
@@ -104,11 +105,11 @@ public sealed class PotMagiqueTests : AuCombat
     [Fact]
     public void The_sheet_leads_to_the_shop_without_gems_and_opens_a_pot_that_ripens_under_it()
     {
-        Arriver(Vitrine.Pot(TypePot.GOLDEN_POT, dans: 12) + (joueur => joueur.Gems = 0)).Cliquer("pot-magique").Cliquer("plus-tot", 1);
+        Arriver(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 12) + (joueur => joueur.Gems = 0)).Click("pot-magique").Click("plus-tot", 1);
         Assert.Equal((AbsPageHomeSprite.Boutique, 0), (MenuViewSprite.PageActu, Serveur.Line.Count(Service.Menu, MenuRequest.BuyMagicPot)));
 
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
-        Stage.Advance(1).Cliquer("pot-magique", puisAttendre: 10).Cliquer("ouvrir");
+        Stage.Advance(1).Click("pot-magique", thenWait: 10).Click("ouvrir");
         Recolter();
         ToutRepond();
     }

@@ -29,15 +29,15 @@ public sealed class PageDuClanTests : AlAccueil
     {
         Serveur.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
         Company.WaitFor(DayOfWeek.Wednesday);
-        Entrer(AbsPageHomeSprite.Clan, avant: Company.Connect).Cliquer("The Seedlings").Cliquer("Join", 2);
+        Entrer(AbsPageHomeSprite.Clan, avant: Company.Connect).Click("The Seedlings").Click("Join", 2);
         Assert.Equal("The Seedlings", ModelInfoClub.club_nom);
 
         var carte = Demande.monChat.info_demande!.no_carte;
         var copies = Copies(carte);
-        Stage.Cliquer("Give", 3);
+        Stage.Click("Give", 3);
         Assert.Equal(copies - 1, Copies(carte));
 
-        Stage.Cliquer("Ask for cards").Cliquer(FicheDemandeCartes.instance!.parentFiche.GetBelow<FaceDeCarte>()!).Cliquer("Ask", 1);
+        Stage.Click("Ask for cards").Click(FicheDemandeCartes.instance!.parentFiche.GetBelow<FaceDeCarte>()!).Click("Ask", 1);
         var mienne = ModelInfoClub.info_club_chat[^1].info_demande!;
         copies = Copies(mienne.no_carte);
         Sauter(() => Serveur.Clock.Advance(TimeSpan.FromHours(1)));
@@ -46,12 +46,12 @@ public sealed class PageDuClanTests : AlAccueil
         Sauter(() => Company.WaitFor(DayOfWeek.Saturday));
         Sauter(() => Company.WaitFor(DayOfWeek.Tuesday));
         var fleurs = ModelJoueur.droplets;
-        Stage.Advance(6).Cliquer("Collect");
+        Stage.Advance(6).Click("Collect");
         for (var clic = 0; clic < 80 && AnimationOuverturePot.EnCours; clic++) Stage.Click(Screen.Width / 2, Screen.Height / 2).Advance(0.5f);
         Assert.True(ModelJoueur.droplets > fleurs);
-        Assert.DoesNotContain("Collect", Stage.Advance(1).Lire());
+        Assert.DoesNotContain("Collect", Stage.Advance(1).ReadTexts());
 
-        Stage.Cliquer("Friendly duel", 4.5f);
+        Stage.Click("Friendly duel", 4.5f);
         Assert.Equal(ModelInfoClub.info_club_chat[^1].id_chat_event, Lanceur.Actuel!.id_chat_event_duel_club);
     }
 
@@ -73,13 +73,13 @@ public sealed class PageDuClanTests : AlAccueil
     public void A_founder_lands_in_the_new_clan_and_an_edit_keeps_who_may_enter()
     {
         Fonder("La Serre, <b>", embleme: true);
-        Assert.Contains("La Serre b", Stage.Lire());
+        Assert.Contains("La Serre b", Stage.ReadTexts());
         Assert.Equal((30, 1, TypeDeClub.Ferme), (ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone, ModelInfoClub.club_type));
 
-        Stage.Cliquer("icone-infos").Cliquer("crayon").Cliquer("requises+").Cliquer("Save", 1);
+        Stage.Click("icone-infos").Click("crayon").Click("requises+").Click("Save", 1);
 
         Assert.Equal((30, 100, TypeDeClub.Ferme), (ModelInfoClub.club_logo_fond, ModelInfoClub.club_coupes_min, ModelInfoClub.club_type));
-        Assert.Contains("Friendly duel", Stage.Lire());
+        Assert.Contains("Friendly duel", Stage.ReadTexts());
     }
 
     [Theory]
@@ -90,14 +90,14 @@ public sealed class PageDuClanTests : AlAccueil
     [InlineData("nobody came")]
     public void A_waiting_duel_holds_the_page_until_it_ends_in_any_way(string fin)
     {
-        EnClan().Cliquer("Friendly duel").Cliquer("Search").Cliquer("Ask for cards");
+        EnClan().Click("Friendly duel").Click("Search").Click("Ask for cards");
         Assert.Equal(
             (true, EtatHomeDeClan.Clan, 0), (HomeNavigation.CantCLickonItem, HomeClanSprite.instance!.etatActuel, Abs_Fiche.NbPopUps));
 
         if (fin == "link cut after a level") HomeClanSprite.RefreshStatut();
         switch (fin)
         {
-            case "cancelled": Stage.Cliquer("Cancel"); break;
+            case "cancelled": Stage.Click("Cancel"); break;
             case "nobody came": Serveur.Clock.Advance(TimeSpan.FromMinutes(3)); break;
             case "removed":
                 for (var rang = 0; rang < 3; rang++) camarades[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
@@ -108,46 +108,46 @@ public sealed class PageDuClanTests : AlAccueil
         Stage.Advance(1);
 
         Assert.Equal((false, false), (HomeClanSprite.BloqueControlsForDuel, HomeNavigation.CantCLickonItem));
-        Assert.Equal(fin == "removed", Stage.Lire().Contains("Create a clan"));
+        Assert.Equal(fin == "removed", Stage.ReadTexts().Contains("Create a clan"));
     }
 
     [Fact]
     public void A_double_click_asks_for_one_duel_and_a_later_click_is_told_that_it_waits()
     {
-        EnClan().Cliquer("Friendly duel", 0.1f).Cliquer("Friendly duel");
-        Assert.DoesNotContain(Textes.DuelAttendDeja, Stage.Lire());
+        EnClan().Click("Friendly duel", 0.1f).Click("Friendly duel");
+        Assert.DoesNotContain(Textes.DuelAttendDeja, Stage.ReadTexts());
 
-        Assert.Contains(Textes.DuelAttendDeja, Stage.Cliquer("Friendly duel").Lire());
+        Assert.Contains(Textes.DuelAttendDeja, Stage.Click("Friendly duel").ReadTexts());
     }
 
     [Fact]
     public void Only_the_players_own_message_brings_the_chat_down_and_it_arrives_masked()
     {
-        EnClan().Tourner(Chat, -8);
+        EnClan().TurnWheel(Chat, -8);
         var recul = Chat.Recul;
         camarades[0].Say("<b>hello</b>");
         Stage.Advance(1);
         Assert.True(recul > 0);
         Assert.Equal(recul, Chat.Recul, 1f);
 
-        Stage.Cliquer("Write here").Type("oh merde").Advance(0.3f);
+        Stage.Click("Write here").Type("oh merde").Advance(0.3f);
         Assert.True(HomeNavigation.CantCLickonItem);
         Stage.Press(Key.Enter).Advance(1);
 
         Assert.Equal(("oh *****", false), (Chat.Items[^1].monChat.texte_auteur, HomeNavigation.CantCLickonItem));
         Assert.Equal(0, Chat.Recul, 1f);
-        Assert.Contains("<b>hello</b>", Stage.Lire());
+        Assert.Contains("<b>hello</b>", Stage.ReadTexts());
     }
 
     [Fact]
     public void A_press_on_the_bar_ends_the_writing_and_goes_there_and_the_words_stay()
     {
-        EnClan().Cliquer("Write here").Type("not yet").Advance(0.3f);
-        Stage.Cliquer($"nav {AbsPageHomeSprite.Combat}", 1);
+        EnClan().Click("Write here").Type("not yet").Advance(0.3f);
+        Stage.Click($"nav {AbsPageHomeSprite.Combat}", 1);
         Assert.Equal((AbsPageHomeSprite.Combat, false), (MenuViewSprite.PageActu, CustomInput.IsOpen));
 
-        Stage.Cliquer($"nav {AbsPageHomeSprite.Clan}", 1);
-        Assert.Contains("not yet", Stage.Lire());
+        Stage.Click($"nav {AbsPageHomeSprite.Clan}", 1);
+        Assert.Contains("not yet", Stage.ReadTexts());
     }
 
     [Fact]
@@ -182,14 +182,14 @@ public sealed class PageDuClanTests : AlAccueil
         Stage.Advance(3);
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Clan);
 
-        Assert.Contains("New messages", Stage.Advance(1).Lire());
+        Assert.Contains("New messages", Stage.Advance(1).ReadTexts());
         Assert.Same(Chat.Items[^3], Assert.Single(Chat.Items, item => item.isNewMessage));
     }
 
     [Fact]
     public void The_bar_grows_with_a_pasted_text_and_Escape_ends_the_writing_and_nothing_else()
     {
-        EnClan().Cliquer("Write here");
+        EnClan().Click("Write here");
         var barre = Page.GetBelow<InputFieldClan>()!;
         var hauteur = barre.Height;
 
@@ -208,7 +208,7 @@ public sealed class PageDuClanTests : AlAccueil
         var demande = Demande.monChat;
         var avant = (Copies(demande.info_demande!.no_carte), demande.info_demande.quantite_recu + 1, ModelJoueur.droplets + 5);
 
-        Stage.Cliquer("Give").Cliquer("VIP gift");
+        Stage.Click("Give").Click("VIP gift");
 
         Assert.Equal(avant, (Copies(demande.info_demande.no_carte), demande.info_demande.quantite_recu, ModelJoueur.droplets));
     }
@@ -219,7 +219,7 @@ public sealed class PageDuClanTests : AlAccueil
         EnClan();
         var defi = Chat.Items[^1];
 
-        Stage.Cliquer(defi.AllBelow<Bouton>().First(), 1);
+        Stage.Click(defi.AllBelow<Bouton>().First(), 1);
 
         Assert.Equal(defi.monChat.id_chat_event, Lanceur.Actuel!.id_chat_event_duel_club);
         Assert.False(ActionsClub.ActionEnCours);
@@ -240,7 +240,7 @@ public sealed class PageDuClanTests : AlAccueil
 
         Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Bouton>().Last().Clic.OnClick!();
 
-        Assert.Contains(Textes.ClanPlein, Stage.Advance(0.5f).Lire());
+        Assert.Contains(Textes.ClanPlein, Stage.Advance(0.5f).ReadTexts());
         Assert.Null(NativeDialogs.Affiche);
     }
 
@@ -250,14 +250,14 @@ public sealed class PageDuClanTests : AlAccueil
         Entrer(AbsPageHomeSprite.Clan, avant: Company.Connect);
         Assert.Equal(["Jam Session", "Royal Orchard", "The Seedlings"], Trouves());
 
-        Stage.Cliquer("Show");
-        for (var clic = 0; clic < 5; clic++) Stage.Cliquer("coupes+", 0.3f);
-        for (var clic = 0; clic < 15; clic++) Stage.Cliquer("de+", 0.3f);
-        Stage.Cliquer(Bouton("Search"));
+        Stage.Click("Show");
+        for (var clic = 0; clic < 5; clic++) Stage.Click("coupes+", 0.3f);
+        for (var clic = 0; clic < 15; clic++) Stage.Click("de+", 0.3f);
+        Stage.Click(Bouton("Search"));
 
         Assert.Equal(["La Compote", "Royal Orchard"], Trouves());
 
-        IEnumerable<string?> Trouves() => ResultatsRechercheClub.Resultats.Select(clan => clan.nom).Intersect(Stage.Lire()).Order();
+        IEnumerable<string?> Trouves() => ResultatsRechercheClub.Resultats.Select(clan => clan.nom).Intersect(Stage.ReadTexts()).Order();
     }
 
     [Theory]
@@ -280,9 +280,9 @@ public sealed class PageDuClanTests : AlAccueil
         EnClan();
         var carte = Demande.monChat.info_demande!.no_carte;
         Serveur.Change(moi => moi.AddCards(CardId.Fighter(carte), 50));
-        for (var clic = 0; clic < 20 && Demande.isClickable; clic++) Stage.Cliquer("Give", 0.3f);
+        for (var clic = 0; clic < 20 && Demande.isClickable; clic++) Stage.Click("Give", 0.3f);
         var copies = Copies(carte);
-        Assert.Contains(Textes.DonLimiteAtteinte, Stage.Cliquer("Give", 0.3f).Lire());
+        Assert.Contains(Textes.DonLimiteAtteinte, Stage.Click("Give", 0.3f).ReadTexts());
         Assert.Equal(copies, Copies(carte));
 
         Demande.monChat.UpdateInfos(new() { ["info_demande"] = new JsonMap { ["no_carte"] = carte, ["quantite_demande"] = 0 } });
@@ -294,36 +294,36 @@ public sealed class PageDuClanTests : AlAccueil
     [Fact]
     public void A_leader_admits_an_applicant_writes_to_the_clan_and_finds_a_profile_from_the_chat()
     {
-        EnClan().Cliquer(Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Bouton>().Last(), 1);
+        EnClan().Click(Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Bouton>().Last(), 1);
         Assert.Contains(ModelInfoClub.info_club_joueur, membre => membre.display_pseudo == "Philomène");
 
-        Stage.Cliquer("icone-infos").Cliquer("message", 1);
-        foreach (var champ in GestionFicheMessageClan.instance!.parentFiche.AllBelow<Champ>()) Stage.Cliquer(champ, 0.1f).Type("Hello");
-        Stage.Cliquer("Send", 1);
+        Stage.Click("icone-infos").Click("message", 1);
+        foreach (var champ in GestionFicheMessageClan.instance!.parentFiche.AllBelow<Champ>()) Stage.Click(champ, 0.1f).Type("Hello");
+        Stage.Click("Send", 1);
         Assert.Equal((false, true, 1), (GestionFicheMessageClan.isOpened, GestionFicheClub.isOpened, Abs_Fiche.NbPopUps));
 
-        CliquerACote().Cliquer(Demande).Cliquer("Profile", 1);
-        Assert.Contains("Barnaby", Stage.Lire(GestionFicheJoueur.instance!.parentFiche));
+        CliquerACote().Click(Demande).Click("Profile", 1);
+        Assert.Contains("Barnaby", Stage.ReadTexts(GestionFicheJoueur.instance!.parentFiche));
     }
 
     [Fact]
     public void The_request_sheet_comes_back_from_a_card_and_is_counted_once()
     {
-        EnClan().Cliquer("Ask for cards").Cliquer(FicheDemandeCartes.instance!.parentFiche.GetBelow<FaceDeCarte>()!).Cliquer("Info", 1.5f);
+        EnClan().Click("Ask for cards").Click(FicheDemandeCartes.instance!.parentFiche.GetBelow<FaceDeCarte>()!).Click("Info", 1.5f);
         Assert.False(FicheDemandeCartes.isOpened);
 
-        Stage.Cliquer("fermer", 1.5f);
+        Stage.Click("fermer", 1.5f);
         Assert.Equal((true, 1), (FicheDemandeCartes.isOpened, Abs_Fiche.NbPopUps));
     }
 
     [Fact]
     public void The_form_comes_back_from_the_countries_with_the_one_chosen()
     {
-        Entrer(AbsPageHomeSprite.Clan, avant: () => ActionsMenu.GetPays()).Cliquer("Create a clan").Cliquer("Choose").Cliquer("Albania", 1);
-        Stage.Cliquer("Choose");
+        Entrer(AbsPageHomeSprite.Clan, avant: () => ActionsMenu.GetPays()).Click("Create a clan").Click("Choose").Click("Albania", 1);
+        Stage.Click("Choose");
         CliquerACote().Advance(0.5f);
 
-        Assert.Superset(new HashSet<string> { "Albania", "Create the clan" }, Stage.Lire().ToHashSet());
+        Assert.Superset(new HashSet<string> { "Albania", "Create the clan" }, Stage.ReadTexts().ToHashSet());
     }
 
     [Fact]
@@ -333,7 +333,7 @@ public sealed class PageDuClanTests : AlAccueil
         Ouvrir(GestionFicheResumePotsClub.AfficherFicheResumePotClub);
         NotifDemandeCarte.FromReceptionDon("Tom", 3, id_carte: 1, champi: false);
 
-        Assert.Contains("Tom: 3", CliquerACote().Advance(1.5f).Lire());
+        Assert.Contains("Tom: 3", CliquerACote().Advance(1.5f).ReadTexts());
         Assert.Empty(NotifDemandeCarte.dons);
     }
 
@@ -353,10 +353,10 @@ public sealed class PageDuClanTests : AlAccueil
 
     private void Fonder(string nom, bool embleme)
     {
-        Entrer(AbsPageHomeSprite.Clan, avant: Company.Connect).Cliquer("Create a clan").Cliquer("Enter a name").Type(nom);
-        Stage.Cliquer("fond-").Cliquer("entree");
-        if (embleme) Stage.Cliquer("embleme+");
-        Stage.Cliquer("Create the clan", 1.5f);
+        Entrer(AbsPageHomeSprite.Clan, avant: Company.Connect).Click("Create a clan").Click("Enter a name").Type(nom);
+        Stage.Click("fond-").Click("entree");
+        if (embleme) Stage.Click("embleme+");
+        Stage.Click("Create the clan", 1.5f);
     }
 
     private void Sauter(Action temps)

@@ -19,8 +19,8 @@ public abstract class AuxCartes : AlAccueil
     protected void Ouvrir(Action<Player>? joueur = null) =>
         Entrer(AbsPageHomeSprite.Deck, (margaux => margaux.Put(new(CardId.Fighter(Poire), Niveau, Copies))) + joueur).Advance(0.5f);
 
-    protected Stage Descendre() => Stage.Tourner(HomeDeckSprite.Instance!.Zone, 6).Advance(0.2f);
+    protected Stage Descendre() => Stage.TurnWheel(HomeDeckSprite.Instance!.Zone, 6).Advance(0.2f);
 
     /// <summary>Through the panel of the pear.</summary>
-    protected Stage OuvrirLaFiche() => Descendre().Cliquer(Carte(Poire)).Cliquer(Carte(Poire).GetBelow<Bouton>()!);
+    protected Stage OuvrirLaFiche() => Descendre().Click(Carte(Poire)).Click(Carte(Poire).GetBelow<Bouton>()!);
 }

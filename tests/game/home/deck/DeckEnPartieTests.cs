@@ -26,7 +26,7 @@ public sealed class DeckEnPartieTests : AEcran
     public void The_deck_that_was_shown_is_dealt_after_a_restart_with_the_numbers_of_its_sheets()
     {
         HomeDeckSprite.ModeChoisisUneCarteFruitAMettreDansLeDeck(poire);
-        Stage.Advance(1).Cliquer("CarteDeckFruit4", puisAttendre: 1);
+        Stage.Advance(1).Click("CarteDeckFruit4", thenWait: 1);
         var montre = ModelDecksJoueur.GetCurrentDeck().fruits.Order().ToList();
         var fiche = HelperInfosFruits.GetInfosFruit(ModelFruitsJoueur.GetFruitJoueur(poire)!.modelFruit!, null);
 
@@ -45,7 +45,7 @@ public sealed class DeckEnPartieTests : AEcran
     public void A_reset_in_a_hurried_upgrade_leaves_a_home_that_listens_and_a_card_that_has_grown_once()
     {
         HomeDeckSprite.AfficheInfoCarteFruit(poire, HomeDeckSprite.Instance!.Contenu.GetBelow<CarteDeck>()!);
-        Stage.Advance(1).Cliquer("ameliorer", puisAttendre: 0.3f).Click(40, 400);
+        Stage.Advance(1).Click("ameliorer", thenWait: 0.3f).Click(40, 400);
         Assert.True(Time.Scale > 1);
 
         GameController.ResetGame();

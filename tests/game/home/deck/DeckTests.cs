@@ -18,9 +18,9 @@ public sealed class DeckTests : AuxCartes
         Ouvrir();
         var ancienne = Place(3).modelCarte!.id;
 
-        (parLaFiche ? OuvrirLaFiche() : Descendre().Cliquer(Carte(Poire))).Cliquer("Use", 1.5f);
-        Assert.Contains("Swap which card?", Stage.Lire());
-        Stage.Cliquer(Place(3));
+        (parLaFiche ? OuvrirLaFiche() : Descendre().Click(Carte(Poire))).Click("Use", 1.5f);
+        Assert.Contains("Swap which card?", Stage.ReadTexts());
+        Stage.Click(Place(3));
 
         Assert.Equal((3, -1, 1), (Carte(Poire).PosInDeck, Carte(ancienne).PosInDeck, Envois));
         Assert.Equal(ModelDecksJoueur.GetCurrentDeck().fruits, Serveur.Read(joueur => joueur.Deck.Fighters));
@@ -30,11 +30,11 @@ public sealed class DeckTests : AuxCartes
     public void A_click_elsewhere_or_another_page_ends_the_question_and_sends_nothing()
     {
         Ouvrir();
-        Descendre().Cliquer(Carte(Poire)).Cliquer("Use");
+        Descendre().Click(Carte(Poire)).Click("Use");
         CliquerACote();
         Assert.False(HomeDeckSprite.IsModeSwitchActive());
 
-        Descendre().Cliquer(Carte(Poire)).Cliquer("Use");
+        Descendre().Click(Carte(Poire)).Click("Use");
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
         Stage.Advance(1);
 
@@ -52,7 +52,7 @@ public sealed class DeckTests : AuxCartes
         var autre = Cartes.Where(carte => carte.PosInDeck < 0).MaxBy(carte => carte.Y)!;
         var numero = autre.modelCarte!.id;
         Tenir(autre);
-        Stage.MovePointer(4, Screen.Height / 2).Release().Advance(1).Cliquer(Place(0));
+        Stage.MovePointer(4, Screen.Height / 2).Release().Advance(1).Click(Place(0));
 
         Assert.Equal((0, 2), (Carte(numero).PosInDeck, Envois));
     }
@@ -77,7 +77,7 @@ public sealed class DeckTests : AuxCartes
             Stage.MovePointer(Carte(Poire).Centre.X, Carte(Poire).Centre.Y).Press().Advance(0.3f).MovePointer(4, 400).Release().Advance(0.1f);
         Assert.Equal(0, Envois);
 
-        Stage.Tourner(HomeDeckSprite.Instance!.Zone, -40);
+        Stage.TurnWheel(HomeDeckSprite.Instance!.Zone, -40);
         Tenir(Carte(Poire));
         Stage.Release().Advance(0.5f);
 
@@ -89,7 +89,7 @@ public sealed class DeckTests : AuxCartes
     public void Another_deck_is_chosen_once_and_its_cards_leave_the_collection()
     {
         Ouvrir();
-        Stage.Cliquer("deck 1").Cliquer("deck 2", 1).Cliquer("deck 2");
+        Stage.Click("deck 1").Click("deck 2", 1).Click("deck 2");
 
         Assert.Equal((1, 2), (Envois, Serveur.Read(joueur => joueur.ChosenDeck)));
         Assert.All(Serveur.Read(joueur => joueur.Deck.Fighters).Index().Where(place => place.Item > 0),
@@ -101,13 +101,13 @@ public sealed class DeckTests : AuxCartes
     {
         Memoire.Reglages.Set("lastTriCartes", 9);
         Ouvrir();
-        Descendre().Cliquer("By level").Cliquer("Common first").Cliquer("Legendary first");
+        Descendre().Click("By level").Click("Common first").Click("Legendary first");
 
         var montrees = Cartes.Where(carte => carte.PosInDeck < 0 && carte.IsSelectable()).OrderBy(carte => (-carte.Place.Y, carte.Place.X))
             .Select(carte => (carte.modelCarte!.modelFruit!.cout_nectar, carte.modelCarte.id)).ToList();
         Assert.Equal(montrees.Order(), montrees);
         Assert.Equal((int)TypeTri.CoutNectar, Memoire.Reglages.GetInt("lastTriCartes"));
-        Assert.Contains("By level", Stage.Cliquer("By nectar").Lire());
+        Assert.Contains("By level", Stage.Click("By nectar").ReadTexts());
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public sealed class DeckTests : AuxCartes
     {
         Ouvrir(joueur => joueur.Wins = 1);
 
-        Assert.Contains(Textes.PageVerrouillee, Stage.Lire());
+        Assert.Contains(Textes.PageVerrouillee, Stage.ReadTexts());
         Assert.Empty(Cartes);
     }
 

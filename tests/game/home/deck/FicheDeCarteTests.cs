@@ -30,11 +30,11 @@ public sealed class FicheDeCarteTests : AuxCartes
     public void The_held_button_shows_the_tournament_level_and_a_closed_sheet_gives_the_panel_back()
     {
         Ouvrir();
-        var bouton = OuvrirLaFiche().Voir(Textes.NiveauTournoi).Centre;
+        var bouton = OuvrirLaFiche().FindVisible(Textes.NiveauTournoi).Centre;
 
         Stage.MovePointer(bouton.X, bouton.Y).Press();
-        Assert.Contains($"{ParamsJeu.GetModelFruitByNum(Poire, ParamsJeu.niveau_tournois).vie}", Stage.Lire());
-        Assert.Contains($"Level {Niveau}", Stage.Release().Lire());
+        Assert.Contains($"{ParamsJeu.GetModelFruitByNum(Poire, ParamsJeu.niveau_tournois).vie}", Stage.ReadTexts());
+        Assert.Contains($"Level {Niveau}", Stage.Release().ReadTexts());
 
         CliquerACote();
         Assert.True(Carte(Poire).IsSelect);
@@ -47,8 +47,8 @@ public sealed class FicheDeCarteTests : AuxCartes
 
         Ouvrir(() => FicheInfosFruit.AfficherInfoCarteJoueur(Poire, isChampi: false));
 
-        Assert.Contains($"Level {Niveau}", Stage.Lire());
-        Assert.DoesNotContain(Stage.Lire(), texte => texte == "Use" || texte.StartsWith("Upgrade", StringComparison.Ordinal));
+        Assert.Contains($"Level {Niveau}", Stage.ReadTexts());
+        Assert.DoesNotContain(Stage.ReadTexts(), texte => texte == "Use" || texte.StartsWith("Upgrade", StringComparison.Ordinal));
         Assert.Equal(Copies, ModelFruitsJoueur.GetFruitJoueur(Poire)!.carte);
     }
 
@@ -56,10 +56,10 @@ public sealed class FicheDeCarteTests : AuxCartes
     public void A_click_beside_a_tooltip_closes_it_and_not_the_sheet()
     {
         Ouvrir();
-        Ouvrir(() => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Mamanraisin, 5)).Cliquer("Brings in");
-        Assert.Equal(2, Stage.Lire().Count(texte => texte == "Hit points"));
+        Ouvrir(() => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Mamanraisin, 5)).Click("Brings in");
+        Assert.Equal(2, Stage.ReadTexts().Count(texte => texte == "Hit points"));
 
-        Assert.Single(CliquerACote().Lire(), "Hit points");
+        Assert.Single(CliquerACote().ReadTexts(), "Hit points");
     }
 
     [Theory]

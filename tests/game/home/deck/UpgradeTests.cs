@@ -36,14 +36,14 @@ public sealed class UpgradeTests : AuxCartes
         Serveur.Line.Next(Service.Cards, CardsRequest.Upgrade, times: 3).HoldBack();
 
         // Every click hurries it, and none leaves before the answer.
-        Stage.Cliquer("ameliorer", 0.05f);
+        Stage.Click("ameliorer", 0.05f);
         for (var t = 0f; t < retard; t += 0.1f) Stage.Click(40, 400).Advance(0.05f);
         Assert.True(FicheInfosFruit.HasInfos);
         Assert.Equal(retard < 1, MyClickRaycaster.EnabledOverlay);
         Serveur.Line.Mend();
         Serveur.Line.Release();
         Stage.Advance(9);
-        if (!refuse) Stage.Cliquer("Close", 4);
+        if (!refuse) Stage.Click("Close", 4);
 
         Assert.Equal(refuse ? avant : LaBas, Ici);
         Assert.Equal(refuse ? Niveau : Niveau + 1, Carte(Poire).modelCarte!.niv);
@@ -56,18 +56,18 @@ public sealed class UpgradeTests : AuxCartes
         Ouvrir(joueur => joueur.Flowers = Palier.droplets - 30);
         var avant = Ici;
         var prix = ParamsBoutique.CombienDeGemsPourDesFleurs(30);
-        OuvrirLaFiche().Cliquer("ameliorer", 1);
+        OuvrirLaFiche().Click("ameliorer", 1);
         CliquerACote();
         Assert.Equal((true, false, 0), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, Serveur.Line.Count(Service.Cards)));
 
         Serveur.Line.Next(Service.Cards, CardsRequest.Upgrade).HoldBack();
-        Stage.Cliquer("ameliorer", 1).Cliquer(BoutonDuDialogue(), 4);
+        Stage.Click("ameliorer", 1).Click(BoutonDuDialogue(), 4);
         Assert.Equal(avant, Ici);
-        Assert.Contains($"Level {Niveau + 1}", Stage.Lire());
+        Assert.Contains($"Level {Niveau + 1}", Stage.ReadTexts());
 
         // Any touch ends the scene, also one on its numbers.
         Serveur.Line.Release();
-        Stage.Advance(5).Cliquer("Hit points", 4);
+        Stage.Advance(5).Click("Hit points", 4);
         Assert.Equal((Niveau + 1, Copies - Palier.carte_commune, 0, avant.Gemmes - prix, avant.Xp + Palier.xp), Ici);
         Assert.True(MyClickRaycaster.Ouvert);
     }
@@ -77,7 +77,7 @@ public sealed class UpgradeTests : AuxCartes
     {
         Ouvrir(joueur => joueur.Flowers = joueur.Gems = 0);
 
-        OuvrirLaFiche().Cliquer("ameliorer", 1).Cliquer(BoutonDuDialogue(), 1.5f);
+        OuvrirLaFiche().Click("ameliorer", 1).Click(BoutonDuDialogue(), 1.5f);
 
         Assert.Equal((AbsPageHomeSprite.Boutique, false, true), (MenuViewSprite.PageActu, FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert));
         Assert.Equal(0, Serveur.Line.Count(Service.Cards));
@@ -89,10 +89,10 @@ public sealed class UpgradeTests : AuxCartes
         Ouvrir(joueur => joueur.Xp = Rules.Shipped.Levels[6].Xp - 1);
         var niveau = ModelJoueur.niveau;
 
-        OuvrirLaFiche().Cliquer("ameliorer", 9);
+        OuvrirLaFiche().Click("ameliorer", 9);
         Assert.Equal((niveau, niveau + 1), (HomeHeader.BloqueXpUpgrade, ModelJoueur.niveau));
 
-        Stage.Cliquer("Close", 8);
+        Stage.Click("Close", 8);
         Assert.Equal((0, false, true), (HomeHeader.BloqueXpUpgrade, ModelJoueur.MustShowAnimePassageNiveau, HomeHeader.CanMajXP));
     }
 
@@ -100,9 +100,9 @@ public sealed class UpgradeTests : AuxCartes
     public void A_deck_that_comes_with_a_level_can_be_chosen_at_once()
     {
         Ouvrir(joueur => joueur.Xp = Rules.Shipped.Levels.First(niveau => niveau.Decks == 3).Xp - 1);
-        OuvrirLaFiche().Cliquer("ameliorer", 9).Cliquer("Close", 8);
+        OuvrirLaFiche().Click("ameliorer", 9).Click("Close", 8);
 
-        Stage.Cliquer("Close", 2).Tourner(HomeDeckSprite.Instance!.Zone, -20).Advance(1).Cliquer("deck 3", 1);
+        Stage.Click("Close", 2).TurnWheel(HomeDeckSprite.Instance!.Zone, -20).Advance(1).Click("deck 3", 1);
 
         Assert.Equal(3, Serveur.Read(joueur => joueur.ChosenDeck));
     }
@@ -110,17 +110,17 @@ public sealed class UpgradeTests : AuxCartes
     [Fact]
     public void The_finger_leads_a_new_player_through_a_first_upgrade()
     {
-        Ouvrir(DeckScenes.Debutante);
+        Ouvrir(DeckScenes.Beginner);
         Assert.Equal("carte_deck", GestionDoigtTuto.Asker);
-        Assert.Contains(Textes.CartePeutGrandir, Stage.Lire());
+        Assert.Contains(Textes.CartePeutGrandir, Stage.ReadTexts());
 
-        Stage.Cliquer(Place(1));
+        Stage.Click(Place(1));
         Assert.Equal("carte_select", GestionDoigtTuto.Asker);
 
-        Stage.Cliquer(Place(1).GetBelow<Bouton>()!);
+        Stage.Click(Place(1).GetBelow<Bouton>()!);
         Assert.Equal("fiche_info", GestionDoigtTuto.Asker);
 
-        Stage.Cliquer("ameliorer", 9).Cliquer("Close", 4);
+        Stage.Click("ameliorer", 9).Click("Close", 4);
         Assert.False(MenuViewSprite.IsStepTutoUpgradeCarte());
         Assert.Null(GestionDoigtTuto.Asker);
     }

@@ -15,9 +15,9 @@ public class PageBoutiqueTests : AlAccueil
     [Fact]
     public void A_royal_pot_is_paid_once_and_opened()
     {
-        Entrer(boutique, HomeShop.SansOffres).Cliquer("Deluxe pot");
+        Entrer(boutique, HomeShop.WithoutOffers).Click("Deluxe pot");
         Serveur.Line.Next(Service.Shop, ShopRequest.BuyPot).HoldBack();
-        Stage.Cliquer("confirmer").Cliquer("confirmer");
+        Stage.Click("confirmer").Click("confirmer");
         Serveur.Line.Release();
         Stage.Advance(0.5f);
 
@@ -28,11 +28,11 @@ public class PageBoutiqueTests : AlAccueil
     [Fact]
     public void Without_the_gems_the_page_goes_to_their_packs_and_a_pack_is_counted_in()
     {
-        Entrer(boutique, HomeShop.SansOffres).Cliquer("Queen’s pot").Cliquer("confirmer").Advance(0.5f).Cliquer("€4.99");
+        Entrer(boutique, HomeShop.WithoutOffers).Click("Queen’s pot").Click("confirmer").Advance(0.5f).Click("€4.99");
         NativeDialogs.Repondre(true);
         Stage.Advance(4);
 
-        Assert.Contains("820", Stage.Lire());
+        Assert.Contains("820", Stage.ReadTexts());
         Assert.True(HomeHeader.CanMajGems);
     }
 
@@ -41,25 +41,25 @@ public class PageBoutiqueTests : AlAccueil
     [InlineData("fermer", "4250")]
     public void The_flowers_counter_is_let_go_however_the_confirmation_ends(string bouton, string fleurs)
     {
-        Entrer(joueur: HomeShop.SansOffres);
+        Entrer(joueur: HomeShop.WithoutOffers);
         HomeHeader.OpenBoutiqueSoleils();
-        Stage.Advance(1.5f).Cliquer("Bunch").Cliquer(bouton).Advance(3);
+        Stage.Advance(1.5f).Click("Bunch").Click(bouton).Advance(3);
 
-        Assert.Contains(fleurs, Stage.Lire());
+        Assert.Contains(fleurs, Stage.ReadTexts());
         Assert.True(HomeHeader.CanMajFleurs);
     }
 
     [Fact]
     public void The_flowers_that_a_card_lacks_are_offered_for_gems()
     {
-        Entrer(boutique, (Action<Player>)HomeShop.SansOffres + (joueur => joueur.Flowers = 300));
-        Stage.Cliquer("Slot_DailyOffer 1").Cliquer("confirmer").Advance(0.5f);
-        Assert.Contains(Textes.FleursManquantes.Avec("nb", 100), Stage.Lire());
+        Entrer(boutique, (Action<Player>)HomeShop.WithoutOffers + (joueur => joueur.Flowers = 300));
+        Stage.Click("Slot_DailyOffer 1").Click("confirmer").Advance(0.5f);
+        Assert.Contains(Textes.FleursManquantes.Avec("nb", 100), Stage.ReadTexts());
 
-        Stage.Cliquer("7").Advance(1);
+        Stage.Click("7").Advance(1);
 
         Assert.Equal((0, 313), (ModelJoueur.droplets, ModelJoueur.gem));
-        Assert.Contains(Textes.Achete, Stage.Lire());
+        Assert.Contains(Textes.Achete, Stage.ReadTexts());
     }
 
     [Theory]
@@ -67,7 +67,7 @@ public class PageBoutiqueTests : AlAccueil
     [InlineData(false)]
     public void The_welcome_pack_leaves_the_page_only_when_it_is_bought(bool prend)
     {
-        Entrer(boutique).Cliquer("acheter");
+        Entrer(boutique).Click("acheter");
         Assert.Single(ActionsBoutique.PromosEnValidation);
         NativeDialogs.Repondre(prend);
         Stage.Advance(0.5f);
@@ -75,7 +75,7 @@ public class PageBoutiqueTests : AlAccueil
 
         Deballer();
 
-        Assert.Equal(prend, !Stage.Lire().Contains(Textes.CadeauDeBienvenue));
+        Assert.Equal(prend, !Stage.ReadTexts().Contains(Textes.CadeauDeBienvenue));
         Assert.False(HomeBoutiqueSprite.WaitFinAnim);
         Assert.Empty(ActionsBoutique.PromosEnValidation);
         Assert.Empty(Serveur.Read(joueur => joueur.Part<Stall>().Reservations));
@@ -92,13 +92,13 @@ public class PageBoutiqueTests : AlAccueil
 
         foreach (var detour in (string[])["info", "pour des gemmes"])
         {
-            Stage.Cliquer(detour).Advance(0.5f);
+            Stage.Click(detour).Advance(0.5f);
             Assert.False(FichePromo.isOpened);
             CliquerACote().Advance(0.5f);
             Assert.True(FichePromo.isOpened);
         }
 
-        Stage.Cliquer("pour des gemmes").Advance(0.5f).Cliquer("confirmer");
+        Stage.Click("pour des gemmes").Advance(0.5f).Click("confirmer");
         Deballer();
 
         Assert.Equal((200, 8), (ModelJoueur.gem, ModelFruitsJoueur.GetFruitJoueur(carte)?.carte));
@@ -121,7 +121,7 @@ public class PageBoutiqueTests : AlAccueil
     [Fact]
     public void The_details_number_the_packs_that_are_left()
     {
-        Entrer(joueur: HomeShop.TroisPacks);
+        Entrer(joueur: HomeShop.WithThreePacks);
         ModelPaiements.OffresPromo[0].Offres[1].actif = false;
 
         var tout = DetailDesOffres.Ecrire(("", -1));
@@ -136,7 +136,7 @@ public class PageBoutiqueTests : AlAccueil
     {
         Entrer();
         FichePromo_vip.SetCallPots();
-        Ouvrir(FicheVIP.AfficherFicheVIP).Cliquer("acheter");
+        Ouvrir(FicheVIP.AfficherFicheVIP).Click("acheter");
         NativeDialogs.Repondre(true);
         Stage.Advance(1);
 
@@ -147,20 +147,20 @@ public class PageBoutiqueTests : AlAccueil
     [Fact]
     public void Gems_that_fall_due_under_the_open_sheet_can_be_collected()
     {
-        Entrer(joueur: HomeShop.Abonne(gemmesDans: 5));
+        Entrer(joueur: HomeShop.WithVip(gemsIn: 5));
         Ouvrir(FicheVIP.AfficherFicheVIP).Advance(5);
         Assert.Equal(320, ModelJoueur.gem);
 
-        Stage.Cliquer("recolter").Advance(3);
+        Stage.Click("recolter").Advance(3);
 
-        Assert.Contains("340", Stage.Lire());
-        Assert.Contains(Textes.VipProchainesGemmes, Stage.Lire());
+        Assert.Contains("340", Stage.ReadTexts());
+        Assert.Contains(Textes.VipProchainesGemmes, Stage.ReadTexts());
     }
 
     [Fact]
     public void A_server_that_announces_nothing_is_asked_once_a_minute()
     {
-        Entrer(joueur: HomeShop.Abonne(gemmesDans: 2));
+        Entrer(joueur: HomeShop.WithVip(gemsIn: 2));
         Serveur.Line.Next(Service.Shop, ShopRequest.CollectVipGems, times: 9).Answer([]);
 
         Ouvrir(FicheVIP.AfficherFicheVIP).Advance(70);

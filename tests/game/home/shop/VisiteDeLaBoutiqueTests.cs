@@ -20,7 +20,7 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
         Assert.True(FichePromo.isOpened);
 
         Serveur.Line.Next(Service.Shop, ShopRequest.BuyOffer).Say(refus);
-        Stage.Cliquer("acheter").Cliquer(Textes.MagasinFictifPrendre);
+        Stage.Click("acheter").Click(Textes.MagasinFictifPrendre);
         Assert.Equal(gemmes, Serveur.Read(joueur => joueur.Gems));
         NativeDialogs.Repondre(true);
         Stage.Advance(65);
@@ -28,7 +28,7 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
         Assert.True(AnimationOuverturePot.EnCours);
         Assert.Empty(MagasinFictif.Ouverts);
         Assert.InRange(ModelJoueur.gem - gemmes, 500, 599);
-        Assert.DoesNotContain(Stage.Lire(), texte => texte.Contains("€1.99"));
+        Assert.DoesNotContain(Stage.ReadTexts(), texte => texte.Contains("€1.99"));
     }
 
     [Fact]
@@ -81,10 +81,10 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
     {
         using var serveur = new TestServer(hasFreeStore: false);
         Demarrer(serveur);
-        Stage.Cliquer("page-boutique").Advance(0.5f);
+        Stage.Click("page-boutique").Advance(0.5f);
         Assert.Equal(Textes.PasDeMagasin, NativeDialogs.Affiche?.Texte);
 
-        Stage.Cliquer(Textes.PauseBouton).Cliquer("Mushroom pot").Cliquer("confirmer");
+        Stage.Click(Textes.PauseBouton).Click("Mushroom pot").Click("confirmer");
         var reponse = serveur.NewClient().Ask(
             Service.Shop, ShopRequest.BuyOffer, ("id_pack", "pellomar.gemmes.1"), ("plateforme_id", "a"),
             ("receipt", RecuFictif.Pour("pellomar.gemmes.1", "a")));
@@ -101,9 +101,9 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
         using var serveur = new TestServer(hasFreeStore: false);
         Demarrer(serveur);
 
-        Stage.Cliquer("page-ile").Advance(1).Cliquer(batiment).Cliquer(Textes.AcheterUnePlace);
+        Stage.Click("page-ile").Advance(1).Click(batiment).Click(Textes.AcheterUnePlace);
 
-        Assert.Contains(Textes.PasEnVente, Stage.Lire());
+        Assert.Contains(Textes.PasEnVente, Stage.ReadTexts());
     }
 
     private void Demarrer(TestServer serveur)

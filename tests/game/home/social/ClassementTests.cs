@@ -12,7 +12,7 @@ public sealed class ClassementTests : ParmiLesAutres
     [Fact]
     public void Rankings_clan_member_and_card_are_closed_one_by_one_and_each_sheet_returns()
     {
-        Entrer().Cliquer("classement", puisAttendre: 1).Cliquer(Textes.ClassementClans);
+        Entrer().Click("classement", thenWait: 1).Click(Textes.ClassementClans);
         CliquerSurLePremier<ItemClassement>(GestionFicheClassement.instance!);
         CliquerSurLePremier<Item_Joueur>(GestionFicheClub.instance!);
         CliquerSurLePremier<FaceDeCarte>(GestionFicheJoueur.instance!);
@@ -25,24 +25,24 @@ public sealed class ClassementTests : ParmiLesAutres
         }
 
         AssertRienNEstOuvert();
-        Stage.Cliquer("historique");
+        Stage.Click("historique");
         Assert.True(GestionFicheHisto.isOpened);
     }
 
     [Fact]
     public void The_rankings_come_back_where_they_were_after_a_detour_through_a_profile_and_its_clan()
     {
-        Entrer().Cliquer("classement", puisAttendre: 1);
-        Stage.Tourner(Stage.Voir("defilement"), 3).Advance(1);
-        var avant = Stage.Lire(Stage.Voir("defilement")).ToList();
+        Entrer().Click("classement", thenWait: 1);
+        Stage.TurnWheel(Stage.FindVisible("defilement"), 3).Advance(1);
+        var avant = Stage.ReadTexts(Stage.FindVisible("defilement")).ToList();
         var questions = Serveur.Line.Count(Service.Rankings);
 
-        Stage.Cliquer(ModelClassement.ClassementJoueurMondial.Elements.Skip(4).First(j => j.no_club > 0).nom_joueur, puisAttendre: 1);
-        Stage.Cliquer(Textes.VoirLeClan, puisAttendre: 1);
+        Stage.Click(ModelClassement.ClassementJoueurMondial.Elements.Skip(4).First(j => j.no_club > 0).nom_joueur, thenWait: 1);
+        Stage.Click(Textes.VoirLeClan, thenWait: 1);
         Assert.Equal("clan", Montre());
         Fermer();
 
-        Assert.Equal(avant, Stage.Lire(Stage.Voir("defilement")));
+        Assert.Equal(avant, Stage.ReadTexts(Stage.FindVisible("defilement")));
         Assert.Equal(questions, Serveur.Line.Count(Service.Rankings));
         Fermer();
         AssertRienNEstOuvert();
@@ -54,7 +54,7 @@ public sealed class ClassementTests : ParmiLesAutres
     [InlineData(1, true, Cadres.LigneCreme)]
     public void The_players_own_rank_is_blue_unless_it_is_the_first_or_a_bot_has_the_same_number(int rang, bool ia, string fond)
     {
-        Entrer().Cliquer("classement");
+        Entrer().Click("classement");
         var ligne = new ItemClassement(GestionFicheClassement.instance!);
 
         ligne.MajItem(rang, new ElementClassement(ModelJoueur.IDJoueur, "Margaux", 700, 0, "", 0, 0, ia));

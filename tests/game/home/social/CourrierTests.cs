@@ -16,13 +16,13 @@ public sealed class CourrierTests : ParmiLesAutres
         Ouvrir(GestionFicheJoueur.AfficherMonProfil).Advance(1);
         Assert.Equal((3, 3), (GestionFicheJoueur.NbNotifsClub, GestionFicheJoueur.NbNotifsActu));
 
-        Stage.Cliquer(Textes.OngletClans, puisAttendre: 1.5f);
+        Stage.Click(Textes.OngletClans, thenWait: 1.5f);
         Assert.Equal(0, GestionFicheJoueur.NbNotifsActu);
 
-        Stage.Cliquer("Top Bananas", puisAttendre: 1);
+        Stage.Click("Top Bananas", thenWait: 1);
         Assert.True(GestionFicheClub.isOpened);
         Fermer();
-        Stage.Voir(Textes.OngletCourrier);
+        Stage.FindVisible(Textes.OngletCourrier);
         Fermer();
         AssertRienNEstOuvert();
     }
@@ -37,29 +37,29 @@ public sealed class CourrierTests : ParmiLesAutres
             Company.Inbox();
             Company.Connect();
         });
-        Ouvrir(GestionFicheJoueur.AfficherMonProfil).Advance(1).Cliquer(Textes.OngletClans, puisAttendre: 1.5f);
+        Ouvrir(GestionFicheJoueur.AfficherMonProfil).Advance(1).Click(Textes.OngletClans, thenWait: 1.5f);
 
-        Stage.Cliquer(reponse, puisAttendre: 2);
+        Stage.Click(reponse, thenWait: 2);
 
         Assert.Equal(admis, ModelJoueur.no_clan > 0);
-        Assert.DoesNotContain("Gaspard invites you to Les Mûres Mûres.", Stage.Lire());
+        Assert.DoesNotContain("Gaspard invites you to Les Mûres Mûres.", Stage.ReadTexts());
         Assert.True(MyClickRaycaster.Ouvert);
-        Assert.Equal(admis, Stage.Cliquer(Textes.Profil).Lire().Contains(Textes.VoirLeClan));
+        Assert.Equal(admis, Stage.Click(Textes.Profil).ReadTexts().Contains(Textes.VoirLeClan));
     }
 
     [Fact]
     public void An_answer_of_the_support_is_read_only_after_the_time_to_read_it()
     {
         Entrer(avant: Company.Inbox);
-        Ouvrir(GestionFicheSettings.AfficherFicheSettings).Cliquer(Textes.SupportARepondu, puisAttendre: 1);
+        Ouvrir(GestionFicheSettings.AfficherFicheSettings).Click(Textes.SupportARepondu, thenWait: 1);
         Assert.True(HomeNavigation.isHidden && HomeHeader.isHidden);
-        Stage.Cliquer("fermer", puisAttendre: 3);
+        Stage.Click("fermer", thenWait: 3);
         Assert.False(EstLue());
 
         Ouvrir(HomeCombat_Chat.CallChat).Advance(2.5f);
         Assert.Equal((true, 0), (EstLue(), ModelJoueur.messages_crm_non_lus));
 
-        Fermer().Cliquer("classement");
+        Fermer().Click("classement");
         Assert.True(GestionFicheClassement.isOpened);
     }
 

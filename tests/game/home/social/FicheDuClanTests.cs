@@ -34,7 +34,7 @@ public sealed class FicheDuClanTests : ParmiLesAutres
             clan = Company.Person("Léa").Found("La Serre", porte);
             Company.Connect();
         });
-        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = clan })).Cliquer(bouton, puisAttendre: 2);
+        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = clan })).Click(bouton, thenWait: 2);
 
         Assert.Equal(admis, ModelJoueur.no_clan == clan);
         Assert.Equal(!admis, GestionFicheClub.isOpened);
@@ -51,7 +51,7 @@ public sealed class FicheDuClanTests : ParmiLesAutres
         Entrer(joueur: lui => lui.Language = langue);
         Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = 7, HasInfos = true, type = type, coupe_min = 2400 }));
 
-        Assert.Equal(1, ((Label)Stage.Voir(bouton)).LineCount);
+        Assert.Equal(1, ((Label)Stage.FindVisible(bouton)).LineCount);
     }
 
     [Fact]
@@ -64,15 +64,15 @@ public sealed class FicheDuClanTests : ParmiLesAutres
             clan = chef.Found("La Serre", Charter.OnRequest);
             Company.Connect();
         });
-        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = clan })).Cliquer("Ask to join", puisAttendre: 1);
+        Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = clan })).Click("Ask to join", thenWait: 1);
 
         chef.Act(ClanEvents.Admit, ("ID_chat_event", chef.LastItem()));
         Stage.Advance(3);
 
-        var fiche = Stage.Lire(GestionFicheClub.instance!.parentFiche);
+        var fiche = Stage.ReadTexts(GestionFicheClub.instance!.parentFiche);
         Assert.Contains("Margaux", fiche);
         Assert.Contains("2/50", fiche);
-        Assert.DoesNotContain("Ask to join", Stage.Lire());
+        Assert.DoesNotContain("Ask to join", Stage.ReadTexts());
     }
 
     [Theory]
@@ -90,7 +90,7 @@ public sealed class FicheDuClanTests : ParmiLesAutres
         });
 
         ComportementLogin.OnDeepLinkReceived($"pellomar://club_request?ami={hote}");
-        Stage.Advance(1).Voir(admis ? Textes.BienvenueAuClan.Avec("nom_club", "La Serre") : Textes.RejoindreDemandeEnvoyee);
+        Stage.Advance(1).FindVisible(admis ? Textes.BienvenueAuClan.Avec("nom_club", "La Serre") : Textes.RejoindreDemandeEnvoyee);
 
         Assert.Equal(admis, HomeClanSprite.instance!.etatActuel is EtatHomeDeClan.Clan or EtatHomeDeClan.ClanWeekEnd);
     }
@@ -99,11 +99,11 @@ public sealed class FicheDuClanTests : ParmiLesAutres
     public void Leaving_asks_first_and_leaves_no_sheet_behind()
     {
         Entrer(AbsPageHomeSprite.Clan, avant: () => Company.LivelyClan());
-        Ouvrir(() => GestionFicheClub.Consulter(ModelInfoClub.ToResultatRechercheClub())).Cliquer(Textes.QuitterClan, puisAttendre: 1);
+        Ouvrir(() => GestionFicheClub.Consulter(ModelInfoClub.ToResultatRechercheClub())).Click(Textes.QuitterClan, thenWait: 1);
         Fermer();
         Assert.True(GestionFicheClub.isOpened);
 
-        Stage.Cliquer(Textes.QuitterClan, puisAttendre: 1).Cliquer(Textes.QuitterClanOui, puisAttendre: 2);
+        Stage.Click(Textes.QuitterClan, thenWait: 1).Click(Textes.QuitterClanOui, thenWait: 2);
 
         Assert.True(ModelJoueur.no_clan <= 0);
         Assert.False(GestionFicheClub.isOpened);
@@ -118,11 +118,11 @@ public sealed class FicheDuClanTests : ParmiLesAutres
         TestClient[] clan = [];
         Entrer(AbsPageHomeSprite.Clan, avant: () => clan = Company.LivelyClan(Rank.Member));
         Ouvrir(() => GestionFicheClub.Consulter(ModelInfoClub.ToResultatRechercheClub()));
-        if (pendantLaQuestion) Stage.Cliquer(Textes.QuitterClan, puisAttendre: 1);
+        if (pendantLaQuestion) Stage.Click(Textes.QuitterClan, thenWait: 1);
 
         clan[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
         Stage.Advance(1);
-        if (pendantLaQuestion) Stage.Cliquer(Textes.QuitterClanOui, puisAttendre: 1);
+        if (pendantLaQuestion) Stage.Click(Textes.QuitterClanOui, thenWait: 1);
 
         Assert.Null(NativeDialogs.Affiche);
         AssertRienNEstOuvert();
@@ -134,7 +134,7 @@ public sealed class FicheDuClanTests : ParmiLesAutres
         Entrer();
         Ouvrir(() => GestionFicheClub.Consulter(new() { no_club = 9999 }));
 
-        Assert.Contains(Textes.ClanDisparu, Stage.Lire());
+        Assert.Contains(Textes.ClanDisparu, Stage.ReadTexts());
         Stage.Advance(1);
         AssertRienNEstOuvert();
     }

@@ -14,29 +14,29 @@ public sealed class HistoriqueTests : ParmiLesAutres
             Company.LivelyClan();
             Company.Played(ModelJoueur.IDJoueur, null, hostStars: 0, guestStars: 1, ago: 5000);
             Company.Played(ModelJoueur.IDJoueur, null, hostStars: 3, guestStars: 2);
-        }).Cliquer("historique", puisAttendre: 1);
-        Fermer().Cliquer("historique", puisAttendre: 1);
+        }).Click("historique", thenWait: 1);
+        Fermer().Click("historique", thenWait: 1);
         var dernier = GestionFicheHisto.instance!.parentFiche.AllBelow<ItemHisto>().First();
-        Assert.Contains("3 - 2", Stage.Lire(dernier));
+        Assert.Contains("3 - 2", Stage.ReadTexts(dernier));
 
-        Stage.Cliquer(dernier.AllBelow<Bouton>().Single(bouton => bouton.Texte == Textes.Partager));
+        Stage.Click(dernier.AllBelow<Bouton>().Single(bouton => bouton.Texte == Textes.Partager));
 
-        Assert.Contains(Textes.PartiePartagee, Stage.Lire());
-        Assert.DoesNotContain(Textes.Partager, Stage.Lire(dernier));
+        Assert.Contains(Textes.PartiePartagee, Stage.ReadTexts());
+        Assert.DoesNotContain(Textes.Partager, Stage.ReadTexts(dernier));
     }
 
     [Fact]
     public void A_replay_that_was_not_kept_says_so_and_a_bots_profile_opens()
     {
-        Entrer(avant: () => Company.Played(ModelJoueur.IDJoueur, null, hostStars: 1, guestStars: 0)).Cliquer("historique", puisAttendre: 1);
-        Stage.Cliquer(Textes.Regarder);
-        Assert.Contains(Textes.PartieNonGardee, Stage.Lire());
+        Entrer(avant: () => Company.Played(ModelJoueur.IDJoueur, null, hostStars: 1, guestStars: 0)).Click("historique", thenWait: 1);
+        Stage.Click(Textes.Regarder);
+        Assert.Contains(Textes.PartieNonGardee, Stage.ReadTexts());
 
         var bot = ModelHistoriqueParties.historique[0].adversaire!.nom_joueur;
-        Stage.Cliquer(bot, puisAttendre: 5);
+        Stage.Click(bot, thenWait: 5);
 
         Assert.Equal(bot, GestionFicheJoueur.instance!.Titre);
-        Stage.Voir(Textes.SesFruits);
+        Stage.FindVisible(Textes.SesFruits);
     }
 
     [Theory]
@@ -48,8 +48,8 @@ public sealed class HistoriqueTests : ParmiLesAutres
         Ouvrir(() => MenuViewSprite.GetHistoriqueParties(
             () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[0], enCours)));
 
-        Stage.Voir(titre);
-        Assert.Equal(!enCours, Stage.Lire().Contains("1 - 0"));
+        Stage.FindVisible(titre);
+        Assert.Equal(!enCours, Stage.ReadTexts().Contains("1 - 0"));
     }
 
     [Theory]
@@ -61,6 +61,6 @@ public sealed class HistoriqueTests : ParmiLesAutres
         Ouvrir(() => MenuViewSprite.GetHistoriqueParties(
             () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[0])));
 
-        Assert.Equal(niveaux, Stage.Lire(Stage.Voir("match")).Count(texte => texte.StartsWith("Lvl", StringComparison.Ordinal)));
+        Assert.Equal(niveaux, Stage.ReadTexts(Stage.FindVisible("match")).Count(texte => texte.StartsWith("Lvl", StringComparison.Ordinal)));
     }
 }

@@ -16,7 +16,7 @@ public sealed class NomTests : ParmiLesAutres
         Ouvrir(GestionFicheChangementPseudo.AfficherFicheCreerPseudo);
         Valider(nom);
 
-        Assert.Contains(ModelTexte.GetTexte(texte), Stage.Lire());
+        Assert.Contains(ModelTexte.GetTexte(texte), Stage.ReadTexts());
         Assert.Equal(0, Serveur.Line.Count(Service.Menu, MenuRequest.Rename));
         Assert.True(GestionFicheChangementPseudo.isOpened);
     }
@@ -29,7 +29,7 @@ public sealed class NomTests : ParmiLesAutres
 
         CliquerACote();
         Assert.True(GestionFicheChangementPseudo.isOpened);
-        Assert.Throws<InvalidOperationException>(() => Stage.Voir("fermer"));
+        Assert.Throws<InvalidOperationException>(() => Stage.FindVisible("fermer"));
 
         Valider("Zoé");
         Assert.Equal("Zoé", Serveur.Read(joueur => joueur.Name));
@@ -41,7 +41,7 @@ public sealed class NomTests : ParmiLesAutres
     public void A_change_of_name_returns_to_the_settings()
     {
         Entrer();
-        Ouvrir(GestionFicheSettings.AfficherFicheSettings).Cliquer(Textes.ChangerDeNom, puisAttendre: 1);
+        Ouvrir(GestionFicheSettings.AfficherFicheSettings).Click(Textes.ChangerDeNom, thenWait: 1);
         Valider("Zoé");
 
         Assert.Equal("Zoé", ModelJoueur._nom);
@@ -51,7 +51,7 @@ public sealed class NomTests : ParmiLesAutres
 
     private void Valider(string nom)
     {
-        ((Champ)Stage.Voir("champ")).Texte = nom;
-        Stage.Cliquer(Textes.Confirmer, puisAttendre: 0.9f);
+        ((Champ)Stage.FindVisible("champ")).Texte = nom;
+        Stage.Click(Textes.Confirmer, thenWait: 0.9f);
     }
 }

@@ -14,7 +14,7 @@ public abstract class ParmiLesAutres : AlAccueil
     }
 
     protected Stage CliquerSurLePremier<T>(Abs_Fiche fiche) where T : Element =>
-        Stage.Cliquer(fiche.parentFiche.AllBelow<T>().First(chose => chose.ActiveInTree), puisAttendre: 1);
+        Stage.Click(fiche.parentFiche.AllBelow<T>().First(chose => chose.ActiveInTree), thenWait: 1);
 
-    protected Stage Fermer() => Stage.Cliquer("fermer", puisAttendre: 1);
+    protected Stage Fermer() => Stage.Click("fermer", thenWait: 1);
 }

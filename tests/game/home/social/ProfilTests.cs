@@ -24,7 +24,7 @@ public sealed class ProfilTests : ParmiLesAutres
         Regarder(moi, lui);
 
         string[] tous = [Textes.Promouvoir, Textes.Retrograder, Textes.Exclure, Textes.InviterAuClan, Textes.DuelAmical];
-        Assert.Equal(boutons, string.Join(", ", Stage.Lire(GestionFicheJoueur.instance!.parentFiche).Where(tous.Contains)));
+        Assert.Equal(boutons, string.Join(", ", Stage.ReadTexts(GestionFicheJoueur.instance!.parentFiche).Where(tous.Contains)));
     }
 
     [Theory]
@@ -34,9 +34,9 @@ public sealed class ProfilTests : ParmiLesAutres
     [InlineData(membre, "Remove", true, null)]
     public void A_change_of_rank_closes_every_sheet(int lui, string bouton, bool question, RangDeClub? ensuite)
     {
-        Regarder(Rank.President, lui).Cliquer(bouton, puisAttendre: 1);
+        Regarder(Rank.President, lui).Click(bouton, thenWait: 1);
         Assert.Equal(question, GestionFicheDialogue.isOpened);
-        if (question) Stage.Cliquer(bouton, puisAttendre: 1);
+        if (question) Stage.Click(bouton, thenWait: 1);
 
         Assert.Equal(ensuite, ModelInfoClub.GetJoueurByID(clan[lui].Id)?.rang);
         Assert.False(GestionFicheJoueur.isOpened || GestionFicheClub.isOpened);
@@ -46,12 +46,12 @@ public sealed class ProfilTests : ParmiLesAutres
     [Fact]
     public void A_removal_that_is_refused_keeps_the_profile()
     {
-        Regarder(Rank.President, membre).Cliquer(Textes.Exclure, puisAttendre: 1);
+        Regarder(Rank.President, membre).Click(Textes.Exclure, thenWait: 1);
         ActionsClub.DemandeDuel(null);
-        Stage.Voir(Textes.ExclureOui).Parent!.Parent!.Get<BoutonSprite>()!.OnClick!();
+        Stage.FindVisible(Textes.ExclureOui).Parent!.Parent!.Get<BoutonSprite>()!.OnClick!();
         Stage.Advance(0.8f);
 
-        Assert.Contains(Textes.ActionImpossible, Stage.Lire());
+        Assert.Contains(Textes.ActionImpossible, Stage.ReadTexts());
         Assert.True(GestionFicheJoueur.isOpened);
         Fermer();
         Assert.True(GestionFicheClub.isOpened);
@@ -65,9 +65,9 @@ public sealed class ProfilTests : ParmiLesAutres
         Ouvrir(GestionFicheAmis.AfficherFichePotos);
         var questions = Serveur.Line.Count(Service.Friends);
 
-        Stage.Cliquer("Jules", puisAttendre: 1).Cliquer(Textes.DuelAmical, puisAttendre: 1);
+        Stage.Click("Jules", thenWait: 1).Click(Textes.DuelAmical, thenWait: 1);
         Assert.Equal(amis[0].Id, ActionsAmis.DemandeDuelEnCours?.no_joueur);
-        Stage.Cliquer(Textes.Annuler);
+        Stage.Click(Textes.Annuler);
         Assert.Null(ActionsAmis.DemandeDuelEnCours);
 
         Fermer();
@@ -81,14 +81,14 @@ public sealed class ProfilTests : ParmiLesAutres
     public void A_friends_challenge_is_answered_on_the_top_banner_over_an_open_sheet()
     {
         TestClient[] amis = [];
-        Entrer(avant: () => amis = Company.Friends()).Cliquer("classement", puisAttendre: 1);
+        Entrer(avant: () => amis = Company.Friends()).Click("classement", thenWait: 1);
 
         amis[0].Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
-        Stage.Advance(1).Voir("Jules challenges you!");
-        Stage.Cliquer(Textes.Refuser, puisAttendre: 1);
+        Stage.Advance(1).FindVisible("Jules challenges you!");
+        Stage.Click(Textes.Refuser, thenWait: 1);
 
         Assert.Null(ActionsAmis.InvitationDuelEnCours);
-        Assert.DoesNotContain("Jules challenges you!", Stage.Lire());
+        Assert.DoesNotContain("Jules challenges you!", Stage.ReadTexts());
         Assert.True(GestionFicheClassement.isOpened);
     }
 
@@ -99,7 +99,7 @@ public sealed class ProfilTests : ParmiLesAutres
 
         ActionsAmis.ReceptionEventSocket(FriendDuelEvents.Challenged, new() { ["datas_inviteur"] = "9,<size=900>Max,420,2,3,Us" });
 
-        Stage.Advance(1).Voir("‹size=900›Max challenges you!");
+        Stage.Advance(1).FindVisible("‹size=900›Max challenges you!");
     }
 
     [Fact]
@@ -111,7 +111,7 @@ public sealed class ProfilTests : ParmiLesAutres
         Ouvrir(() => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = bot.no_joueur, JoueurIA = true }, resultat: null));
 
         foreach (var reponse in (string[])[Textes.InvitationEnvoyee, Textes.DejaInvite])
-            Stage.Cliquer(Textes.InviterAuClan, puisAttendre: 1).Voir(reponse);
+            Stage.Click(Textes.InviterAuClan, thenWait: 1).FindVisible(reponse);
     }
 
     [Fact]
@@ -121,11 +121,11 @@ public sealed class ProfilTests : ParmiLesAutres
         Ouvrir(GestionFicheAmis.AfficherFichePotos);
         var attendues = ModelJoueur.gem + ModelAmis.bonus_ami_recoltable!.gems;
 
-        Stage.Cliquer(Stage.Voir("parrainage").AllBelow<Bouton>().Single(), puisAttendre: 4);
+        Stage.Click(Stage.FindVisible("parrainage").AllBelow<Bouton>().Single(), thenWait: 4);
 
-        Assert.Contains(Typo.Nombre(attendues), Stage.Lire(MenuViewSprite.Header.Owner));
+        Assert.Contains(Typo.Nombre(attendues), Stage.ReadTexts(MenuViewSprite.Header.Owner));
         Assert.True(HomeHeader.CanMajGems);
-        Assert.Contains($"1/{ModelAmis.next_bonus_ami_recoltable!.amis_requis}", Stage.Lire());
+        Assert.Contains($"1/{ModelAmis.next_bonus_ami_recoltable!.amis_requis}", Stage.ReadTexts());
     }
 
     private Stage Regarder(Rank moi, int lui)
@@ -135,6 +135,6 @@ public sealed class ProfilTests : ParmiLesAutres
         var liste = GestionFicheClub.instance!.parentFiche.AllBelow<ListeRecyclee<Item_Joueur>>().Single();
         liste.AllerA(ModelInfoClub.ToResultatRechercheClub().joueurs!.FindIndex(joueur => joueur.no_joueur == clan[lui].Id));
         Stage.Step();
-        return Stage.Cliquer(liste.AllBelow<Item_Joueur>().First(ligne => ligne.datas?.no_joueur == clan[lui].Id), puisAttendre: 1);
+        return Stage.Click(liste.AllBelow<Item_Joueur>().First(ligne => ligne.datas?.no_joueur == clan[lui].Id), thenWait: 1);
     }
 }

@@ -31,12 +31,12 @@ public sealed class ArbitreTests : EnLigne
         },
     };
 
-    private static readonly Dictionary<string, Action<JoueurNu>> fleaux = new()
+    private static readonly Dictionary<string, Action<ProtocolClient>> fleaux = new()
     {
-        ["plays that are refused"] = joueur => joueur.Jouer(4),
-        ["the same refused play"] = joueur => joueur.Jouer(4, tricher: coup => coup.IDAction = 200_001),
-        ["nonsense"] = joueur => joueur.Dire(ClientAction_ClicStack, [1]),
-        ["what is no message"] = joueur => joueur.Dire(new Frame([0])),
+        ["plays that are refused"] = joueur => joueur.Play(4),
+        ["the same refused play"] = joueur => joueur.Play(4, tamper: coup => coup.IDAction = 200_001),
+        ["nonsense"] = joueur => joueur.Send(ClientAction_ClicStack, [1]),
+        ["what is no message"] = joueur => joueur.Send(new Frame([0])),
     };
 
     private readonly List<RefereeLine> dit = [];
@@ -52,14 +52,14 @@ public sealed class ArbitreTests : EnLigne
     {
         using var arbitre = Commencer(out var hote, out var invite);
         var nectar = PartieController._quantityElixirJ2;
-        invite.Jouer(1);
-        invite.Jouer(1, tricher: coup => coup.IDAction--);
+        invite.Play(1);
+        invite.Play(1, tamper: coup => coup.IDAction--);
         Avancer(arbitre, 0.2f);
 
-        var pop = Assert.Single(hote.Entendu.OfType<GameServer_InstancierFruit>());
+        var pop = Assert.Single(hote.Received.OfType<GameServer_InstancierFruit>());
         Assert.Equal((true, false, Deck[1], Floor.up, invite.IDAction - 1), (pop.Autorise, pop.Owner, pop.IdFruit, pop.Etage, pop.IDAction));
         Assert.Equal([1, 4, 3, 2, 5, 8, 13, 30], pop.SyncStack);
-        Assert.Equal([$"{pop}", $"{pop}"], invite.Entendu.OfType<GameServer_InstancierFruit>().Select(redit => $"{redit}"));
+        Assert.Equal([$"{pop}", $"{pop}"], invite.Received.OfType<GameServer_InstancierFruit>().Select(redit => $"{redit}"));
         Assert.Equal(pop.ViewIDs.Count, ControllerCombat.UnitsJ2.Count(fruit => !fruit.IsTower));
         Assert.Equal(nectar - ParamsJeu.GetCoutNectar(Deck[1]), PartieController._quantityElixirJ2);
     }
@@ -72,11 +72,11 @@ public sealed class ArbitreTests : EnLigne
         PartieController.Discounts.AddRange(Enumerable.Repeat(0, 10));
         PartieController.nbUseSoldesJ2 = 1;
         PartieController.JaugeJ2.QuantityElixir = 0;
-        invite.Jouer(0);
-        invite.Jouer(0);
+        invite.Play(0);
+        invite.Play(0);
         Avancer(arbitre, 0.1f);
 
-        Assert.Equal([true, false], invite.Entendu.OfType<GameServer_InstancierFruit>().Select(reponse => reponse.Autorise));
+        Assert.Equal([true, false], invite.Received.OfType<GameServer_InstancierFruit>().Select(reponse => reponse.Autorise));
     }
 
     [Theory]
@@ -84,15 +84,15 @@ public sealed class ArbitreTests : EnLigne
     public void A_forbidden_play_is_refused_to_its_player_and_changes_nothing(string triche)
     {
         using var arbitre = Commencer(out var hote, out var invite);
-        invite.Jouer(0, tricher: triches[triche]);
+        invite.Play(0, tamper: triches[triche]);
         var nectar = PartieController._quantityElixirJ2;
-        invite.Entendu.Clear();
+        invite.Received.Clear();
         Avancer(arbitre, 0.1f);
 
-        Assert.False(invite.Entendu.OfType<GameServer_InstancierFruit>().Single().Autorise);
-        Assert.Equal(nectar, invite.Entendu.OfType<GameServer_MajJauge>().Last(jauge => !jauge.Owner).NectarActu);
-        Assert.Equal(Deck, invite.Entendu.OfType<GameServer_MajDeck>().Single().SyncStackAdv);
-        Assert.Empty(hote.Entendu.OfType<GameServer_InstancierFruit>());
+        Assert.False(invite.Received.OfType<GameServer_InstancierFruit>().Single().Autorise);
+        Assert.Equal(nectar, invite.Received.OfType<GameServer_MajJauge>().Last(jauge => !jauge.Owner).NectarActu);
+        Assert.Equal(Deck, invite.Received.OfType<GameServer_MajDeck>().Single().SyncStackAdv);
+        Assert.Empty(hote.Received.OfType<GameServer_InstancierFruit>());
         Assert.All(ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2), fruit => Assert.True(fruit.IsTower));
     }
 
@@ -110,9 +110,9 @@ public sealed class ArbitreTests : EnLigne
                 PouvoirNiv = sort.NIV + niveauEnPlus,
                 IDAction = ++invite.IDAction,
             };
-            invite.Dire(CustomOpCodes.ClientAction_ClicPouvoirChampi, demande.ToBytes());
+            invite.Send(CustomOpCodes.ClientAction_ClicPouvoirChampi, demande.ToBytes());
             Avancer(arbitre, 0.1f);
-            return invite.Entendu.OfType<GameServer_StartPouvoir>().Single(reponse => reponse.IDAction == invite.IDAction).Autorise;
+            return invite.Received.OfType<GameServer_StartPouvoir>().Single(reponse => reponse.IDAction == invite.IDAction).Autorise;
         }
 
         Assert.Equal([false, false, false, true, false], [Lancer(4), Lancer(99), Lancer(6, niveauEnPlus: 5), Lancer(6), Lancer(6)]);
@@ -126,20 +126,20 @@ public sealed class ArbitreTests : EnLigne
     public void Nonsense_costs_nobody_the_match_and_a_wrong_ticket_opens_nothing()
     {
         using var arbitre = Commencer(out var hote, out var invite);
-        using var intrus = new JoueurNu(Port, "autre", no_joueur: 1);
+        using var intrus = new ProtocolClient(Port, "autre", playerId: 1);
         var hasard = new Random(1);
         for (var i = 0; i < 300; i++)
         {
-            invite.Dire((CustomOpCodes)hasard.Next(31, 40), hasard.GetItems<byte>([0, 1, 6, 255], hasard.Next(30)));
+            invite.Send((CustomOpCodes)hasard.Next(31, 40), hasard.GetItems<byte>([0, 1, 6, 255], hasard.Next(30)));
             arbitre.Step();
         }
 
-        hote.Jouer(0);
+        hote.Play(0);
         Avancer(arbitre, 0.1f);
 
-        Assert.False(intrus.Connecte);
-        Assert.True(Assert.Single(hote.Entendu.OfType<GameServer_InstancierFruit>()).Autorise);
-        Assert.All(hote.Entendu.OfType<GameServer_AfficheEmote>(), emote => Assert.True(Emotes.Existe(emote.IdEmote) && !emote.Owner));
+        Assert.False(intrus.IsConnected);
+        Assert.True(Assert.Single(hote.Received.OfType<GameServer_InstancierFruit>()).Autorise);
+        Assert.All(hote.Received.OfType<GameServer_AfficheEmote>(), emote => Assert.True(Emotes.Existe(emote.IdEmote) && !emote.Owner));
     }
 
     [Theory]
@@ -152,9 +152,9 @@ public sealed class ArbitreTests : EnLigne
         var lignes = 1;
         for (var images = 0; images < 600; images++)
         {
-            if (invite.Coupe)
+            if (invite.IsDisconnected)
             {
-                invite = new(Port, Affiche.TicketInvite, no_joueur: 2);
+                invite = new(Port, RefereeOrders.GuestTicket, playerId: 2);
                 lignes++;
             }
 
@@ -163,10 +163,10 @@ public sealed class ArbitreTests : EnLigne
         }
 
         Log.Written -= journal.Add;
-        hote.Jouer(0);
+        hote.Play(0);
         Avancer(arbitre, 0.1f);
 
-        var pop = Assert.Single(hote.Entendu.OfType<GameServer_InstancierFruit>());
+        var pop = Assert.Single(hote.Received.OfType<GameServer_InstancierFruit>());
         Assert.True(pop.Autorise);
         Assert.Equal(MultiplayerEventsManager.TempEcoule, pop.TempsEcoule, tolerance: 0.2);
         Assert.True(lignes > 1);
@@ -177,31 +177,31 @@ public sealed class ArbitreTests : EnLigne
     public void A_burst_after_a_silence_and_a_nervous_finger_are_no_flood()
     {
         using var arbitre = Commencer(out _, out var invite);
-        for (var fois = 0; fois < 60; fois++) invite.Jouer(4);
+        for (var fois = 0; fois < 60; fois++) invite.Play(4);
         for (var images = 0; images < 600; images++)
         {
-            if (images % 3 == 0) invite.Jouer(4);
+            if (images % 3 == 0) invite.Play(4);
             arbitre.Step();
         }
 
-        Assert.True(invite.Connecte);
+        Assert.True(invite.IsConnected);
     }
 
     [Fact]
     public void Silent_lines_with_one_ticket_leave_room_for_the_other_player()
     {
         using var arbitre = new Arbitre(Ordre(), dit.Add);
-        var muets = Enumerable.Range(0, 9).Select(_ => new ClientSocketTrelk { Ticket = Affiche.TicketInvite }).ToList();
+        var muets = Enumerable.Range(0, 9).Select(_ => new ClientSocketTrelk { Ticket = RefereeOrders.GuestTicket }).ToList();
         foreach (var muet in muets)
         {
             muet.Connect("127.0.0.1", Port);
             Avancer(arbitre, 0.1f);
         }
 
-        using var hote = new JoueurNu(Port, Affiche.TicketHote, no_joueur: 1);
+        using var hote = new ProtocolClient(Port, RefereeOrders.HostTicket, playerId: 1);
         Avancer(arbitre, 0.5f);
 
-        Assert.Equal((true, false, true), (hote.Connecte, muets[0].IsConnected, muets[^1].IsConnected));
+        Assert.Equal((true, false, true), (hote.IsConnected, muets[0].IsConnected, muets[^1].IsConnected));
         foreach (var muet in muets) muet.Dispose();
     }
 
@@ -212,10 +212,10 @@ public sealed class ArbitreTests : EnLigne
     public void Nobody_plays_during_the_countdown(float secondes, bool permis)
     {
         using var arbitre = Commencer(out _, out var invite, jusqua: secondes);
-        invite.Jouer(0);
+        invite.Play(0);
         Avancer(arbitre, 0.05f);
 
-        Assert.Equal(permis, Assert.Single(invite.Entendu.OfType<GameServer_InstancierFruit>()).Autorise);
+        Assert.Equal(permis, Assert.Single(invite.Received.OfType<GameServer_InstancierFruit>()).Autorise);
     }
 
     [Theory]
@@ -229,9 +229,9 @@ public sealed class ArbitreTests : EnLigne
         invite.Dispose();
         if (!reste) hote.Dispose();
         Avancer(arbitre, secondes - 1);
-        hote.Dire(ClientAction_SendEmote, new GameServer_AfficheEmote().ToBytes());
+        hote.Send(ClientAction_SendEmote, new GameServer_AfficheEmote().ToBytes());
         Avancer(arbitre, 0.2f);
-        Assert.Equal((reste ? 1 : 0, false), (hote.Entendu.OfType<GameServer_AfficheEmote>().Count(), arbitre.Termine));
+        Assert.Equal((reste ? 1 : 0, false), (hote.Received.OfType<GameServer_AfficheEmote>().Count(), arbitre.Termine));
 
         hote.Dispose();
         Avancer(arbitre, 7);
@@ -242,16 +242,16 @@ public sealed class ArbitreTests : EnLigne
     public void A_player_who_comes_back_replaces_the_old_connection_and_is_told_all()
     {
         using var arbitre = Commencer(out _, out var invite);
-        invite.Jouer(0);
+        invite.Play(0);
         Avancer(arbitre, 2);
-        using var revenu = new JoueurNu(Port, Affiche.TicketInvite, no_joueur: 2);
+        using var revenu = new ProtocolClient(Port, RefereeOrders.GuestTicket, playerId: 2);
         Avancer(arbitre, 0.3f);
 
-        Assert.False(invite.Connecte);
+        Assert.False(invite.IsConnected);
         Assert.Equal(invite.IDAction, revenu.IDAction);
-        Assert.Equal([101, 102, 103], revenu.Entendu.OfType<GameServer_ActionFruit_Hit>().Select(vie => vie.ViewID).Distinct().Order());
-        Assert.Equal(4, revenu.Entendu.OfType<GameServer_MajDeck>().First().SyncStackAdv[0]);
-        Assert.NotEmpty(revenu.Entendu.OfType<GameServer_Score>());
+        Assert.Equal([101, 102, 103], revenu.Received.OfType<GameServer_ActionFruit_Hit>().Select(vie => vie.ViewID).Distinct().Order());
+        Assert.Equal(4, revenu.Received.OfType<GameServer_MajDeck>().First().SyncStackAdv[0]);
+        Assert.NotEmpty(revenu.Received.OfType<GameServer_Score>());
     }
 
     [Fact]
@@ -289,7 +289,7 @@ public sealed class ArbitreTests : EnLigne
     public void One_player_is_enough_for_a_start_and_none_for_no_result(bool quelquun)
     {
         using var arbitre = new Arbitre(Ordre(), dit.Add);
-        using var invite = quelquun ? new JoueurNu(Port, Affiche.TicketInvite, no_joueur: 2) : null;
+        using var invite = quelquun ? new ProtocolClient(Port, RefereeOrders.GuestTicket, playerId: 2) : null;
         Avancer(arbitre, 4.9f);
         Assert.Empty(dit.OfType<RefereeStarted>());
 
@@ -356,7 +356,7 @@ public sealed class ArbitreTests : EnLigne
         using var arbitre = new Arbitre(Ordre(), dit.Add);
         using var socket = new ClientSocketTrelk
         {
-            Ticket = Affiche.TicketHote,
+            Ticket = RefereeOrders.HostTicket,
             Resolver = _ => Task.FromResult<IPAddress[]>([IPAddress.Parse("127.0.0.2"), IPAddress.Loopback]),
         };
         socket.Connect("jardin", Port);
@@ -371,11 +371,11 @@ public sealed class ArbitreTests : EnLigne
     }
 
     /// <param name="jusqua">In seconds of the match; without it, until everybody may play.</param>
-    private Arbitre Commencer(out JoueurNu hote, out JoueurNu invite, float jusqua = 3)
+    private Arbitre Commencer(out ProtocolClient hote, out ProtocolClient invite, float jusqua = 3)
     {
         var arbitre = new Arbitre(Ordre() with { SteppedFrom = Maintenant }, dit.Add);
-        hote = new(Port, Affiche.TicketHote, no_joueur: 1);
-        invite = new(Port, Affiche.TicketInvite, no_joueur: 2);
+        hote = new(Port, RefereeOrders.HostTicket, playerId: 1);
+        invite = new(Port, RefereeOrders.GuestTicket, playerId: 2);
         Avancer(arbitre, 10, () => MultiplayerEventsManager.PartieStarted && MultiplayerEventsManager.TempEcoule >= jusqua);
         return arbitre;
     }

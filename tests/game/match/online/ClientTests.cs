@@ -263,7 +263,7 @@ public sealed class ClientTests : EnLigne
     {
         using var serveur = new ServeurScripte(Ordre(), no_joueur: 3);
 
-        Assert.Equal((int)Quillvexs_Client.Echec.PasAMoi, ClientSansFenetre.Echec);
+        Assert.Equal((int)Quillvexs_Client.Echec.PasAMoi, HeadlessClient.FailedStep);
         Assert.Empty(serveur.Recus(ClientAction_ValideDataPartie));
     }
 

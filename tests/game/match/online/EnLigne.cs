@@ -17,7 +17,7 @@ public abstract class EnLigne : Modeles
             ["deck"] = new JsonMap { ["fruits"] = Cartes(Deck), ["champignons"] = Cartes([champi, ChampiNom.boostnectar]) },
             ["renforts"] = renforts,
         };
-        return Affiche.De(profil, profil, deuxPersonnes: true);
+        return RefereeOrders.From(profil, profil, twoPeople: true);
 
         static JsonList Cartes(int[] nums) => new(nums.Select(num => new JsonMap { ["num"] = num, ["niv"] = 1 }));
     }

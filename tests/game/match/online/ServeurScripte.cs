@@ -30,7 +30,7 @@ public sealed class ServeurScripte : IDisposable
             joueur = peer;
             peer.MessageReceived += message => Entendre(message, ordre);
         };
-        ClientSansFenetre.Rejoindre(socket.Port, Affiche.TicketInvite, no_joueur);
+        HeadlessClient.Join(socket.Port, RefereeOrders.GuestTicket, no_joueur);
         Avancer(1.5f);
     }
 

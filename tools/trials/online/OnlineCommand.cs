@@ -15,7 +15,7 @@ public static class OnlineCommand
     private sealed record Line(int RoundTrip, int Loss, int Cut, bool Guest, bool Details);
 
     /// <summary>What one device has shown of a match.</summary>
-    private sealed record View(bool HasRightStars, Temoin.Ecarts Gaps);
+    private sealed record View(bool HasRightStars, FieldRecorder.Differences Gaps);
 
     public static Command Create()
     {
@@ -33,13 +33,13 @@ public static class OnlineCommand
             var line = new Line(
                 options.GetValue(roundTrip), options.GetValue(loss), options.GetValue(cut), options.GetValue(guest),
                 options.GetValue(details));
-            MatchDeBots.Preparer();
+            BotMatch.Prepare();
             using var report = new Report(showLog: line.Details);
             var views = Enumerable.Range(options.GetValue(seed), options.GetValue(count)).SelectMany(each => Play(each, line)).ToList();
             report.Exactly("results.wrong", views.Count(view => !view.HasRightStars), 0);
-            report.Exactly("tower.lives.wrong", views.Sum(view => view.Gaps.ViesDeTours), 0);
-            report.Exactly("ghosts", views.Sum(view => view.Gaps.Fantomes), 0);
-            report.Show("jumps.per.1000", 1000.0 * views.Sum(view => view.Gaps.Sauts) / views.Sum(view => view.Gaps.Etats));
+            report.Exactly("tower.lives.wrong", views.Sum(view => view.Gaps.TowerLives), 0);
+            report.Exactly("ghosts", views.Sum(view => view.Gaps.Ghosts), 0);
+            report.Show("jumps.per.1000", 1000.0 * views.Sum(view => view.Gaps.Jumps) / views.Sum(view => view.Gaps.States));
             return report.End();
         });
         return command;
@@ -47,79 +47,80 @@ public static class OnlineCommand
 
     private static View[] Play(int seed, Line line)
     {
-        var order = Affiche.AuHasard(seed, deuxPersonnes: line.Guest);
-        using var match = new PartieEnLigne(order, tempsReel: line.RoundTrip + line.Loss + line.Cut > 0);
-        using var host = line.Guest ? new JoueurNu(match.PortDirect, Affiche.TicketHote, no_joueur: 1) : null;
-        match.Relais.AllerRetour = TimeSpan.FromMilliseconds(line.RoundTrip);
-        match.Relais.Perte = line.Loss / 100.0;
+        var order = RefereeOrders.AtRandom(seed, twoPeople: line.Guest);
+        using var match = new RefereedMatch(order, inRealTime: line.RoundTrip + line.Loss + line.Cut > 0);
+        using var host = line.Guest ? new ProtocolClient(match.DirectPort, RefereeOrders.HostTicket, playerId: 1) : null;
+        match.Relay.RoundTrip = TimeSpan.FromMilliseconds(line.RoundTrip);
+        match.Relay.Loss = line.Loss / 100.0;
 
         var chance = new Random(seed);
-        var witness = new Temoin { Journal = line.Details ? Console.WriteLine : null };
+        var recorder = new FieldRecorder { Log = line.Details ? Console.WriteLine : null };
         var frozenFrames = 0;
         var isCut = false;
-        match.ApresLImage = () =>
+        match.AfterFrame = () =>
         {
-            if (!isCut) witness.Noter();
+            if (!isCut) recorder.Record();
             if (MultiplayerEventsManager.IsModeLag()) frozenFrames++;
-            if (chance.Next(40) == 0) ClientSansFenetre.JouerAuHasard(chance);
-            if (chance.Next(90) == 0) host?.Jouer(chance.Next(MesStacks.TailleMain), chance.Next(1200));
+            if (chance.Next(40) == 0) HeadlessClient.PlayAtRandom(chance);
+            if (chance.Next(90) == 0) host?.Play(chance.Next(MesStacks.TailleMain), chance.Next(1200));
         };
         Join(match, line);
         if (line.Cut > 0)
         {
-            match.Jusqua(() => MultiplayerEventsManager.TempEcoule > cutAt);
+            match.RunUntil(() => MultiplayerEventsManager.TempEcoule > cutAt);
 
             // The game cannot know what happens meanwhile; and it comes back to the field of now, which it shows a moment later.
             isCut = true;
             Cut(match, line);
-            match.Avancer(Quillvexs_Client.DecalageGS);
+            match.Advance(Quillvexs_Client.DecalageGS);
             isCut = false;
         }
 
-        if (!match.Jusqua(() => MultiplayerEventsManager.PartieFinie) || match.Resultat is not { } result)
+        if (!match.RunUntil(() => MultiplayerEventsManager.PartieFinie) || match.Result is not { } result)
             throw new InvalidOperationException($"Match {seed} has not ended.");
 
-        var live = Judge($"match {seed,4}", witness, result, hostSide: !line.Guest);
+        var live = Judge($"match {seed,4}", recorder, result, hostSide: !line.Guest);
         Console.WriteLine(FormattableString.Invariant(
             $"            frozen {frozenFrames * Time.FrameDelta:0.0} s, shown {Quillvexs_Client.DecalageGS:0.0} s behind"));
         return [live, Replay(match.Stage, order, result, hostSide: line.Guest, line)];
     }
 
-    private static void Join(PartieEnLigne match, Line line) =>
-        ClientSansFenetre.Rejoindre(match.Relais.Port, line.Guest ? Affiche.TicketInvite : Affiche.TicketHote, no_joueur: line.Guest ? 2 : 1);
+    private static void Join(RefereedMatch match, Line line) =>
+        HeadlessClient.Join(
+            match.Relay.Port, line.Guest ? RefereeOrders.GuestTicket : RefereeOrders.HostTicket, playerId: line.Guest ? 2 : 1);
 
     /// <summary>A client that has given up joins again, as the game does after its login.</summary>
-    private static void Cut(PartieEnLigne match, Line line)
+    private static void Cut(RefereedMatch match, Line line)
     {
-        match.Relais.Coupe = true;
-        match.Avancer(line.Cut);
-        match.Relais.Coupe = false;
+        match.Relay.IsCut = true;
+        match.Advance(line.Cut);
+        match.Relay.IsCut = false;
 
         var back = Time.UnscaledNow;
-        if (ClientSansFenetre.Echec is not null) Join(match, line);
-        match.Jusqua(() => MultiplayerEventsManager.PartieStarted && !MultiplayerEventsManager.IsModeLag(), secondes: 20);
+        if (HeadlessClient.FailedStep is not null) Join(match, line);
+        match.RunUntil(() => MultiplayerEventsManager.PartieStarted && !MultiplayerEventsManager.IsModeLag(), seconds: 20);
         Console.WriteLine(FormattableString.Invariant($"goes on {Time.UnscaledNow - back:0.0} s after the line's return"));
     }
 
     private static View Replay(Stage stage, RefereeOrder order, RefereeResult result, bool hostSide, Line line)
     {
-        var witness = new Temoin { Journal = line.Details ? Console.WriteLine : null };
-        ClientSansFenetre.Revoir(result.Archive, order, hostSide);
+        var recorder = new FieldRecorder { Log = line.Details ? Console.WriteLine : null };
+        HeadlessClient.WatchReplay(result.Archive, order, hostSide);
         for (var frames = 0; frames < 300 / Time.FrameDelta && !MultiplayerEventsManager.PartieFinie; frames++)
         {
             stage.Step();
-            witness.Noter();
+            recorder.Record();
         }
 
-        var view = Judge("    replay", witness, result, hostSide);
-        ClientSansFenetre.Quitter();
+        var view = Judge("    replay", recorder, result, hostSide);
+        HeadlessClient.Leave();
         return view;
     }
 
-    private static View Judge(string title, Temoin witness, RefereeResult result, bool hostSide)
+    private static View Judge(string title, FieldRecorder recorder, RefereeResult result, bool hostSide)
     {
         var (host, guest) = (PartieController.Etoiles(hostSide), PartieController.Etoiles(!hostSide));
-        var gaps = witness.Comparer(result.Archive);
+        var gaps = recorder.Compare(result.Archive);
         Console.WriteLine($"{title}  {result.HostStars}:{result.GuestStars}, seen {host}:{guest}  {gaps}");
         return new(MultiplayerEventsManager.PartieFinie && (host, guest) == (result.HostStars, result.GuestStars), gaps);
     }

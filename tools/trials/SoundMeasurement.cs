@@ -2,10 +2,10 @@ namespace Pellomar.Trials;
 
 /// <summary>What can be told of a sound without ears. Levels are in decibels under full scale.</summary>
 /// <param name="Pitch">Hertz, by the times that the wave rises through zero: a chord or a noise gives its brightness.</param>
-public readonly record struct Mesure(float Seconds, float Loudness, float Peak, float Pitch)
+public readonly record struct SoundMeasurement(float Seconds, float Loudness, float Peak, float Pitch)
 {
     /// <param name="samples">Left and right in turn.</param>
-    public static Mesure Of(ReadOnlySpan<float> samples)
+    public static SoundMeasurement Of(ReadOnlySpan<float> samples)
     {
         var energy = 0.0;
         var peak = 0f;

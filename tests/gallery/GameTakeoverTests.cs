@@ -9,18 +9,18 @@ using Pellomar.Tests.Game.Match;
 
 namespace Pellomar.Tests.Gallery;
 
-public sealed class ReleveTests : AEcran
+public sealed class GameTakeoverTests : AEcran
 {
     [Theory]
     [InlineData(false, "Play")]
     [InlineData(true, "Training")]
     public void A_home_that_runs_alone_leads_into_a_match_and_back(bool ancien, string bouton)
     {
-        Stage.Add(Releve.Creer());
+        Stage.Add(GameTakeover.Create());
         Montrer(ancien ? OlderScreens.AncienAccueil : HomeShell.Accueil);
         Stage.Advance(3);
 
-        Stage.Cliquer(bouton);
+        Stage.Click(bouton);
         Jusqua(() => LancementPartieClient.IsPartieOK);
         LancementPartieClient.FinPartieEntrainement();
         Jusqua(() => GameController.IsReady && Stage.Scenes.Current == ScenesDuJeu.Accueil);

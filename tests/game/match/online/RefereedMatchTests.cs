@@ -7,48 +7,48 @@ using Pellomar.Trials;
 namespace Pellomar.Tests.Game.Match.Online;
 
 /// <summary>The game's own client, and a referee in a process of its own.</summary>
-public sealed class PartieEnLigneTests : EnLigne
+public sealed class RefereedMatchTests : EnLigne
 {
     [Theory]
     [InlineData(false, 8)]
     [InlineData(true, 30)]
     public void Through_a_cut_line_a_player_sees_the_referees_match_and_so_does_its_replay_from_the_other_side(bool enInvite, int coupure)
     {
-        var ordre = Affiche.AuHasard(seed: 21, deuxPersonnes: enInvite);
-        using var partie = new PartieEnLigne(ordre);
-        var (hasard, temoin) = (new Random(1), new Temoin());
-        void Rejoindre() => ClientSansFenetre.Rejoindre(partie.Relais.Port, ordre.Tickets[^1], no_joueur: ordre.Tickets.Count);
-        partie.ApresLImage = () =>
+        var ordre = RefereeOrders.AtRandom(seed: 21, twoPeople: enInvite);
+        using var partie = new RefereedMatch(ordre);
+        var (hasard, temoin) = (new Random(1), new FieldRecorder());
+        void Rejoindre() => HeadlessClient.Join(partie.Relay.Port, ordre.Tickets[^1], playerId: ordre.Tickets.Count);
+        partie.AfterFrame = () =>
         {
-            if (hasard.Next(40) == 0) ClientSansFenetre.JouerAuHasard(hasard);
+            if (hasard.Next(40) == 0) HeadlessClient.PlayAtRandom(hasard);
         };
         Rejoindre();
-        Assert.True(partie.Jusqua(() => MultiplayerEventsManager.TempEcoule > 12));
+        Assert.True(partie.RunUntil(() => MultiplayerEventsManager.TempEcoule > 12));
 
-        partie.ApresLImage = null;
-        partie.Relais.Coupe = true;
-        partie.Avancer(coupure);
-        partie.Relais.Coupe = false;
-        Assert.Equal(coupure > 11, ClientSansFenetre.Echec is not null);
+        partie.AfterFrame = null;
+        partie.Relay.IsCut = true;
+        partie.Advance(coupure);
+        partie.Relay.IsCut = false;
+        Assert.Equal(coupure > 11, HeadlessClient.FailedStep is not null);
         if (coupure > 11) Rejoindre();
-        partie.Avancer(2.5f);
+        partie.Advance(2.5f);
         Assert.False(MultiplayerEventsManager.IsModeLag());
 
-        partie.ApresLImage = () =>
+        partie.AfterFrame = () =>
         {
-            temoin.Noter();
-            if (hasard.Next(40) == 0) ClientSansFenetre.JouerAuHasard(hasard);
+            temoin.Record();
+            if (hasard.Next(40) == 0) HeadlessClient.PlayAtRandom(hasard);
         };
-        Assert.True(partie.Jusqua(() => MultiplayerEventsManager.PartieFinie));
-        var resultat = partie.Resultat!;
+        Assert.True(partie.RunUntil(() => MultiplayerEventsManager.PartieFinie));
+        var resultat = partie.Result!;
         Verifier(temoin, resultat, enHote: !enInvite);
 
         temoin = new();
-        ClientSansFenetre.Revoir(resultat.Archive, ordre, coteHote: enInvite);
+        HeadlessClient.WatchReplay(resultat.Archive, ordre, hostSide: enInvite);
         for (var images = 0; images < 20_000 && !MultiplayerEventsManager.PartieFinie; images++)
         {
             partie.Stage.Step();
-            temoin.Noter();
+            temoin.Record();
         }
 
         Verifier(temoin, resultat, enHote: enInvite);
@@ -65,18 +65,18 @@ public sealed class PartieEnLigneTests : EnLigne
         double FinDuSort(bool enRevenant)
         {
             var ordre = Ordre(champi: champi);
-            using var partie = new PartieEnLigne(ordre);
-            void Rejoindre() => ClientSansFenetre.Rejoindre(partie.Relais.Port, Affiche.TicketInvite, no_joueur: 2);
+            using var partie = new RefereedMatch(ordre);
+            void Rejoindre() => HeadlessClient.Join(partie.Relay.Port, RefereeOrders.GuestTicket, playerId: 2);
             Rejoindre();
-            partie.Jusqua(() => MultiplayerEventsManager.TempEcoule > 5);
+            partie.RunUntil(() => MultiplayerEventsManager.TempEcoule > 5);
             GestionnaireStacks.Jouer(0, ReglesDeDepot.SaVoie, 1);
-            partie.Avancer(2.5f);
+            partie.Advance(2.5f);
             GestionSpells.Slots[0].UseSpell();
-            Assert.True(partie.Jusqua(Ensorcele, secondes: 3));
+            Assert.True(partie.RunUntil(Ensorcele, seconds: 3));
             if (enRevenant) Rejoindre();
 
-            Assert.True(partie.Jusqua(Ensorcele, secondes: 2));
-            partie.Jusqua(() => !Ensorcele());
+            Assert.True(partie.RunUntil(Ensorcele, seconds: 2));
+            partie.RunUntil(() => !Ensorcele());
             return MultiplayerEventsManager.TempEcoule;
         }
 
@@ -93,12 +93,12 @@ public sealed class PartieEnLigneTests : EnLigne
             ["liste_fruits_temps"] = new JsonList { 0, 4 },
             ["liste_fruits_niv"] = new JsonList { 1, 3 },
         });
-        using var partie = new PartieEnLigne(ordre);
-        ClientSansFenetre.Rejoindre(partie.Relais.Port, ordre.Tickets[^1], no_joueur: ordre.Tickets.Count);
-        Assert.True(partie.Jusqua(() => MultiplayerEventsManager.TempEcoule > 6));
+        using var partie = new RefereedMatch(ordre);
+        HeadlessClient.Join(partie.Relay.Port, ordre.Tickets[^1], playerId: ordre.Tickets.Count);
+        Assert.True(partie.RunUntil(() => MultiplayerEventsManager.TempEcoule > 6));
         var (miens, siens) = (ControllerCombat.UnitsJ1.Count, ControllerCombat.UnitsJ2.Count);
 
-        partie.Avancer(4);
+        partie.Advance(4);
 
         Assert.Equal((miens + 1, siens + 1), (ControllerCombat.UnitsJ1.Count, ControllerCombat.UnitsJ2.Count));
     }
@@ -112,7 +112,7 @@ public sealed class PartieEnLigneTests : EnLigne
         using var stage = new Stage();
         var score = new GameServer_Score { TempsEcoule = 3, ScoreJ1 = 1 };
         var plusTard = new GameServer_Score { TempsEcoule = 7, ScoreJ1 = 2 };
-        ClientSansFenetre.Revoir(new ReplayArchive(5, 6, [plusTard, score]).ToBytes(), Ordre(), coteHote: true);
+        HeadlessClient.WatchReplay(new ReplayArchive(5, 6, [plusTard, score]).ToBytes(), Ordre(), hostSide: true);
         stage.Advance(0.1f);
         stage.Press(touche);
         stage.Advance(4);
@@ -134,12 +134,12 @@ public sealed class PartieEnLigneTests : EnLigne
         Assert.Null(MultiplayerEventsManager.Implementation);
     }
 
-    private static void Verifier(Temoin temoin, RefereeResult resultat, bool enHote)
+    private static void Verifier(FieldRecorder temoin, RefereeResult resultat, bool enHote)
     {
-        var ecarts = temoin.Comparer(resultat.Archive);
+        var ecarts = temoin.Compare(resultat.Archive);
         Assert.Equal((resultat.HostStars, resultat.GuestStars), (PartieController.Etoiles(enHote), PartieController.Etoiles(!enHote)));
         Assert.Equal(enHote ? resultat.Status : -resultat.Status, MultiplayerEventsManager._lastPartieStatus);
-        Assert.InRange(ecarts.Etats, 100, int.MaxValue);
-        Assert.Equal((0, 0, 0), (ecarts.Absents, ecarts.ViesDeTours, ecarts.Fantomes));
+        Assert.InRange(ecarts.States, 100, int.MaxValue);
+        Assert.Equal((0, 0, 0), (ecarts.Missing, ecarts.TowerLives, ecarts.Ghosts));
     }
 }

@@ -109,7 +109,7 @@ public static class LoadCommand
         private readonly SocketIOClient link;
         private readonly int id;
         private JsonMap? address;
-        private JoueurNu? seat;
+        private ProtocolClient? seat;
         private int attempts;
         private bool turnedAway;
         private int frames;
@@ -132,14 +132,14 @@ public static class LoadCommand
         public void Step()
         {
             while (link.TryReceive(out var signal)) Hear(signal);
-            if (seat is { Coupe: true, Fini: false } && attempts < mostAttempts)
+            if (seat is { IsDisconnected: true, IsOver: false } && attempts < mostAttempts)
             {
-                Console.Error.WriteLine($"player {id} connects again, after {seat.Entendu.Count} events");
+                Console.Error.WriteLine($"player {id} connects again, after {seat.Received.Count} events");
                 Sit();
             }
 
-            if (seat is { Entendu.Count: > 0, Fini: false } && ++frames % framesBetweenCards == 0)
-                seat.Jouer(frames / framesBetweenCards % cardsInHand);
+            if (seat is { Received.Count: > 0, IsOver: false } && ++frames % framesBetweenCards == 0)
+                seat.Play(frames / framesBetweenCards % cardsInHand);
         }
 
         public void Dispose()

@@ -9,15 +9,15 @@ namespace Pellomar.Gallery;
 /// A home that runs alone has nobody to switch scenes. As soon as it launches a match or a replay, the game's shell takes over from it, and
 /// from there on it is the whole game.
 /// </summary>
-public sealed class Releve : Component
+public sealed class GameTakeover : Component
 {
-    public static SceneObject Creer() => new("releve") { KeepAcrossScenes = true, Contents = { new Releve() } };
+    public static SceneObject Create() => new("takeover") { KeepAcrossScenes = true, Contents = { new GameTakeover() } };
 
     protected override void OnUpdate()
     {
-        if (!Lanceur.EnLancement || GameController.Instance.IsAlive() || Stage.Find(SalleHome.Doublure) is not { } doublure) return;
+        if (!Lanceur.EnLancement || GameController.Instance.IsAlive() || Stage.Find(SalleHome.Doublure) is not { } standIn) return;
 
-        doublure.DestroyNow();
+        standIn.DestroyNow();
         if (MenuView.Instance is not null) Engine.Scenes.Register(ScenesDuJeu.Accueil, MenuView.Creer);
         Stage.Add(ScenesDuJeu.CreerCoquille(dejaALAccueil: true));
     }

@@ -1,0 +1,60 @@
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Harness;
+
+/// <summary>A player for tests and scripts, who finds things as one does: by their caption, or by their name.</summary>
+public static class UiDriver
+{
+    /// <summary>All that can be read on the screen, covered or not.</summary>
+    /// <param name="within">Only in this part of it.</param>
+    public static IEnumerable<string> ReadTexts(this Stage stage, SceneObject? within = null) =>
+        (within ?? stage.Root).AllBelow<Label>().Where(IsOnScreen).Select(label => label.VisibleText.Trim());
+
+    /// <summary>The element on the screen with that caption or name; of several, the last in the tree, which is the foremost.</summary>
+    public static Element FindVisible(this Stage stage, string what) =>
+        stage.Root.AllBelow<Element>()
+            .LastOrDefault(element => element.IsNamed(what) && IsOnScreen(element))
+        ?? throw new InvalidOperationException($"'{what}' is not on the screen. There is: {string.Join(" | ", stage.ReadTexts())}");
+
+    /// <summary>Clicks where it is, whatever lies over it, then lets a sheet slide.</summary>
+    public static Stage Click(this Stage stage, string what, float thenWait = 0.6f) => stage.Click(stage.FindVisible(what), thenWait);
+
+    /// <inheritdoc cref="Click(Stage, string, float)"/>
+    public static Stage Click(this Stage stage, Element element, float thenWait = 0.6f) =>
+        stage.Click(element.Centre.X, element.Centre.Y).Advance(thenWait);
+
+    /// <summary>At the left edge of the game, beside any sheet.</summary>
+    public static Stage ClickBeside(this Stage stage, float thenWait = 0.6f) =>
+        stage.Click(Math.Max(0, Screen.Width - AspectUtility.ScreenWidth) / 2 + 8, Screen.Height / 2).Advance(thenWait);
+
+    /// <summary>The first element with that caption or name that a click would reach.</summary>
+    public static Element? FindReachable(this Stage stage, string what) =>
+        stage.Root.AllBelow<Element>().FirstOrDefault(element => element.IsNamed(what) && stage.CanClick(element));
+
+    /// <summary>A click on its middle goes to it, to the button that it is part of, or to a button in it.</summary>
+    public static bool CanClick(this Stage stage, Element element) =>
+        element.IsOnScreen() && stage.ClickTaker(element.Centre) is { } target && (IsWithin(element, target) || IsWithin(target, element));
+
+    /// <summary>Turns the wheel over an element; positive notches go down the list.</summary>
+    public static Stage TurnWheel(this Stage stage, Element element, float notches)
+    {
+        stage.MovePointer(element.Centre.X, element.Centre.Y);
+        Input.Turn(new(0, -notches));
+        return stage.Advance(0.1f);
+    }
+
+    public static bool IsNamed(this Element element, string what) => element.Name == what || (element as Label)?.VisibleText.Trim() == what;
+
+    /// <summary>Its middle is on the screen, covered or not.</summary>
+    public static bool IsOnScreen(this Element element)
+    {
+        for (SceneObject? at = element; at is not null; at = at.Parent)
+            if (!at.ActiveInTree || at.IsCulled || at.Look.Alpha <= 0) return false;
+
+        var centre = element.Centre;
+        return element.Alpha > 0 && centre == Vector2.Clamp(centre, default, Screen.Size);
+    }
+
+    private static bool IsWithin(SceneObject? thing, SceneObject whole) =>
+        thing is not null && (thing == whole || IsWithin(thing.Parent, whole));
+}

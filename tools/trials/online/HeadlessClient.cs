@@ -1,0 +1,78 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Match.Net;
+using Pellomar.Game.Match.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Trials;
+
+/// <summary>
+/// The game's own client on a bare field: what the launcher does, without its screens. It needs a running stage, and the rules.
+/// </summary>
+public static class HeadlessClient
+{
+    /// <summary>The step at which it has given up, since it last set out to join.</summary>
+    public static int? FailedStep { get; private set; }
+
+    public static void Join(int port, string ticket, int playerId)
+    {
+        Leave();
+        FailedStep = null;
+        ModelJoueur.IDJoueur = playerId;
+        Prepare(TypeDePartie.normal);
+        MultiplayerEventsManager.StartClient();
+        Quillvexs_Client.OnDataPartieReceived = () => Stage.Current.Scenes.Load(TerrainDeJeu.SceneNue);
+        Quillvexs_Client.OnGameStarted = end => WhenSceneIsReady(() => MultiplayerEventsManager.StartPartie(end));
+        Quillvexs_Client.OnFail = step => FailedStep = step;
+        Quillvexs_Client.RejoindrePartieEnCours(new(etat: true, "127.0.0.1", port, heure_debut: 0, TypeDePartie.normal, ticket));
+        WhenSceneIsReady(MultiplayerEventsManager.SendStartPartie);
+    }
+
+    public static void WatchReplay(byte[] archive, RefereeOrder order, bool hostSide)
+    {
+        Leave();
+        Prepare(TypeDePartie.replay);
+        ParamsPartie.FromDictionary((JsonMap)Json.Parse(order.SetUp)!);
+        ParamsPartie.IsHote = hostSide;
+        FromGestionPartie.replay = archive;
+        MultiplayerEventsManager.StartReplay();
+        Stage.Current.Scenes.Load(TerrainDeJeu.SceneNue);
+        WhenSceneIsReady(() => MultiplayerEventsManager.StartPartie(0));
+    }
+
+    public static void Leave()
+    {
+        Quillvexs_Client.Stop(resetTypePartie: true);
+        MultiplayerEventsManager.Reset();
+        Stage.Current.Scenes.Load(Coquille.SceneDePassage);
+        Stage.Current.Step(0);
+    }
+
+    /// <summary>Plays a card anywhere that it may be played, or casts a mushroom, if there is one ready.</summary>
+    public static void PlayAtRandom(Random random)
+    {
+        if (!PartieController.CanPlay || PartieController.Stop) return;
+
+        if (random.Next(4) == 0) GestionSpells.Slots[random.Next(2)].UseSpell();
+        var place = random.Next(MesStacks.TailleMain);
+        var lane = random.Next(3) == 0 ? ReglesDeDepot.VoieAdverse : ReglesDeDepot.SaVoie;
+        if (MesStacks.Main[place] is not { } card) return;
+
+        var x = ReglesDeDepot.Place(card.StackFruit.num, lane, random.NextSingle() * Abs_IA.TailleMap);
+        GestionnaireStacks.Jouer(place, lane, x);
+    }
+
+    private static void Prepare(TypeDePartie type)
+    {
+        // Beginners walk at other speeds.
+        ModelJoueur.partie_gagne = 10;
+        PartieController.isIA = false;
+        Quillvexs_Client.type_de_partie = type;
+        ParamsPartie.Reset();
+    }
+
+    private static void WhenSceneIsReady(Action action) =>
+        BTimer.WaitUntil(() => PartieController.Instance?.syncableView.ID == 1, isReady => (isReady ? action : null)?.Invoke(), timeout: 10);
+}
