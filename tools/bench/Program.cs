@@ -31,7 +31,7 @@ static Command Part(string name, string description, Action print)
 
 static void PrintAll()
 {
-    // First, for nothing is to have run before a first opening.
+    // These come first: an opening is only a first one in a process that has run nothing yet.
     PrintSheets([], oneByOne: false);
 
     using (var ground = new Ground())

@@ -9,7 +9,7 @@ internal static class Requests
 {
     private const int rounds = 11;
 
-    // Until the code that they run is compiled for good.
+    // Rounds that do not count: the runtime still optimises the code.
     private const int warmUp = 20;
     private const int perRound = 40;
 
@@ -56,7 +56,7 @@ internal static class Requests
         }
     }
 
-    /// <summary>A new player, as the fields by which his requests begin.</summary>
+    /// <summary>A new player, as the fields by which their requests begin.</summary>
     public static string LogIn(Work work)
     {
         var (player, password) = Accounts.Create(work);

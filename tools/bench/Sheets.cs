@@ -48,7 +48,7 @@ internal sealed class Sheets : IDisposable
     private static bool IsOpen => Abs_Fiche.NbPopUps > 0 || FicheInfosFruit.HasInfos || AnimationOuverturePot.EnCours
         || RefPopUpsHome.Trouver<AffichageLevelUp>() is not null || HomeHeader.isHidden;
 
-    /// <param name="scenes">None for all.</param>
+    /// <param name="scenes">Without any, all of them.</param>
     public static List<Figures> Measure(string[] scenes)
     {
         GalleryScenes.Register();
@@ -88,7 +88,7 @@ internal sealed class Sheets : IDisposable
         foreach (var service in Service.All) server.Line.Next(service, times: int.MaxValue).ServeAside();
         Maison.LireDAvance().Wait();
 
-        // The homes and servers of the scenes before are not this sheet's garbage.
+        // What earlier scenes have left behind must not be collected while this sheet is measured.
         GC.Collect();
         GC.WaitForPendingFinalizers();
 
@@ -100,7 +100,7 @@ internal sealed class Sheets : IDisposable
             else if (Time.Now > secondsToOpen) throw new InvalidOperationException($"The scene {scene} opens no sheet.");
         }
 
-        // Whatever turns has then been kept at every angle. A request may still pass now and then: what is steady is in every rest.
+        // By then spinning pictures are cached at every angle. A request may still pass now and then, so the quietest rest counts.
         for (var i = 0; i < framesToRest; i++) Frame();
         return new(scene, opening, Enumerable.Range(0, rests).Min(_ => BytesAtRest()));
     }

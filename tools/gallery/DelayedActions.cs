@@ -1,6 +1,6 @@
 namespace Pellomar.Gallery;
 
-/// <summary>What happens in a scene by itself.</summary>
+/// <summary>Lets a scene do something by itself after some seconds.</summary>
 public static class DelayedActions
 {
     public static SceneObject DoAfter(this SceneObject scene, float seconds, Action action)

@@ -7,7 +7,7 @@ namespace Pellomar.Gallery;
 /// <summary>Pots, bonuses and seasons that the player has just come by, for the gallery and the tests.</summary>
 public static class SampleRewards
 {
-    /// <summary>Flowers, gems, a card that he has, one that is new, a mushroom and a legendary.</summary>
+    /// <summary>Flowers, gems, a card that the player has, one that is new, a mushroom and a legendary.</summary>
     public static PotContent FullPot => new(TypePot.GOLDEN_LEGENDARY_POT, Flowers: 1220, Gems: 12,
     [
         new(CardId.Fighter(1), 24),
@@ -56,7 +56,7 @@ public static class SampleRewards
         ModelRecompenseEnAttente.RecompenseOK();
     }
 
-    /// <summary>The season ends while he has this many cups.</summary>
+    /// <summary>The season ends while the player has this many cups.</summary>
     public static void EndSeason(int cups)
     {
         TestServer.Current.Change(player => player.Cups = cups);

@@ -16,7 +16,7 @@ public static class Company
 
     private static int Me => PreferencesJoueur.no_joueur;
 
-    /// <summary>Somebody without a clan, who plays by <see cref="TestClient.Act"/>.</summary>
+    /// <summary>Somebody without a clan, who acts through <see cref="TestClient.Act"/>.</summary>
     public static TestClient Person(string name, int arena = 5) =>
         Server.NewClient(Someone.InArena(arena, name) + (player => player.AddCups(name.Length * 7)));
 
@@ -35,7 +35,7 @@ public static class Company
         MasterSocketIO.Reconnect();
     }
 
-    /// <summary>Puts him into a clan of ten, of all ranks, whose chat holds every kind of item.</summary>
+    /// <summary>Puts the player into a clan of ten, of all ranks, whose chat holds every kind of item.</summary>
     /// <param name="weekend">It is Saturday and the chest is being filled; otherwise it is Tuesday.</param>
     /// <param name="chest">One waits to be opened.</param>
     /// <returns>The others, the highest in rank first; the first six are connected.</returns>
@@ -66,7 +66,7 @@ public static class Company
         return mates;
     }
 
-    /// <summary>Has him join the first clan of bots.</summary>
+    /// <summary>Has the player join the first clan of bots.</summary>
     public static void BotsClan()
     {
         Visit(clan: 1, room => room.Tell(Join, room.Post(TypeDeMessage.a_rejoint, room.Enrol(room.Work.Players[Me]).Id)));

@@ -3,18 +3,18 @@ using Pellomar.Game.Match.Hud;
 
 namespace Pellomar.Harness;
 
-/// <summary>A beginner with a pointer who does what a lesson shows him, and little else.</summary>
+/// <summary>A beginner with a pointer who does what a lesson shows, and little else.</summary>
 public sealed class Pupil : Component
 {
-    /// <summary>Seconds for which he looks at whatever is new.</summary>
+    /// <summary>Seconds for which they look at whatever is new.</summary>
     public float Reading { get; init; } = 1.8f;
 
-    /// <summary>Also plays whatever he can, wherever he likes, without being asked.</summary>
+    /// <summary>Also plays whatever they can, anywhere, without being asked.</summary>
     public bool Restless { get; init; }
 
     private static MainDuJoueur? Hand => PartieView.Instance?.Main;
 
-    /// <summary>The second lesson has nothing more to say, and he has nectar to spare.</summary>
+    /// <summary>The second lesson has nothing more to say, and there is nectar to spare.</summary>
     private static bool IsFreeToPlay => PartieController.SecondTuto && PartieController.etatencart && PartieController._quantityElixir > 5;
 
     protected override void OnStart() => Run(Learn());

@@ -2,7 +2,7 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Harness;
 
-/// <summary>A game service on which that player signs in whenever he is asked to.</summary>
+/// <summary>A game service on which that player signs in whenever asked to.</summary>
 public sealed class ScriptedGameService(string account, string alias) : IServiceDeJeu
 {
     public bool Disponible => true;
@@ -44,7 +44,7 @@ public sealed class ScriptedPush : IServicePush
     public void MasquerTout() => Shown.Clear();
 }
 
-/// <summary>A social network with one user and his friends, all known by their ids.</summary>
+/// <summary>A social network with one user and their friends, all known by their ids.</summary>
 public sealed class ScriptedSocialNetwork(string user, params string[] friends) : IReseauSocial
 {
     public bool Disponible => true;

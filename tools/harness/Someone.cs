@@ -5,7 +5,7 @@ namespace Pellomar.Harness;
 /// <summary>Players as they could be. They add up: <c>Someone.InArena(6) + (player => player.Gems = 0)</c>.</summary>
 public static class Someone
 {
-    // What he plays, by arena: the latest that he owns. Everybody owns the first ones, so a deck is always full.
+    // By arena. The deck takes the last ones that the player owns; everybody owns the first, so it is always full.
     private static readonly int[] fighters =
     [
         FruitNom.fraise, FruitNom.Bannane, FruitNom.Poire, FruitNom.Cassiscinq, FruitNom.Cactushelico, FruitNom.Myrtille,
@@ -24,7 +24,7 @@ public static class Someone
         FruitNom.Pechecerfvolant, FruitNom.PommeverteZeus, FruitNom.MamieKiwivolante, FruitNom.ShamanVortex,
     ];
 
-    /// <summary>Past the first hour: named, with most cards of his arena, some of them ready for an upgrade. The same every time.</summary>
+    /// <summary>Past the first hour: named, with most cards of the arena, some of them ready for an upgrade. The same every time.</summary>
     public static Action<Player> InArena(int arena, string name = "Mirabelle") => player =>
     {
         var rules = Rules.Shipped;

@@ -9,7 +9,7 @@ public sealed class StageClock() : FakeTimeProvider(DateTimeOffset.FromUnixTimeS
 {
     private readonly int thread = Environment.CurrentManagedThreadId;
 
-    /// <summary>What has come due while a web server's thread was setting a timer: the game must not run ahead of it.</summary>
+    /// <summary>Timers that came due on a web server's thread: the game's thread calls them when it next looks at the clock.</summary>
     private readonly ConcurrentQueue<Action> due = [];
 
     private Stage? followed;

@@ -6,10 +6,10 @@ public sealed partial class TestClient
 {
     private readonly List<(string Name, JsonMap? Data)> heard = [];
 
-    /// <summary>Null while he is not connected.</summary>
+    /// <summary>Null while the player is not connected.</summary>
     public MemoryLink? Link { get; private set; }
 
-    /// <summary>All that the master has sent him so far.</summary>
+    /// <summary>All that the master has sent this player so far.</summary>
     public List<(string Name, JsonMap? Data)> Heard
     {
         get
@@ -21,8 +21,8 @@ public sealed partial class TestClient
         }
     }
 
-    /// <summary>By a new link. He does so by himself before his first event.</summary>
-    /// <param name="believedClan">The clan that his game takes him to be in; by itself, the true one.</param>
+    /// <summary>Connects by a new link. The first event does so by itself.</summary>
+    /// <param name="believedClan">The clan that the game takes its player to be in. Without it, the true one.</param>
     public TestClient Connect(int? believedClan = null)
     {
         var clan = believedClan ?? Read(player => player.Clan);
@@ -51,7 +51,7 @@ public sealed partial class TestClient
             ("club_description", description),
             ("club_coupes_min", minCups), ("club_ouvert", entry), ("club_pays", "FR")).GetInt(0, "info_club", "club_no");
 
-    /// <summary>The number of the chat item that he has heard of last.</summary>
+    /// <summary>The number of the latest chat item that this player has heard of.</summary>
     public int LastItem() =>
         Heard.Select(told => told.Data.GetInt(0, ClanEvents.Room, "chat_ID_unique", "ID_chat_event")).Last(item => item > 0);
 

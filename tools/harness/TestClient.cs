@@ -21,7 +21,7 @@ public sealed partial class TestClient(TestServer server, int id, string passwor
         return (Json.TryParse(text) as JsonMap).GetDictionary(service.Root!) ?? throw new InvalidOperationException($"Refused: {text}");
     }
 
-    /// <summary>The form of his next request. The fields take the place of his own, where they have the same name.</summary>
+    /// <summary>The form of the next request. The given fields replace the player's own ones of the same name.</summary>
     public Form Fill(object? demand, params (string Name, object Value)[] fields) =>
         new(Fields(demand, fields).Select(field => (field.Key, field.Value)));
 

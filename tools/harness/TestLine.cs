@@ -41,7 +41,7 @@ public sealed class TestLine(TestServer server)
     {
         var count = held.Count;
 
-        // Under the stage's context what waits for them would go on in the thread pool, in a frame of its choosing.
+        // With the stage's context set, the code that awaits them would continue on the thread pool, in any frame.
         var context = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);
         held.ForEach(deliver => deliver());

@@ -46,7 +46,7 @@ public sealed class TestServer : IDisposable
 
     public static Uri Origin { get; } = new("http://127.0.0.1:5080/");
 
-    /// <summary>The one that is there, or a new one.</summary>
+    /// <summary>The server in use, or a new one.</summary>
     public static TestServer Current
     {
         get

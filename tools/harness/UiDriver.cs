@@ -2,7 +2,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Harness;
 
-/// <summary>A player for tests and scripts, who finds things as one does: by their caption, or by their name.</summary>
+/// <summary>Finds things on the screen by their caption or name, and clicks them, for tests and scripts.</summary>
 public static class UiDriver
 {
     /// <summary>All that can be read on the screen, covered or not.</summary>

@@ -7,8 +7,8 @@ using Pellomar.Game.Params;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// A player who drops any card anywhere as soon as he can pay it. He should beat the first opponents, and lose most matches from the third
-/// arena on.
+/// A player who drops any card anywhere as soon as there is nectar for it. Such a player should beat the first opponents, and lose most
+/// matches from the third arena on.
 /// </summary>
 public static class BlindCommand
 {
@@ -40,7 +40,7 @@ public static class BlindCommand
         return command;
     }
 
-    /// <summary>1 when the blind player wins, -1 when he loses.</summary>
+    /// <summary>1 when the blind player wins, -1 when the bot does.</summary>
     public static int Play(JsonMap bot, int seed)
     {
         var random = new Random(seed);
@@ -62,7 +62,7 @@ public static class BlindCommand
 
     private static float Anywhere(Random random) => 0.5f + 12 * random.NextSingle();
 
-    /// <summary>Somebody who has come that far: the cards of any bot up to there, at the level that is usual in his arena.</summary>
+    /// <summary>Somebody who has come that far: the cards of any bot up to there, at the level that is usual in this arena.</summary>
     private static JsonMap Player(int arena, Random random)
     {
         var cards = BotMatch.BotsOfArena(1 + random.Next(arena));

@@ -4,12 +4,12 @@ using Pellomar.Game.Match.Units;
 
 namespace Pellomar.Trials;
 
-/// <summary>What must never be in a match. After each frame every fighter is held against each row of the table.</summary>
+/// <summary>What must never be in a match. After each frame every fighter is checked by each row of the table.</summary>
 public sealed class FighterChecks
 {
     /// <param name="Name">What its figure is called.</param>
     /// <param name="Fault">What the fighter does, told to whoever has to mend it.</param>
-    /// <param name="After">Seconds: what is over sooner is only the moment between two rules.</param>
+    /// <param name="After">Seconds for which it is tolerated: a shorter moment is harmless.</param>
     private sealed record Check(string Name, string Fault, float After, Func<Tracked, bool> Happens)
     {
         /// <summary>It may last this many more of the fighter's own pauses between two strikes.</summary>

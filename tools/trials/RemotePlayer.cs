@@ -6,7 +6,7 @@ using static Pellomar.Common.SocketIOPackets;
 
 namespace Pellomar.Trials;
 
-/// <summary>A player without a game at the other end of real sockets: he posts forms, and speaks to the master packet by packet.</summary>
+/// <summary>A player without a game at the other end of real sockets, who posts forms and speaks to the master packet by packet.</summary>
 public sealed class RemotePlayer(TestClient account) : IDisposable
 {
     /// <summary>Far more than a busy machine needs: only a server that hangs takes so long.</summary>
@@ -20,7 +20,7 @@ public sealed class RemotePlayer(TestClient account) : IDisposable
     /// <summary>Scheme, address and port.</summary>
     public Uri Server { get; set; } = TestServer.Origin;
 
-    /// <summary>By which the master knows him.</summary>
+    /// <summary>What identifies this player to the master.</summary>
     public string Identity => Json.Write(new JsonMap { ["no_joueur"] = account.Id, ["mdp"] = account.Password });
 
     /// <summary>The server has gone, or has hung up.</summary>
@@ -40,7 +40,7 @@ public sealed class RemotePlayer(TestClient account) : IDisposable
         await Send(Encoding.UTF8.GetBytes(Event + Payload(MasterEvents.Identity, Identity)));
     }
 
-    /// <summary>A new connection, on which he has not said yet who he is.</summary>
+    /// <summary>Opens a new connection without telling the master whose it is.</summary>
     public async Task Knock()
     {
         socket.Dispose();
@@ -60,7 +60,7 @@ public sealed class RemotePlayer(TestClient account) : IDisposable
         return Json.Parse(packet[Event.Length..]) is JsonList and [_, string text] ? Json.TryParse(text) as JsonMap : null;
     }
 
-    /// <summary>The next packet that begins so. He answers heartbeats meanwhile, and passes over all else.</summary>
+    /// <summary>The next packet that begins like this. Heartbeats are answered meanwhile, and all else is skipped.</summary>
     public async Task<string> Expect(string beginning)
     {
         using var patience = new CancellationTokenSource(Patience);

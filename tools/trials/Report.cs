@@ -28,7 +28,7 @@ public sealed partial class Report : IDisposable
     /// <summary>The lines so far in which the game, its server or a referee has told of a fault.</summary>
     public IReadOnlyCollection<string> Errors => errors;
 
-    /// <summary>Those of a picture or a sound that is missing, among others.</summary>
+    /// <summary>The warnings so far, such as that a picture or a sound is missing.</summary>
     public IReadOnlyCollection<string> Warnings => warnings;
 
     public static bool IsError(string line) => Error().IsMatch(line);

@@ -82,7 +82,7 @@ public static class RuleTables
 
         public bool IsRanged => Param.degat_portee > 92;
 
-        // Those that others bring are paid with them.
+        // Fighters that others bring cost nothing themselves.
         public float Strength =>
             Model.cout_nectar > 0 && Model.type != TypeCarte.NON_INVOQUEE ? MathF.Sqrt(Life * Math.Abs(Damage)) / Model.cout_nectar : 0;
 

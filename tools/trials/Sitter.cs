@@ -11,7 +11,7 @@ using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-/// <summary>Sits in front of the whole game for hours: he waits, plays at random, and taps his way home.</summary>
+/// <summary>Plays the whole game for hours: waits, plays at random, and taps its way home.</summary>
 public sealed class Sitter(Stage stage, Random random)
 {
     /// <summary>Seconds of the game: beyond any match with its sudden death.</summary>
@@ -71,7 +71,7 @@ public sealed class Sitter(Stage stage, Random random)
     public void WaitFor(Func<bool> there, Action? meanwhile = null, [CallerArgumentExpression(nameof(there))] string what = "")
     {
         if (!Tries(there, LongestMatch, meanwhile))
-            throw new TimeoutException($"He waits in vain for {what}, and reads: {string.Join(" | ", stage.ReadTexts())}");
+            throw new TimeoutException($"Waited in vain for {what}. On the screen: {string.Join(" | ", stage.ReadTexts())}");
     }
 
     /// <summary>One frame's share of it: plays while there is a match, and taps through its end.</summary>

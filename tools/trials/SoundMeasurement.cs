@@ -1,6 +1,6 @@
 namespace Pellomar.Trials;
 
-/// <summary>What can be told of a sound without ears. Levels are in decibels under full scale.</summary>
+/// <summary>What a sound is like, in figures. Levels are in decibels under full scale.</summary>
 /// <param name="Pitch">Hertz, by the times that the wave rises through zero: a chord or a noise gives its brightness.</param>
 public readonly record struct SoundMeasurement(float Seconds, float Loudness, float Peak, float Pitch)
 {

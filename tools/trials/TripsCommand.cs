@@ -74,7 +74,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         stage.Scenes.Load(ScenesDuJeu.Depart);
         sitter.WaitFor(() => Sitter.IsHome);
 
-        // The winner must not change his arena, whose new cards and pictures would look like a leak.
+        // The player must stay in one arena: the new cards and pictures of another would look like a leak.
         var cups = server.Read(player => player.Cups);
         List<Weight> weights = [];
         for (var trip = 0; trip < count; trip++)

@@ -8,7 +8,7 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>What a phone's services would ask of the player, with scripted ones in their place.</summary>
 public static class Accounts
 {
-    /// <summary>The game service knows another garden of his.</summary>
+    /// <summary>The game service knows another garden of the same player.</summary>
     public static SceneObject AccountFound()
     {
         var server = TestServer.Current;
@@ -19,7 +19,7 @@ public static class Accounts
         return Asking(() => ComportementsPlateforme.ConnectGameCenter(null));
     }
 
-    /// <summary>He connects the social network, but keeps his friends to himself.</summary>
+    /// <summary>The player connects the social network, but does not share the list of friends.</summary>
     public static SceneObject FriendsDeclined()
     {
         var server = TestServer.Current;

@@ -11,7 +11,7 @@ public static class BattlePage
 {
     public static SceneObject PotQuiPousse() => SampleHome.Page(player: SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 9660));
 
-    /// <summary>A finger shows a beginner his first pot.</summary>
+    /// <summary>A finger points a beginner to their first pot.</summary>
     public static SceneObject PremierPot() => SampleHome.Page(player:
         SampleHome.WithPot(TypePot.EARTHEN_POT, readyIn: 9660) + (static player =>
         {

@@ -145,7 +145,7 @@ public static class CanvasScenes
     private static Element Titled(string title, Vector2 at, Element thing) =>
         new(title) { Position = at, Contents = { thing, new Label(title, 24) { Y = -100 } } };
 
-    /// <summary>As large as it is visible.</summary>
+    /// <summary>Its size follows its visibility.</summary>
     private sealed class Grown : FadableMobel
     {
         protected override void OnStart() => Run(Breathe(Owner.GetAbove<FadeObjectInOut>()!));

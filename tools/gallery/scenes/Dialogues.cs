@@ -8,7 +8,7 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>The shell's windows, each over the loading screen.</summary>
 public static class Dialogues
 {
-    /// <summary>More than shrinking can help: it scrolls.</summary>
+    /// <summary>A text that is too long even for the smallest size: it scrolls.</summary>
     public static SceneObject LongDialogue() => Over(DialogManager.Creer(1), () =>
     {
         var text = string.Join(" ", ModelTexte.DESCRIPTIONS_FRUITS.Skip(1).Take(30).Select(ModelTexte.GetTexte));
@@ -17,7 +17,7 @@ public static class Dialogues
 
     public static SceneObject Rating() => Over(ReferencePopups.Creer(1), () => PopUpRating.CallPopUpRating(() => { }));
 
-    /// <summary>The address is none that a browser is given.</summary>
+    /// <summary>An address that is not handed to a browser.</summary>
     public static SceneObject WebPage() => Over(MyWebView.Creer(1), () => ComportementsPlateforme.AfficheIFrame("about:blank"));
 
     /// <summary>The three layouts, one after the other.</summary>

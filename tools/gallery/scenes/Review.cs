@@ -63,7 +63,7 @@ public sealed class Review(IEnumerable<FicheFruit> fighters) : Component
             Foe.Flyer => Bring(FruitNom.MamieKiwivolante, mine: false, x: 7.3f),
             _ => Harden(ControllerCombat.UnitsJ2.First(static unit => unit.IsTower)),
         };
-        // Slowly, or shells would come down behind him.
+        // A fast one would be past the place where the shells come down.
         other.monFruit.vitesse *= foe == Foe.Tower ? 1 : 0.25f;
         yield return Wait.For(fight);
 
@@ -95,7 +95,7 @@ public sealed class Review(IEnumerable<FicheFruit> fighters) : Component
         return Harden(ControllerCombat.Units(mine)[^1]);
     }
 
-    // The bomb keeps its own life: it must be able to take it.
+    // The bomb keeps its own life, which it must be able to end.
     private static Abs_IA Harden(Abs_IA unit)
     {
         unit.monFruit.Vie_Initiale_fruit = unit is AI_PommeBombe ? unit.viesync : endlessLife;

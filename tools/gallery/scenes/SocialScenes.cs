@@ -61,7 +61,7 @@ public static class SocialScenes
     private static SceneObject InClan(Action open) =>
         SampleHome.Page(AbsPageHomeSprite.Clan, open, before: static () => Company.LivelyClan());
 
-    // Unread words of the game's makers would come first.
+    // Otherwise unread news from the game's makers would be shown first.
     private static void ReadClanNews()
     {
         ModelNotifsInternes.ValideOuvertureNotifs(2);

@@ -9,7 +9,7 @@ public static class TweenScenes
         ("OutExpo", Ease.OutExpo), ("InCirc", Ease.InCirc), ("OutBack", Ease.OutBack), ("OutFlash", Ease.OutFlash),
     ];
 
-    /// <summary>The same way in the same time, each with another ease; below, what has a word of its own.</summary>
+    /// <summary>The same distance in the same time, each with another ease; below, motions that have a method of their own.</summary>
     public static SceneObject Tweens()
     {
         var scene = new SceneObject("tweens") { new Sprite("terrain/1-ciel") { Order = -10 } };

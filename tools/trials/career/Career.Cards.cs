@@ -2,10 +2,10 @@ using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-// What he does with his cards and his flowers: his deck comes first.
+// What the player does with cards and flowers: the deck comes first.
 internal sealed partial class Career
 {
-    /// <summary>He copies the deck of a bot when he owns all its fighters, and has them at better levels than his own.</summary>
+    /// <summary>Copies a bot's deck when the player owns all its fighters, and has them at better levels than the present ones.</summary>
     private void ChooseDeck()
     {
         var (fighters, best) = client.Read(player => (player.Deck.Fighters, Rules.Bots
@@ -19,7 +19,7 @@ internal sealed partial class Career
                 ("position_cible", Array.IndexOf(fighters, leaving)));
     }
 
-    /// <summary>The free card, and those of his deck that take no more than half of his flowers.</summary>
+    /// <summary>The free card, and those of the deck that cost no more than half of the flowers.</summary>
     private void Shop()
     {
         foreach (var (place, card) in client.Read(player => player.Part<Stall>().Cards.ToList()).Index())
@@ -37,7 +37,7 @@ internal sealed partial class Career
         }
     }
 
-    /// <summary>The cheapest of his deck; another card only when it costs half, at most, of what his deck is waiting for.</summary>
+    /// <summary>The cheapest of the deck; another card only when it costs at most half of what the deck is waiting for.</summary>
     private static Card? NextUpgrade(Player player)
     {
         var ready = player.Cards.Where(HasCopies).OrderBy(Price).ToList();
@@ -56,7 +56,7 @@ internal sealed partial class Career
     private static bool Plays(Player player, CardId card) =>
         (card.IsMushroom ? player.Deck.Mushrooms : player.Deck.Fighters).Contains(card.Number);
 
-    /// <summary>The fighter of his deck that lags most.</summary>
+    /// <summary>The fighter of the deck that lags most.</summary>
     private int Weakest() => client.Read(player => player.Deck.Fighters
         .Select(number => player.Card(CardId.Fighter(number))!)
         .Where(card => Rules.Card(card.Id)!.Rarity != TypeCarte.LEGENDARY)

@@ -2,7 +2,7 @@ using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-// Where he goes once a sitting: his clan and his island.
+// Where the player goes once a sitting: the clan and the island.
 internal sealed partial class Career
 {
     private const int firstBotClan = 1;
@@ -19,7 +19,7 @@ internal sealed partial class Career
         pots++;
     }
 
-    /// <summary>He tries everything once, in the order of what it brings; the server says what he can pay.</summary>
+    /// <summary>Tries everything once, what brings most first; the server refuses what the player cannot pay.</summary>
     private void VisitIsland()
     {
         client.Ask(Service.Island, IslandRequest.Load);
@@ -34,7 +34,7 @@ internal sealed partial class Career
             Does(Service.Island, IslandRequest.Production, ("action_production", 1), ("num_production", zone),
                 ("num_ouvrier", workers[zone].IndexOf(0)));
 
-        // The server buys the levels that he names for as long as his chillies last.
+        // The server buys the levels asked for as long as the chillies last.
         var wished = new JsonList(workers.Select(levels => new JsonList(levels.Select(level => (object)(level + Island.LevelsAVisit)))));
         client.Ask(Service.Island, IslandRequest.Save, ("cr_datass", Json.Write(new JsonMap { ["niv_production"] = wished })));
     }

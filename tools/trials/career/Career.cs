@@ -3,8 +3,8 @@ using Pellomar.Server;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// A player who pays nothing, comes twice a day, and plays as well as whomever he meets: how far he gets is the rules' doing. All that he
-/// gets, he asks of the real server as the game would; he only peeks at its state where the game would read a reply.
+/// A player who pays nothing, comes twice a day, and plays as well as every opponent: how far they get depends on the rules alone. They
+/// ask the real server for everything, as the game would. Only what the game would read in a reply is read from the server's state.
 /// </summary>
 internal sealed partial class Career
 {
@@ -76,7 +76,7 @@ internal sealed partial class Career
     private void PlayAMatch()
     {
         client.Act(MasterEvents.Search, ("version", MasterEvents.Version));
-        if (!referees.TryDequeue(out var referee)) throw new InvalidOperationException("The server has found him no match.");
+        if (!referees.TryDequeue(out var referee)) throw new InvalidOperationException("The server has found no match.");
         if (referee.Play() > 0) won++;
         server.Clock.Advance(matchTime);
     }
@@ -100,7 +100,7 @@ internal sealed partial class Career
         if (client.Read(WantsToSpeedUp)) Does(Service.Menu, MenuRequest.SpeedUpMagicPot);
     }
 
-    /// <summary>A pot that will be ready at his next sitting gets only the wands that would soon overflow.</summary>
+    /// <summary>A pot that will be ready at the next sitting gets only the wands that would soon overflow.</summary>
     private bool WantsToSpeedUp(Player player) =>
         player.Part<PotShelf>().ReadyAt > Now + sittings[1].At.TotalSeconds || player.Wands > Rules.MaxWands * 3 / 4;
 

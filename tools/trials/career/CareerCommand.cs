@@ -67,7 +67,7 @@ public static class CareerCommand
         return days;
     }
 
-    /// <summary>Other players of the same rules would hardly ever have a mean that is farther away than the luck.</summary>
+    /// <summary>The mean of other players under the same rules would hardly ever differ from this one by more than the luck.</summary>
     private static (double Mean, double Luck) Mean(IEnumerable<double> players)
     {
         var all = players.ToList();

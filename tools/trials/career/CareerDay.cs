@@ -2,7 +2,7 @@ using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-/// <summary>Where a player stands in the evening, and what his day has brought; or the mean of many players.</summary>
+/// <summary>Where a player stands in the evening, and what the day has brought; or the mean of many players.</summary>
 internal sealed record CareerDay(
     double Arena, double Level, double Cards, double Flowers, double Cups, double Gems, double Deck,
     double Won, double Pots, double Upgrades)

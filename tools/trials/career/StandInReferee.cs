@@ -12,7 +12,7 @@ internal sealed class StandInReferee(RefereeOrder order, Action<RefereeLine?> he
 {
     private const int longestMatch = 300;
 
-    /// <returns>1 when he has won, -1 when he has lost.</returns>
+    /// <returns>1 when the player has won, -1 when the bot has.</returns>
     public int Play()
     {
         heard(new RefereeReady(Port: 1));

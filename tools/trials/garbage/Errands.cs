@@ -15,7 +15,7 @@ public static class Errands
 {
     private const int botClan = 1;
 
-    /// <summary>Of one who has no clan, in this order. He has none afterwards.</summary>
+    /// <summary>For a player without a clan, in this order. Afterwards they have none again.</summary>
     public static Action[] WithoutAClan { get; } =
     [
         () => Ask(new PHP_Club_CreerClub { club_nom = "Les Cobayes", club_description = "Hello", club_ouvert = Server.Charter.Open }),
@@ -109,7 +109,7 @@ public static class Errands
 
     private static int Mate => ModelInfoClub.info_club_joueur.FirstOrDefault()?.no_joueur_club ?? 0;
 
-    /// <summary>The login brings them all anew.</summary>
+    /// <summary>Starts the game again so that the login sends it all rules anew.</summary>
     public static void StartWithoutRules()
     {
         ParamsJeu.ResetVersion();

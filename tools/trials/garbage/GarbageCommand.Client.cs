@@ -33,7 +33,7 @@ public sealed partial class GarbageCommand
         if (isJourney) Do(Errands.StartWithoutRules);
     }
 
-    /// <summary>Some while an action of the player waits for its answer.</summary>
+    /// <summary>Some are sent while an action of the player waits for its answer.</summary>
     private void SpoilEvents(int due)
     {
         for (var i = 0; i < Math.Min(due, burst); i++)

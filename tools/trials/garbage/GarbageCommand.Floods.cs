@@ -50,7 +50,7 @@ public sealed partial class GarbageCommand
         Conclude("flood.");
     }
 
-    /// <summary>Clans in which everybody talks and nobody listens.</summary>
+    /// <summary>Clans whose members all write and never read.</summary>
     private List<TestClient> Crowd() => server.Core.Transact(work =>
     {
         List<TestClient> crowd = [];

@@ -82,7 +82,7 @@ public sealed partial class GarbageCommand
         }
     }
 
-    /// <summary>Real referees; of each it is told, with his result, how much memory he has held at most.</summary>
+    /// <summary>Real referees. With the result of each comes the most memory that it has held.</summary>
     private StartReferee Weighing(Action<long> told) => (order, heard) =>
     {
         RefereeProcess? referee = null;
@@ -99,7 +99,7 @@ public sealed partial class GarbageCommand
     };
 
     /// <summary>One match between the game and the vandal, which must be played to its end and paid.</summary>
-    /// <param name="vandal">His share of each frame, with the address that the master has told him.</param>
+    /// <param name="vandal">The vandal's part of each frame, with the address that the master has sent.</param>
     private void Meet(Action<JsonMap> vandal)
     {
         var played = server.Read(player => player.Part<MatchRecord>().Played);

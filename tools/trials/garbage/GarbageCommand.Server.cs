@@ -43,7 +43,7 @@ public sealed partial class GarbageCommand
     /// <summary>The island's fields travel as one text, scrambled and plain.</summary>
     private static JsonMap Unfold(JsonMap form) => Json.TryParse(form.GetString(islandFields)) as JsonMap ?? new(form);
 
-    /// <summary>The form is the vandal's own next one. His identity is seldom what is spoiled: such a form reaches no service.</summary>
+    /// <summary>The vandal's own next form. Its identity is seldom what is spoiled: such a form reaches no service.</summary>
     private byte[] SpoilForm(JsonMap recorded)
     {
         var own = Vandal.Fields(demand: null);
@@ -108,7 +108,7 @@ public sealed partial class GarbageCommand
         }
     });
 
-    /// <summary>He has only his own account; and what the game has aimed at him, he aims at the game.</summary>
+    /// <summary>The vandal acts through their own account, and aims at the game what the game has aimed at them.</summary>
     private byte[] SpoilEvent(string name, string text)
     {
         var data = Json.TryParse(text.Replace(account.Password, Vandal.Password, StringComparison.Ordinal)) as JsonMap;

@@ -12,7 +12,7 @@ namespace Pellomar.Trials;
 
 /// <summary>
 /// Records what the game and its server say to each other, and sends it spoiled: first to the server, by a vandal, while the game plays
-/// beside him and must notice nothing; then to the game, which may complain and start again, but must always come back.
+/// at the same time and must notice nothing; then to the game, which may complain and start again, but must always come back.
 /// </summary>
 public sealed partial class GarbageCommand : IDisposable
 {
@@ -182,7 +182,7 @@ public sealed partial class GarbageCommand : IDisposable
         server.Core.Transact(work => Enrich(work.Players[account.Id]));
     }
 
-    /// <summary>What a player does who wants to be at home: he says yes to all, and leaves what he may leave.</summary>
+    /// <summary>Goes home as a player would: says yes to all, and leaves what can be left.</summary>
     private void FindTheWay(float seconds)
     {
         const float longestTraining = 12, longestReplay = 25, replaySpeed = 4;

@@ -22,7 +22,7 @@ public sealed class Wiretap(TestServer server)
     /// <summary>May put another body in the place of a reply's.</summary>
     public Func<Post, byte[], byte[]>? Tamper { get; set; }
 
-    /// <summary>Again after whatever has plugged the server in.</summary>
+    /// <summary>To be called again whenever the server has been plugged in.</summary>
     public void PlugIn()
     {
         ControllerExternalData.CreerHandler = () => new Handler(this, server.Line.NewHandler());

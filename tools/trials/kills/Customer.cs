@@ -9,8 +9,8 @@ namespace Pellomar.Trials;
 public enum Act { Receipt, Purchase, Upgrade, Donation, Result }
 
 /// <summary>
-/// A player who buys, upgrades, gives and plays without a pause, and books what each act must bring. As the game does, he posts a form
-/// again until it is answered, and sends no event twice.
+/// A player who buys, upgrades, gives and plays without a pause, and books what each act must bring. As in the game, a form is posted
+/// again until it is answered, and no event is sent twice.
 /// </summary>
 public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
 {
@@ -32,10 +32,10 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
 
     private int Id => player.Account.Id;
 
-    /// <summary>His request for cards in the clan's chat.</summary>
+    /// <summary>The customer's request for cards in the clan's chat.</summary>
     private int Wish { get; set; }
 
-    /// <summary>Nothing that he tries is ever beyond his means.</summary>
+    /// <summary>Makes the player so rich that nothing is ever too dear.</summary>
     public static void Endow(Player player)
     {
         Someone.InArena(arena)(player);
@@ -45,7 +45,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
     }
 
     /// <summary>Finds the server at its new address.</summary>
-    /// <returns>When the server answered the form that he had to post again, in unix seconds; null without one.</returns>
+    /// <returns>When the server answered the form that had to be posted again, in unix seconds; null without one.</returns>
     public async Task<int?> ComeBack(Uri server)
     {
         player.Server = server;
@@ -79,7 +79,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
         catch (Exception error) when (RemotePlayer.IsCut(error)) { }
     }
 
-    /// <summary>Every other time the store hands him the last receipt again, as it does after a start of the game.</summary>
+    /// <summary>Every other time the store hands out the last receipt again, as it does after a start of the game.</summary>
     private Task<JsonMap> Redeem()
     {
         var isNew = receipts == 0 || random.Next(2) == 0;
@@ -138,7 +138,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
         });
     }
 
-    /// <summary>He wins and loses so as to stay in his arena.</summary>
+    /// <summary>Wins and loses so as to stay in the same arena.</summary>
     private async Task Play()
     {
         await player.Emit(MasterEvents.Search, new() { ["version"] = MasterEvents.Version, ["force_ia"] = 1 });

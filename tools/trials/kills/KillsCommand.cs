@@ -74,8 +74,8 @@ public sealed class KillsCommand(Report report, string folder, int seed)
         storedUnanswered += answeredAt.Count(time => time < started.ToUnixTimeSeconds()) + ledger.Audit(holdings.SelectMany(own => own));
     }
 
-    /// <summary>The fuse is lit by an act and not by the clock: on a slow machine too the server dies at work.</summary>
-    /// <param name="aim">The kind of act that lights it.</param>
+    /// <summary>The countdown begins with an act and not by the clock: on a slow machine too the server is killed while it works.</summary>
+    /// <param name="aim">The kind of act that starts it.</param>
     private async Task ActAndKill(List<Customer> clan, Process server, Act aim)
     {
         await Task.WhenAll(clan.Select(customer => customer.AskForCards()));

@@ -4,7 +4,7 @@ namespace Pellomar.Trials;
 public readonly record struct Entry(int Player, string Holding, long Change);
 
 /// <summary>
-/// What each player must own, by the prices of the rules and by what he was told. Only its opening figures come from the server. Any
+/// What each player must own, by the prices of the rules and by what they were told. Only its opening figures come from the server. Any
 /// thread may call.
 /// </summary>
 public sealed class Ledger
@@ -25,7 +25,7 @@ public sealed class Ledger
 
     public static string Level(string kind, int card) => $"level of {kind} {card}";
 
-    /// <summary>A player's holdings, from the reply that fills his home.</summary>
+    /// <summary>A player's holdings, from the reply that fills the home.</summary>
     public static IEnumerable<(int Player, string Holding, long Amount)> Read(int player, JsonMap home)
     {
         foreach (var holding in new[] { Gems, Flowers, Xp, Cups, Wins })

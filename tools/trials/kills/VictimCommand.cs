@@ -67,7 +67,7 @@ public static class VictimCommand
         public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + shift;
     }
 
-    /// <summary>A referee who says what his player makes him say: he passes the lines between the server and a socket.</summary>
+    /// <summary>A referee that says what its player wants: it passes the lines between the server and a socket.</summary>
     private sealed class Puppet : IReferee
     {
         private readonly TcpListener door = new(IPAddress.Loopback, 0);

@@ -2,7 +2,7 @@ using Pellomar.Game.Match.Net;
 
 namespace Pellomar.Trials;
 
-/// <summary>The game's link to the master: somebody may be quicker than what he sends, and what he hears may be late.</summary>
+/// <summary>The game's link to the master: somebody may be quicker than what the player sends, and news may come late.</summary>
 public sealed class BusyLink(IMasterLink link, Weather weather, Neighbours neighbours) : IMasterLink
 {
     /// <summary>From now on the game's links are of this kind.</summary>

@@ -8,7 +8,7 @@ using Pellomar.Game.Web;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// Somebody sensible, who closes whatever is open until he is on the battle page, and then tries that the home still obeys.
+/// Closes whatever is open until the battle page is there, and then checks that the home still obeys.
 /// </summary>
 public sealed class Keeper(Stage stage)
 {
@@ -29,7 +29,7 @@ public sealed class Keeper(Stage stage)
     private static bool IsAtRest => Newcomer.IsHome && MenuViewSprite.PageActu == AbsPageHomeSprite.Combat && MyClickRaycaster.Ouvert
         && !HomeNavigation.CantCLickonItem && !HomeNavigation.isHidden && !HomeHeader.isHidden && Abs_Fiche.NbPopUps == 0 && Time.Scale == 1;
 
-    /// <returns>What is in his way; null when all is well.</returns>
+    /// <returns>What is in the way; null when all is well.</returns>
     public string? GetHome()
     {
         // What was asked before may still open something, so the trial gets more than one chance.
@@ -64,7 +64,7 @@ public sealed class Keeper(Stage stage)
         if (NativeDialogs.Affiche is not null) stage.Press(Key.Back).Advance(0.5f);
         if (Array.Exists(WaysOut, Click) && IsAtRest) return;
 
-        // A tap goes on with a pot or closes a bubble; his own challenge, which locks the bar, is somewhere above the foot of the chat.
+        // A tap goes on with a pot or closes a bubble; the player's own challenge, which locks the bar, is further up in the chat.
         stage.ClickBeside().MovePointer(Screen.Width / 2, Screen.Height / 3);
         Input.Turn(new(0, turns++ % turnsUp == 0 ? -30 : 3));
         stage.Advance(0.4f);

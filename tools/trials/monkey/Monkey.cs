@@ -3,19 +3,19 @@ using Pellomar.Game.Home;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// Random gestures, mostly on what takes a click, and rather on what he has not tried yet: so he gets deep into the sheets.
+/// Random gestures, mostly on what takes a click, and rather on what has not been tried yet: that leads deep into the sheets.
 /// </summary>
 public sealed class Monkey(Stage stage, Random random)
 {
     private static readonly Key[] keys = [Key.Back, Key.Enter, Key.Enter, Key.Backspace, Key.Tab, Key.Left, Key.End, Key.Delete, Key.Space];
     private static readonly string[] words = ["Banana", "a", "   ", "Zoé 🍓", "<size=900><b>", "{nb}", "\"'; --", new('W', 400)];
 
-    /// <summary>A match takes him from the home for minutes: he begins as if he had played many.</summary>
+    /// <summary>A match keeps the monkey from the home for minutes, so it begins as if many had been played.</summary>
     private readonly Dictionary<string, int> tried = new() { ["/jouer"] = 40, ["/entrainement"] = 40 };
 
     public int Gestures { get; private set; }
 
-    /// <summary>A match that he has started does not count, nor does a loading screen.</summary>
+    /// <summary>Neither matches nor loading screens count.</summary>
     public float SecondsAtHome { get; private set; }
 
     public HashSet<Type> Seen { get; } = [];

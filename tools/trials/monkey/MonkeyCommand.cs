@@ -71,7 +71,7 @@ public static class MonkeyCommand
     }
 
     /// <summary>
-    /// A well-off player for whom all pages are open, with a clan, friends, letters and matches behind him. Every other one is a champion.
+    /// A well-off player for whom all pages are open, with a clan, friends, letters and past matches. Every other one is a champion.
     /// </summary>
     private static Neighbours MoveIn(TestServer server, Random random)
     {

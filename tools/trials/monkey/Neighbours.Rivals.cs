@@ -3,13 +3,13 @@ using static Pellomar.Common.ClanEvents;
 
 namespace Pellomar.Trials;
 
-// What he has clicked on may have changed by the time that his game's word arrives.
+// What the player has clicked on may have changed before the game's event arrives.
 public sealed partial class Neighbours
 {
     /// <summary>How often somebody was quicker.</summary>
     public int Forestalled { get; private set; }
 
-    /// <summary>Before an event of his reaches the master.</summary>
+    /// <summary>To be called before an event of the player's game reaches the master.</summary>
     public void Forestall(string name, string text)
     {
         if (AreQuiet || random.Next(2) != 0 || Json.TryParse(text) is not JsonMap wish) return;
@@ -36,7 +36,7 @@ public sealed partial class Neighbours
         };
         if (deed is null) return;
 
-        Log.Write($"[neighbours] {Time.UnscaledNow:0.00} are quicker than his {name}");
+        Log.Write($"[neighbours] {Time.UnscaledNow:0.00} are quicker than the player's {name}");
         deed();
         Forestalled++;
     }

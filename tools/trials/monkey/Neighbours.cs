@@ -4,7 +4,7 @@ using static Pellomar.Common.ClanEvents;
 
 namespace Pellomar.Trials;
 
-/// <summary>The people around him do not stand still: they come and go, promote and expel, offer duels and change their minds.</summary>
+/// <summary>The people around the player are busy: they come and go, promote and expel, offer duels and change their minds.</summary>
 public sealed partial class Neighbours : Component
 {
     /// <summary>Seconds.</summary>
@@ -19,8 +19,8 @@ public sealed partial class Neighbours : Component
     /// <summary>How much of what they have heard each of them has thought about.</summary>
     private readonly Dictionary<TestClient, int> heeded = [];
 
-    /// <param name="mates">They are in his clan.</param>
-    /// <param name="others">His friends, and strangers.</param>
+    /// <param name="mates">They are in the player's clan.</param>
+    /// <param name="others">The player's friends, and strangers.</param>
     public Neighbours(TestServer server, TestClient[] mates, TestClient[] others, Random random)
     {
         this.server = server;
@@ -41,7 +41,7 @@ public sealed partial class Neighbours : Component
 
     private static int Me => PreferencesJoueur.no_joueur;
 
-    /// <summary>Where he is; without one, where he was.</summary>
+    /// <summary>The player's clan; without one, the first.</summary>
     private int Clan => server.Read(me => me.Clan) is > 0 and var clan ? clan : homeClan;
 
     protected override void OnStart() => Run(Live());
@@ -99,7 +99,7 @@ public sealed partial class Neighbours : Component
             AnyMate(Rank.VicePresident)?.Act(random.Next(4) == 0 ? TurnDown : Admit, ("ID_chat_event", request.Id));
     }
 
-    /// <summary>Also his, and down to an expulsion.</summary>
+    /// <summary>Sometimes the player's own, and down to an expulsion.</summary>
     private void ChangeARank()
     {
         var member = random.Next(4) == 0 ? Me : AnyMate()?.Id ?? 0;
@@ -109,7 +109,7 @@ public sealed partial class Neighbours : Component
 
     private void OfferADuel() => AnyMate()?.Act(OfferDuel);
 
-    /// <summary>Theirs is for him: the author only thinks better of it.</summary>
+    /// <summary>The player's own offer is accepted. The others are for the player: their authors only withdraw them.</summary>
     private void AnswerADuel()
     {
         if (AnyItem(TypeDeMessage.demande_duel) is not { } offer) return;
@@ -126,7 +126,7 @@ public sealed partial class Neighbours : Component
         foreach (var person in people) person.Act(FriendDuelEvents.Withdraw);
     }
 
-    /// <summary>Whatever there was between them is forgotten.</summary>
+    /// <summary>An expulsion is forgiven first.</summary>
     private void InvitePlayer()
     {
         if (server.Read(me => me.Clan) > 0) return;
@@ -172,7 +172,7 @@ public sealed partial class Neighbours : Component
         }
     }
 
-    /// <summary>His opponent takes a seat but does not play.</summary>
+    /// <summary>The opponent takes a seat but does not play.</summary>
     private static void ComeToTheDuel(TestClient person, int inviter, int invited, int item)
     {
         if (person.Id != inviter && person.Id != invited) return;

@@ -3,8 +3,8 @@ using Pellomar.Game.Shell;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// Notes each time that the game starts again for no reason that he could know. Another language and a long sleep are reasons; an error is
-/// told by the log, and counted there.
+/// Notes each time that the game starts again for no reason that the player could know. Another language and a long sleep are reasons. An
+/// error is in the log, and counted there.
 /// </summary>
 public sealed class Restarts(TestServer server, Weather weather, Report report) : Component
 {

@@ -137,7 +137,7 @@ public sealed class Weather(TestServer server, Random random) : Component
         return left > lastMinute ? left - lastMinute * random.NextDouble() : TimeSpan.Zero;
     }
 
-    /// <summary>He wakes to its result, with its bonus and perhaps another arena.</summary>
+    /// <summary>After the sleep its result is there, with its bonus and perhaps another arena.</summary>
     private void FinishAMatch()
     {
         var cups = random.Next(-150, 200);

@@ -4,12 +4,10 @@ using Pellomar.Game.Match.Units;
 
 namespace Pellomar.Trials;
 
-/// <summary>Notes what this device shows of a match, frame by frame, and afterwards holds it against the referee's archive.</summary>
+/// <summary>Notes what this device shows of a match, frame by frame, and afterwards compares it with the referee's archive.</summary>
 public sealed class FieldRecorder
 {
-    /// <summary>
-    /// Seconds that a fighter may stay after the last word about him: a pause between two states, and a notice of his death.
-    /// </summary>
+    /// <summary>Seconds that a fighter may stay after its last news: a pause between two states, and a notice of its death.</summary>
     private const float grace = 4;
 
     /// <summary>Lane units: less than the step of a fighter in a few frames is not a jump.</summary>
@@ -25,10 +23,10 @@ public sealed class FieldRecorder
             $"of {States} states: {Missing} missing, {TowerLives} tower lives, {OtherLives} other lives, {Jumps} jumps; {Ghosts} ghosts";
     }
 
-    /// <summary>Is told each difference.</summary>
+    /// <summary>Called with each difference.</summary>
     public Action<string>? Log { get; init; }
 
-    /// <summary>A frozen field is not noted: it does not claim to be right.</summary>
+    /// <summary>A frozen field is left out: it is known to be behind.</summary>
     public void Record()
     {
         if (!MultiplayerEventsManager.PartieStarted || MultiplayerEventsManager.PartieFinie || MultiplayerEventsManager.IsModeLag()) return;
@@ -65,7 +63,7 @@ public sealed class FieldRecorder
         return differences with { Ghosts = ghosts.Count };
     }
 
-    /// <summary>Of one who comes in the last second the referee may have nothing to tell any more: he has his time from his coming.</summary>
+    /// <summary>The referee may have no news of a fighter that comes in the last second: its time counts from its arrival.</summary>
     private List<KeyValuePair<int, InfoAbsIA>> FindGhosts(Dictionary<int, double> lastTold)
     {
         var arrivals = new Dictionary<int, double>();
@@ -85,7 +83,7 @@ public sealed class FieldRecorder
             null => ("missing", differences with { Missing = differences.Missing + 1 }),
             { isTower: true } when seen.vie != told.vie => ("tower life", differences with { TowerLives = differences.TowerLives + 1 }),
             _ when seen.vie != told.vie => ("life", differences with { OtherLives = differences.OtherLives + 1 }),
-            // Between two floors, or on his way out, a fighter is far behind the lane.
+            // Between two floors, or on its way out, a fighter is far behind the lane.
             _ when Math.Min(seen.posx, told.posx) < -Abs_IA.TailleMap => ("", differences),
             _ when Math.Abs(seen.posx - told.posx) > jump => ("jump", differences with { Jumps = differences.Jumps + 1 }),
             _ => ("", differences),

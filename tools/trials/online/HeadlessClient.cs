@@ -13,7 +13,7 @@ namespace Pellomar.Trials;
 /// </summary>
 public static class HeadlessClient
 {
-    /// <summary>The step at which it has given up, since it last set out to join.</summary>
+    /// <summary>The step at which the latest attempt to join has failed.</summary>
     public static int? FailedStep { get; private set; }
 
     public static void Join(int port, string ticket, int playerId)

@@ -8,7 +8,7 @@ using Pellomar.Server;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// Many matches at once on one server, on loopback and in real time: do its referees keep their pace, and what do they weigh?
+/// Many matches at once on one server, on loopback and in real time: do its referees keep their pace, and how much memory do they take?
 /// </summary>
 public static class LoadCommand
 {
@@ -86,7 +86,7 @@ public static class LoadCommand
             foreach (var visitor in visitors) visitor.Step();
             stage.Step();
 
-            // No frame is made up for: in a burst of them the players' time-outs would run out before an answer could come.
+            // Late frames are not made up for: in a burst of them the players' time-outs would run out before an answer could come.
             pause.Wait(TimeSpan.FromSeconds(Time.FrameDelta));
         }
 
@@ -99,8 +99,8 @@ public static class LoadCommand
     }
 
     /// <summary>
-    /// A player without a window: he asks the master for a bot, and tries a card every other second.
-    /// Like the game, he connects again when his line breaks.
+    /// A player without a window, who asks the master for a bot and tries a card every other second.
+    /// Like the game, they connect again when their line breaks.
     /// </summary>
     private sealed class Visitor : IDisposable
     {

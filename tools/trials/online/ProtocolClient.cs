@@ -4,8 +4,8 @@ using static Pellomar.Common.CustomOpCodes;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// A player who only speaks the protocol: he has no field and none of the game's static state, so that one stage can hold many. He takes
-/// his seat, says that he is ready, and keeps all that he hears.
+/// A player who only speaks the protocol, without a field and the game's static state: one stage can hold many. It takes its seat, says
+/// that it is ready, and keeps all that it receives.
 /// </summary>
 public sealed class ProtocolClient : IDisposable
 {
@@ -19,17 +19,17 @@ public sealed class ProtocolClient : IDisposable
     }
 
     public bool IsConnected => socket.IsConnected;
-    /// <summary>His attempt has come to nothing, or his connection has ended.</summary>
+    /// <summary>The attempt to connect has failed, or the connection has ended.</summary>
     public bool IsDisconnected => socket.Status == ConnectionStatus.Disconnected;
 
     public bool IsHost { get; private set; }
 
-    /// <summary>The number of his last play.</summary>
+    /// <summary>The number of the last play.</summary>
     public int IDAction { get; set; }
     public List<ActionHistorique> Received { get; } = [];
     public bool IsOver { get; private set; }
 
-    /// <summary>Drops a card on his own floor.</summary>
+    /// <summary>Drops a card on the player's own floor.</summary>
     /// <param name="tamper">May change what is sent.</param>
     public void Play(int place, int posX = 300, Action<ClientAction_ClickStack_Packet>? tamper = null)
     {

@@ -7,7 +7,7 @@ using Pellomar.Server;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// A referee in his own process, a stage for his players in this one, and a relay between them. In simulated time all three move in
+/// A referee in its own process, a stage for its players in this one, and a relay between them. In simulated time all three move in
 /// step, as fast as the machine can; but the transport measures and repeats by the real clock, so a slow or lossy line needs real time.
 /// </summary>
 public sealed class RefereedMatch : IDisposable
@@ -90,7 +90,7 @@ public sealed class RefereedMatch : IDisposable
                 referee.Tell(new RefereeRewards(noRewards));
                 break;
             case null:
-                port.TrySetException(new IOException("The referee has ended before he was ready."));
+                port.TrySetException(new IOException("The referee has ended before it was ready."));
                 break;
         }
     }

@@ -16,7 +16,7 @@ public sealed class UdpRelay(int serverPort, TimeProvider clock, int seed = 1) :
 
     public int Port => ((IPEndPoint)listener.LocalEndPoint!).Port;
 
-    /// <summary>There and back.</summary>
+    /// <summary>The delay there and back, together.</summary>
     public TimeSpan RoundTrip { get; set; }
 
     /// <summary>The share of datagrams that is lost in each direction, from 0 to 1.</summary>
@@ -69,7 +69,7 @@ public sealed class UdpRelay(int serverPort, TimeProvider clock, int seed = 1) :
             var length = socket.ReceiveFrom(buffer, ref from);
             return (from, buffer[..length]);
         }
-        // Some systems tell here that an earlier datagram found nobody.
+        // Some systems report here that nobody received an earlier datagram.
         catch (SocketException)
         {
             return null;

@@ -96,7 +96,7 @@ public sealed partial class Newcomer(Rig rig, Album album)
 
     private T? Reach<T>(Func<T, bool> which) where T : Element
     {
-        // Nothing is under a pointer that was never seen.
+        // The game finds nothing under the pointer before it has moved once.
         Stage.MovePointer(Input.Position.X, Input.Position.Y);
         var all = Stage.Root.AllBelow<T>().Where(thing => thing.ActiveInTree && which(thing)).ToList();
         if (all.Find(Stage.CanClick) is { } found) return IsReady(found) ? found : null;

@@ -51,7 +51,7 @@ public static class WindowCommand
 
     private static ServerCore OpenServer() => new(Wiring.Server(DataFolder.File("server")));
 
-    /// <summary>Somebody who has had his lessons, and whose pot is growing: nothing stands between him and the play button.</summary>
+    /// <summary>Somebody who has had the lessons, and whose pot is growing: nothing stands in the way of the play button.</summary>
     private static int SignUp()
     {
         using var server = OpenServer();

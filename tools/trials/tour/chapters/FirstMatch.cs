@@ -5,12 +5,12 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Trials;
 
-/// <summary>She takes a name and plays online, before a referee in a process of his own. Who wins is not settled.</summary>
+/// <summary>She takes a name and plays online, before a referee in a process of its own. Who wins is not settled.</summary>
 public static class FirstMatch
 {
     public static void Play(Newcomer she)
     {
-        // While somebody else is connected, the search waits a little for him.
+        // While somebody else is connected, the search waits a little for them.
         var passerBy = Company.Person("Basile").Connect();
         she.Clicks("jouer").Clicks("champ").Types("Margaux").Sees<GestionFicheChangementPseudo>("name").Clicks(Textes.Confirmer);
         she.Sees("match-search", after: 1);
