@@ -9,7 +9,7 @@ namespace Pellomar.Gallery;
 public static class GalleryScenes
 {
     public const string List = "Gallery";
-    private const string Folder = "Pellomar.Gallery.Scenes";
+    private const string folder = "Pellomar.Gallery.Scenes";
 
     public static void Register()
     {
@@ -24,7 +24,7 @@ public static class GalleryScenes
     public static IEnumerable<string> Names => Functions.Select(function => function.Name);
 
     private static IEnumerable<MethodInfo> Functions => typeof(GalleryScenes).Assembly.GetTypes()
-        .Where(type => type.Namespace == Folder)
+        .Where(type => type.Namespace == folder)
         .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
         .Where(function => function.ReturnType.IsAssignableTo(typeof(SceneObject)) && function.GetParameters() is []);
 

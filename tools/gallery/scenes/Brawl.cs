@@ -6,7 +6,7 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>A whole little game: five drawings walk, strike, are struck, fall, and come back for more.</summary>
 public static class Brawl
 {
-    private const string Stand = "stand", Walk = "walk", Strike = "strike", Struck = "struck", Fall = "fall";
+    private const string standing = "stand", walking = "walk", striking = "strike", flinching = "struck", falling = "fall";
 
     // The hat of a mushroom, and the roof of a tower, are always a little late.
     private static readonly Clip hops = new("", 1)
@@ -83,16 +83,16 @@ public static class Brawl
             if (puppet.Buste.Find("drapeau") is { } flag) flag.SetParent(puppet.Buste.Find("chapeau"));
 
             Animator animator = new(
-                breathes.As(Stand, 0.9f, then: Stand),
-                walk.As(Walk, 0.62f, then: Walk),
-                new Clip("", 1) { Gestuelle.Frappe(blow), { 0.5f, static it => it.Get<Fighter>()!.Land() } }.As(Strike, 0.6f, then: Stand),
-                struck.As(Struck, 0.42f, then: Stand),
+                breathes.As(standing, 0.9f, then: standing),
+                walk.As(walking, 0.62f, then: walking),
+                new Clip("", 1) { Gestuelle.Frappe(blow), { 0.5f, static it => it.Get<Fighter>()!.Land() } }.As(striking, 0.6f, then: standing),
+                struck.As(flinching, 0.42f, then: standing),
                 new Clip("", 1)
                 {
                     falls,
                     { 0.46f, static it => it.Get<Fighter>()!.Thump() },
                     { 1, static it => it.Get<Fighter>()!.Leave() },
-                }.As(Fall, 1.1f));
+                }.As(falling, 1.1f));
             animator.Puppet = puppet;
             field.Add(new SceneObject(drawing)
             {
@@ -104,7 +104,7 @@ public static class Brawl
 
     private sealed class Fighter(int side, float reach, int lives, Vector2 start) : Component
     {
-        private const float Edge = 4.6f, Far = 3.1f;
+        private const float edge = 4.6f, far = 3.1f;
         private static readonly string[] words = ["effets/mot-pow", "effets/mot-smack", "effets/mot-ouille", "effets/mot-boing"];
         private Animator clips = null!;
         private int left;
@@ -127,19 +127,19 @@ public static class Brawl
             clips = Get<Animator>()!;
             left = lives;
             Owner.Position = start;
-            clips.Play(Stand);
+            clips.Play(standing);
         }
 
         protected override void OnUpdate()
         {
-            if (clips.State is Strike or Struck or Fall) return;
+            if (clips.State is striking or flinching or falling) return;
 
             if (Foe() is not { } foe) Go();
             else if (Math.Abs(foe.Owner.X - Owner.X) > reach) Go();
-            else if (Time.Now < rested) clips.Play(Stand);
+            else if (Time.Now < rested) clips.Play(standing);
             else
             {
-                clips.Play(Strike);
+                clips.Play(striking);
                 rested = Time.Now + clips.Length + VisualRandom.Between(0.1f, 0.5f);
             }
         }
@@ -175,8 +175,8 @@ public static class Brawl
         {
             Effets.Pouf.Jouer(Owner.Parent!, Owner.Position + new Vector2(-side, 0.4f));
             left = lives;
-            Owner.X = -side * Edge;
-            clips.Play(Walk);
+            Owner.X = -side * edge;
+            clips.Play(walking);
         }
 
         private void Suffer()
@@ -188,10 +188,10 @@ public static class Brawl
             Puppet.Animate(static it => it.Look.Flash, static (it, value) => it.Look.Flash = value, 0, 0.25f);
             Effets.Impact.Jouer(Owner.Parent!, Middle + new Vector2(side * 0.3f, VisualRandom.Between(-0.2f, 0.3f)));
             if (left % 3 == 0) Effets.Mot.Jouer(Owner.Parent!, Middle + new Vector2(0, 0.4f), 0.8f, null, VisualRandom.Of(words));
-            Owner.MoveXTo(Math.Clamp(Owner.X - side * 0.12f, -Far, Far), 0.15f, Ease.OutQuad);
+            Owner.MoveXTo(Math.Clamp(Owner.X - side * 0.12f, -far, far), 0.15f, Ease.OutQuad);
             // Nothing stops a blow but the last one.
-            if (left == 0) clips.Play(Fall);
-            else if (clips.State != Strike) clips.Restart(Struck);
+            if (left == 0) clips.Play(falling);
+            else if (clips.State != striking) clips.Restart(flinching);
         }
 
         // Nobody follows a beaten foe home.
@@ -199,11 +199,11 @@ public static class Brawl
         {
             if (Owner.X * side > 1.2f)
             {
-                clips.Play(Stand);
+                clips.Play(standing);
                 return;
             }
 
-            clips.Play(Walk);
+            clips.Play(walking);
             Owner.X += side * Time.Delta;
         }
 

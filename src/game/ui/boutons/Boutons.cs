@@ -13,16 +13,11 @@ public static class Boutons
         string image = "ui/bouton-vert",
         float largeur = 260,
         float hauteur = 96,
-        _IDSon son = _IDSon.BoutonPositif) => new(image)
+        _IDSon son = _IDSon.BoutonPositif)
     {
-        Fill = Fill.Sliced,
-        Size = new(largeur, hauteur),
-        Contents =
-        {
-            new Label(legende, hauteur * 0.42f) { MinFontSize = 14 }.FillParent(26, hauteur * 0.14f, 26, hauteur * 0.06f),
-            Clic(auClic, son),
-        },
-    };
+        var texte = new Label(legende, hauteur * 0.42f) { MinFontSize = 14 }.FillParent(26, hauteur * 0.14f, 26, hauteur * 0.06f);
+        return new(image) { Fill = Fill.Sliced, Size = new(largeur, hauteur), Contents = { texte, Clic(auClic, son) } };
+    }
 
     /// <summary>A round one with a picture.</summary>
     public static Image Rond(string icone, Action auClic, float taille = 96, _IDSon son = _IDSon.BoutonPositif) => new("ui/bouton-rond")
