@@ -64,7 +64,7 @@ public class NiveauxTests : Modeles
             .Select(p => (p.niv, p.fruit_id)));
 
         Assert.Equal(4, ((PouvoirPoison)Pouvoir("""{"num": 3, "pv_pourcif_sec": 4}""", 3)).pv_pourcif);
-        Assert.Throws<MyException>(() => Pouvoir("""{"num": 33}""", 1));
+        Assert.Throws<MyException>(() => Pouvoir("""{"num": 999}""", 1));
     }
 
     [Fact]
