@@ -24,7 +24,7 @@ public sealed partial class GameController : Component
     /// <summary>For developers: a button over everything that starts the game again. Hidden until it is asked for.</summary>
     public SceneObject? BoutonErreur { get; init; }
 
-    /// <summary>The game takes over a home that has run alone so far, its player logged in, and does not start the game.</summary>
+    /// <summary>The home already runs, its player logged in: the controller takes it over, and does not begin with the login.</summary>
     public bool DejaALAccueil { get; init; }
 
     /// <summary>Popups may be shown: from a login to the next reset.</summary>

@@ -25,7 +25,7 @@ public sealed record ParticleStyle(string Picture)
 
     public Vector2 Gravity { get; init; }
 
-    /// <summary>How fast the air slows them down: each second all but e^-drag of it.</summary>
+    /// <summary>How strongly the air slows the particles down: after each second, e^-drag of their speed is left.</summary>
     public float Drag { get; init; }
 
     /// <summary>They start anywhere inside a box of this size, or an ellipse when it is <see cref="Round"/>.</summary>

@@ -161,7 +161,7 @@ public sealed class NouveauJoueurTests : AEcran
         Assert.True(MyClickRaycaster.Ouvert);
     }
 
-    /// <summary>What the home asks is answered only after this many seconds.</summary>
+    /// <summary>Holds back the answers to the home, and lets them through only once every <paramref name="retard"/> seconds.</summary>
     private sealed class LigneLente(TestLine ligne, float retard) : Component
     {
         protected override void OnStart()

@@ -26,12 +26,12 @@ public abstract class Passage : SyncableMobel
 
     protected IEnginVu? Vue => field ??= Get<IEnginVu>();
 
-    /// <summary>Over the floor of its own side's towers.</summary>
+    /// <summary>The thing is on the floor of its own side's towers.</summary>
     protected bool isOnOwnerFloor => Floor == ControllerCombat.FloorDesTours(side);
 
     protected void Oublier() => MesID.Clear();
 
-    /// <summary>Goes to its floor, there at that place.</summary>
+    /// <summary>Puts the thing on its floor, this far past the middle (see <see cref="Avance"/>).</summary>
     protected void Placer(float avance, float y)
     {
         Owner.SetParent(MapController.getParent(Floor), keepWorld: false);
@@ -51,7 +51,7 @@ public abstract class Passage : SyncableMobel
 
     protected void Jouer(Clip geste) => Owner.With(new Animator(geste)).Restart(geste.Name);
 
-    /// <summary>Meets all, on foot or in the air, in a strip of its floor that far ahead of it.</summary>
+    /// <summary>Meets every enemy, on foot or in the air, in a strip of the floor this far ahead of the thing.</summary>
     protected void Balayer(float devant, float demiLargeur) =>
         Rencontrer(Owner.WorldPosition + new Vector2(Sens * devant, 0), new(demiLargeur, Bout));
 
@@ -73,6 +73,6 @@ public abstract class Passage : SyncableMobel
         }
     }
 
-    /// <summary>False lets it pass; it may be met again.</summary>
+    /// <summary>False lets the enemy go, and it may be met again.</summary>
     protected virtual bool AttaqueCible(Abs_IA ia) => false;
 }
