@@ -27,8 +27,16 @@ public class TextesTests : Modeles
         Assert.True(LocaleParser.FromJSON(Document(101)));
         Assert.False(LocaleParser.FromJSON(Document(100)));
         Assert.Equal(("t101", "!!NOT DEFINED 9999", ""), (GetTexte(101), GetTexte(9999), GetTexte(-1)));
+    }
 
-        static string Document(int textes) => Json.Write(Enumerable.Range(1, textes).ToDictionary(i => $"{i}", i => $"t{i}"));
+    [Fact]
+    public void A_text_that_an_older_document_lacks_is_the_games_own()
+    {
+        ModelJoueur.Langue = "fr";
+        Assert.True(LocaleParser.FromJSON(Document(101)));
+
+        Assert.StartsWith("Cette invitation", Textes.InvitationDAilleurs, StringComparison.Ordinal);
+        Assert.StartsWith("Le disque", Textes.DisquePlein, StringComparison.Ordinal);
     }
 
     [Theory]
@@ -54,4 +62,6 @@ public class TextesTests : Modeles
         ModelPays.FromDisk();
         Assert.Equal(("France", "en", 3), (ModelPays.GetByIso2("FR")!.NomPays, ModelPays.current_lang, ModelPays.current_version));
     }
+
+    private static string Document(int textes) => Json.Write(Enumerable.Range(1, textes).ToDictionary(i => $"{i}", i => $"t{i}"));
 }

@@ -37,6 +37,13 @@ public static class LocaleParser
     public static string GetText(int index) =>
         textes is null || index < 0 ? "" : textes.TryGetValue(index, out var texte) ? texte : $"!!NOT DEFINED {index}";
 
+    /// <summary>
+    /// For a text that the document in use may not have yet: an older server's, or the one that the last run has left. It then comes from
+    /// the game's own.
+    /// </summary>
+    public static string GetRecentText(int index) => textes?.ContainsKey(index) == false
+        && (Json.TryParse(GetOfflineTextLang(ModelJoueur.Langue)) as JsonMap).GetString($"{index}") is { } texte ? texte : GetText(index);
+
     /// <summary>Where the server keeps the texts; without a version, those that it has now. Null before it has told.</summary>
     public static string? GetTxtUrl(string langue, string? version = null) =>
         ParamServeur.URL_TEXTES?.Replace("{lang}", langue).Replace("{version}", version ?? ParamServeur.VERSION_TXT);

@@ -15,6 +15,6 @@ public static partial class Textes
     public static string SauvegardeTexte => GetTexte(2006);
     public static string QuitterLeJeu => GetTexte(2007);
     public static string JardinPourToiSeul => GetTexte(2008);
-    public static string InvitationDAilleurs => GetTexte(2009);
-    public static string DisquePlein => GetTexte(2010);
+    public static string InvitationDAilleurs => LocaleParser.GetRecentText(2009);
+    public static string DisquePlein => LocaleParser.GetRecentText(2010);
 }
