@@ -108,6 +108,12 @@ public static partial class ActionsClub
         Conclure(accepterInvite, reponse, () => Entrer(reponse.Salon.GetInt("no_club")));
     }
 
+    private static void LienSuivi(ReponseDeClub reponse)
+    {
+        if ((ClanRefusal)reponse.Statut.err_code is InviterNotFound) EcransDuWeb.Actuels?.AfficheConseil(Textes.InvitationDAilleurs);
+        Conclure(suivreLien, reponse, () => EntrerParLien(reponse.Salon.GetInt("no_club")));
+    }
+
     private static void Entrer(int no_club)
     {
         if (no_club > 0) ChangerDeClan(no_club);

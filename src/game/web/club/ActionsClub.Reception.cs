@@ -38,7 +38,7 @@ public static partial class ActionsClub
     private static Action? Effet(string evenement, ReponseDeClub recu) => evenement switch
     {
         Join + Mine => () => Conclure(rejoindre, recu, () => Entrer(recu.Salon.GetInt(0, "info_club", "club_no"))),
-        FollowLink + Mine => () => Conclure(suivreLien, recu, () => EntrerParLien(recu.Salon.GetInt("no_club"))),
+        FollowLink + Mine => () => LienSuivi(recu),
         AcceptInvitation + Mine => () => InviteAcceptee(recu),
         Invite + Mine => () => Conclure(inviter, recu),
         Admit + Mine => () => Conclure(accepterDemande, recu),

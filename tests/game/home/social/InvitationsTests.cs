@@ -27,6 +27,17 @@ public sealed class InvitationsTests : ParmiLesAutres
         });
     }
 
+    [Fact]
+    public void A_clans_link_from_another_garden_says_so()
+    {
+        Entrer(avant: Company.Connect);
+
+        ComportementLogin.OnDeepLinkReceived($"pellomar://{Invitation.Clan}?ami=ABCDEFGH");
+        Stage.Advance(0.5f);
+
+        Assert.Equal(Textes.InvitationDAilleurs, Message);
+    }
+
     [Theory]
     [InlineData("a friend")]
     [InlineData("herself")]
