@@ -262,7 +262,11 @@ public class SpriteScrollController : ClickableSprite
 
     private float Bornee(int sens, float place) => Math.Clamp(place, bornes[sens].Min, bornes[sens].Max);
 
-    private float Part(int sens) => bornes[sens] is var (min, max) && min < max ? (ToScroll.Position[sens] - max) / (min - max) : 0;
+    private float Part(int sens)
+    {
+        var (min, max) = bornes[sens];
+        return min < max ? (ToScroll.Position[sens] - max) / (min - max) : 0;
+    }
 
     private float Place(int sens, float part) => float.Lerp(bornes[sens].Min, bornes[sens].Max, Math.Clamp(part, 0, 1));
 
