@@ -30,7 +30,7 @@ internal static class Features
         new Archives(),
 
         new Clans(),
-        new Villagers(),
+        new BotPlayers(),
         new ClanService(),
         new ClanDoor(),
         new ClanRanks(),

@@ -93,13 +93,13 @@ public static class ClanList
     /// <summary>At a start: clans that are older than the list, and those of bots, whose cups may have changed with the rules.</summary>
     internal static void Complete(Work work)
     {
-        var bots = work.Core.Get<Villagers>();
+        var bots = work.Core.Get<BotPlayers>();
         foreach (var id in work.Db.Query(
             $"SELECT id FROM clans WHERE id NOT IN (SELECT id FROM clan_list WHERE NOT has_bots)", row => row.GetInt32(0)))
         {
             var clan = Clans.Find(work, id)!;
             Put(work, clan);
-            var cups = clan.Members.Sum(member => bots.Find(member.Id)?.Portrait.Cups ?? 0);
+            var cups = clan.Members.Sum(member => bots.Find(member.Id)?.Summary.Cups ?? 0);
             work.Db.Execute($"""
                 UPDATE clan_list SET cups = {cups} + (SELECT ifnull(sum(cups), 0) FROM players WHERE clan = {id}) WHERE id = {id}
                 """);

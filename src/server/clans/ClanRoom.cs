@@ -25,7 +25,7 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
 
     public static string WordOf(Rank rank) => rankWords[(int)rank];
 
-    public Portrait Who(int player) => Portrait.Find(work, player)!;
+    public PlayerSummary Who(int player) => PlayerSummary.Find(work, player)!;
 
     public ChatItem? Item(int id) => chat.Find(item => item.Id == id);
 
@@ -120,7 +120,7 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
         ["club_no"] = clan.Id,
         ["club_nom"] = clan.Name,
         ["club_iso_pays"] = clan.Charter.Country,
-        ["club_description"] = work.Core.Get<Villagers>().Description(clan.Id, clan.Charter, reader),
+        ["club_description"] = work.Core.Get<BotPlayers>().Description(clan.Id, clan.Charter, reader),
         ["club_coupes_min"] = clan.Charter.MinCups,
         ["club_coupes_somme"] = clan.Members.Sum(member => Who(member.Id).Cups),
         ["club_logo"] = clan.Charter.Banner,

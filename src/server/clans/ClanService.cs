@@ -31,7 +31,7 @@ public sealed class ClanService : Feature
         ["no_club"] = clan.Id,
         ["nom"] = clan.Name,
         ["logo"] = clan.Charter.Banner,
-        ["description"] = Core.Get<Villagers>().Description(clan.Id, clan.Charter, reader),
+        ["description"] = Core.Get<BotPlayers>().Description(clan.Id, clan.Charter, reader),
         ["coupe_min"] = clan.Charter.MinCups,
         ["coupe_somme"] = clan.Cups,
         ["ouvert"] = clan.Charter.Entry,
@@ -87,7 +87,8 @@ public sealed class ClanService : Feature
 
     private static JsonMap DescribePlayer(Request request)
     {
-        var who = Portrait.Find(request.Work, request.Form.Int("no_joueur_recherche")) ?? throw Refusal.BadField("no_joueur_recherche");
+        var who = PlayerSummary.Find(request.Work, request.Form.Int("no_joueur_recherche"))
+            ?? throw Refusal.BadField("no_joueur_recherche");
         var clan = Clans.Find(request.Work, who.Clan);
         var seat = who.IsBot
             ? who.Seated(request.Work).Seat

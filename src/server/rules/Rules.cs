@@ -34,7 +34,7 @@ public sealed class Rules
     // All of assets/data/server.
     private static readonly (string File, Type Shape)[] files =
     [
-        ("bot_clans", typeof(List<Villagers.Village>)),
+        ("bot_clans", typeof(List<BotPlayers.BotClan>)),
         ("clans", typeof(ClanNumbers)),
         ("countries", typeof(Countries)),
         ("friends", typeof(Friends.Numbers)),

@@ -47,7 +47,7 @@ public sealed class FriendDuels : Feature
         var work = wish.Work;
         var sender = wish.Sender;
         var id = wish.Int("invite");
-        var invited = id == sender.Id ? null : Portrait.Find(work, id);
+        var invited = id == sender.Id ? null : PlayerSummary.Find(work, id);
         TakeBack(work, sender.Id);
 
         // Of two challenges that cross, the earlier is on its way to this sender, whose game accepts it.
@@ -70,7 +70,7 @@ public sealed class FriendDuels : Feature
         if (IsOut(challenger, invited)) Hold(challenger, invited, secondsToAnswer, later => GiveUp(later, challenger));
     }
 
-    private void AcceptForBot(Work work, int challenger, Portrait bot)
+    private void AcceptForBot(Work work, int challenger, PlayerSummary bot)
     {
         Core.Get<Duels>().OfferBot(work, challenger, bot.Seated(work).Seat);
         Answer(work, challenger, bot.Id, Accepted);

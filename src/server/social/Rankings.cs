@@ -27,8 +27,8 @@ public sealed class Rankings : Feature
         var people = work.Db.Query($"""
             SELECT id, name, cups, max(clan, 0), country FROM players
             WHERE name != '' AND country = ifnull({country}, country) AND NOT record ->> 'is_suspended' ORDER BY cups DESC LIMIT {length}
-            """, row => new Portrait(row.GetInt32(0), row.GetString(1), row.GetInt32(2), row.GetInt32(3), row.GetString(4)));
-        var bots = Core.Get<Villagers>().All.Select(bot => bot.Portrait).Where(bot => country is null || bot.Country == country);
+            """, row => new PlayerSummary(row.GetInt32(0), row.GetString(1), row.GetInt32(2), row.GetInt32(3), row.GetString(4)));
+        var bots = Core.Get<BotPlayers>().All.Select(bot => bot.Summary).Where(bot => country is null || bot.Country == country);
         var best = people.Concat(bots).OrderByDescending(who => who.Cups).Take(length).ToList();
         var clans = ClanList.Find(work, best.Select(who => who.Clan).Distinct());
         return best.Select(who =>

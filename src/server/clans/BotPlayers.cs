@@ -2,24 +2,24 @@ namespace Pellomar.Server;
 
 /// <summary>A bot that has a place in the rankings, and perhaps in a clan.</summary>
 /// <param name="Profile">In the shape of "profil_ia".</param>
-public sealed record Villager(Portrait Portrait, JsonMap Profile);
+public sealed record BotPlayer(PlayerSummary Summary, JsonMap Profile);
 
 /// <summary>The bots that keep a player company: opponents in matches, and the members of a few clans that are open to join.</summary>
-public sealed class Villagers : Feature
+public sealed class BotPlayers : Feature
 {
     /// <summary>A member's number is that of the clan times this, plus the place in it.</summary>
     private const int numbersPerClan = 100;
 
     private const int elders = 3;
 
-    private readonly Dictionary<int, Villager> all = [];
+    private readonly Dictionary<int, BotPlayer> all = [];
 
     /// <summary>By clan, then by language.</summary>
     private readonly Dictionary<int, Dictionary<string, string>> descriptions = [];
 
-    public IEnumerable<Villager> All => all.Values;
+    public IEnumerable<BotPlayer> All => all.Values;
 
-    public Villager? Find(int id) => all.GetValueOrDefault(id);
+    public BotPlayer? Find(int id) => all.GetValueOrDefault(id);
 
     /// <summary>
     /// What a clan says of itself. Bots say it in the reader's language, and nothing where there is no single reader: the game then
@@ -33,7 +33,7 @@ public sealed class Villagers : Feature
     {
         var languages = Languages.All(work.Rules);
         foreach (var (place, profile) in work.Rules.Bots.Index()) Add(profile, languages[place % languages.Length].Country);
-        foreach (var village in work.Rules.Numbers<List<Village>>("bot_clans")) Settle(work, village);
+        foreach (var botClan in work.Rules.Numbers<List<BotClan>>("bot_clans")) AddClan(work, botClan);
         ClanList.Complete(work);
     });
 
@@ -45,29 +45,29 @@ public sealed class Villagers : Feature
         _ => Rank.Member,
     };
 
-    private void Settle(Work work, Village village)
+    private void AddClan(Work work, BotClan botClan)
     {
-        var charter = new Charter(village.Ground, village.Emblem, Description: "", village.Country, village.MinCups, Charter.Open);
-        var clan = new Clan { Name = village.Name, Charter = charter };
-        descriptions[village.Id] = village.Description;
-        foreach (var (place, name) in village.Members.Index())
+        var charter = new Charter(botClan.Ground, botClan.Emblem, Description: "", botClan.Country, botClan.MinCups, Charter.Open);
+        var clan = new Clan { Name = botClan.Name, Charter = charter };
+        descriptions[botClan.Id] = botClan.Description;
+        foreach (var (place, name) in botClan.Members.Index())
         {
             // Each plays like the opponent whose cups are nearest.
-            var cups = village.BestCups - (village.BestCups - village.MinCups) * place / village.Members.Length + name.Length;
+            var cups = botClan.BestCups - (botClan.BestCups - botClan.MinCups) * place / botClan.Members.Length + name.Length;
             var profile = new JsonMap(work.Rules.Bots.MinBy(bot => Math.Abs(bot.GetInt("coupes") - cups))!)
             {
-                ["no_joueur"] = village.Id * numbersPerClan + place,
+                ["no_joueur"] = botClan.Id * numbersPerClan + place,
                 ["nom"] = name,
                 ["coupes"] = cups,
                 ["arene"] = work.Rules.ArenaAt(cups).Number,
-                ["no_club"] = village.Id,
-                ["nom_club"] = village.Name,
+                ["no_club"] = botClan.Id,
+                ["nom_club"] = botClan.Name,
                 ["club_logo"] = charter.Banner,
             };
-            clan.Members.Add(new() { Id = Add(profile, village.Country), Rank = RankAt(place), CardsGiven = cups / name.Length });
+            clan.Members.Add(new() { Id = Add(profile, botClan.Country), Rank = RankAt(place), CardsGiven = cups / name.Length });
         }
 
-        work.Db.Execute($"INSERT OR IGNORE INTO clans (id, record) VALUES ({village.Id}, {Documents.Write(clan)})");
+        work.Db.Execute($"INSERT OR IGNORE INTO clans (id, record) VALUES ({botClan.Id}, {Documents.Write(clan)})");
     }
 
     private int Add(JsonMap profile, string country)
@@ -78,7 +78,7 @@ public sealed class Villagers : Feature
     }
 
     /// <param name="Members">The president first. A stored clan knows its members by their places: only ever append.</param>
-    internal sealed record Village(
+    internal sealed record BotClan(
         int Id, string Name, Dictionary<string, string> Description, int Ground, int Emblem, string Country, int MinCups, int BestCups,
         string[] Members);
 }
