@@ -9,7 +9,7 @@ internal sealed class Ground : IDisposable
     private readonly GameWindow window = new("Bench", mayBeOffscreen: true);
     private readonly SKSurface? surface;
     private readonly SKBitmap? pixels;
-    private readonly PlainPicture? picture;
+    private readonly SoftwareBitmap? picture;
 
     public Ground()
     {

@@ -5,7 +5,7 @@ namespace Pellomar.Engine;
 /// <see cref="OnEnable"/>, <see cref="OnStart"/> once before the first regular step, then every frame
 /// <see cref="OnUpdate"/> and <see cref="OnLateUpdate"/>; at the end <see cref="OnDisable"/> and <see cref="OnDestroy"/>.
 /// </summary>
-public abstract partial class Component : IMortal
+public abstract partial class Component : IDestroyable
 {
     internal readonly Steps steps;
     internal bool started;

@@ -3,13 +3,13 @@ namespace Pellomar.Engine;
 /// <summary>Operations of objects and components that wait for their time.</summary>
 internal sealed class Delays(Stage stage)
 {
-    private record struct Call(IMortal Owner, Action Operation, double Due);
+    private record struct Call(IDestroyable Owner, Action Operation, double Due);
 
     private readonly List<Call> waiting = [];
     private readonly List<Call> due = [];
     private double next = double.MaxValue;
 
-    public void Add(IMortal owner, Action operation, float seconds)
+    public void Add(IDestroyable owner, Action operation, float seconds)
     {
         var call = new Call(owner, operation, Time.now + Math.Max(0, seconds) - Time.Tolerance);
         // Kept in the order of their time; equal times in the order they came.
@@ -19,7 +19,7 @@ internal sealed class Delays(Stage stage)
         next = waiting[0].Due;
     }
 
-    public void Cancel(IMortal owner, Action? operation)
+    public void Cancel(IDestroyable owner, Action? operation)
     {
         Cancel(waiting, owner, operation);
         Cancel(due, owner, operation);
@@ -44,7 +44,7 @@ internal sealed class Delays(Stage stage)
         next = waiting.Count > 0 ? waiting[0].Due : double.MaxValue;
     }
 
-    private static void Cancel(List<Call> calls, IMortal owner, Action? operation)
+    private static void Cancel(List<Call> calls, IDestroyable owner, Action? operation)
     {
         for (var i = calls.Count - 1; i >= 0; i--)
             if (calls[i].Owner == owner && (operation is null || calls[i].Operation == operation)) calls.RemoveAt(i);

@@ -6,7 +6,7 @@ namespace Pellomar.Engine;
 /// A node of the scene: a place, children, and the components that give it life. It becomes live when it, or an ancestor,
 /// is added to a <see cref="Engine.Stage"/>; before that nothing runs.
 /// </summary>
-public partial class SceneObject(string name = "") : IMortal, IEnumerable
+public partial class SceneObject(string name = "") : IDestroyable, IEnumerable
 {
     internal readonly List<SceneObject> children = [];
     internal readonly List<Component> components = [];

@@ -111,31 +111,32 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Draws many copies of one picture in one go.</summary>
-    public void DrawMany(Picture picture, ReadOnlySpan<Spot> spots)
+    public void DrawMany(Picture picture, ReadOnlySpan<SpriteInstance> instances)
     {
         var largest = 0f;
-        foreach (ref readonly var spot in spots) largest = Math.Max(largest, spot.Scale);
+        foreach (ref readonly var instance in instances) largest = Math.Max(largest, instance.Scale);
         if (Find(picture, largest) is not { } patch) return;
 
-        var many = Many.For(spots.Length);
+        var batch = SpriteBatch.For(instances.Length);
         var pixels = patch.Pixels(picture, picture.Area);
         pixels.Inflate(1, 1);
         var reach = new Vector2(pixels.Width, pixels.Height).Length() / patch.Scale / 2;
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        for (var i = 0; i < spots.Length; i++)
+        for (var i = 0; i < instances.Length; i++)
         {
-            ref readonly var spot = ref spots[i];
-            low = Vector2.Min(low, spot.At - new Vector2(reach * spot.Scale));
-            high = Vector2.Max(high, spot.At + new Vector2(reach * spot.Scale));
-            many.Pieces[i] = pixels;
-            many.Colors[i] = spot.Tint;
-            many.Places[i] = SKRotationScaleMatrix.Create(
-                spot.Scale / patch.Scale, spot.Angle * (-MathF.PI / 180), spot.At.X, -spot.At.Y, pixels.Width / 2, pixels.Height / 2);
+            ref readonly var instance = ref instances[i];
+            low = Vector2.Min(low, instance.At - new Vector2(reach * instance.Scale));
+            high = Vector2.Max(high, instance.At + new Vector2(reach * instance.Scale));
+            batch.Pieces[i] = pixels;
+            batch.Colors[i] = instance.Tint;
+            batch.Places[i] = SKRotationScaleMatrix.Create(
+                instance.Scale / patch.Scale, instance.Angle * (-MathF.PI / 180), instance.At.X, -instance.At.Y,
+                pixels.Width / 2, pixels.Height / 2);
         }
 
-        many.HideAfter(spots.Length);
+        batch.HideAfter(instances.Length);
         Canvas.DrawAtlas(
-            patch.Page.Image, many.Pieces, many.Places, many.Colors, SKBlendMode.Modulate, smooth,
+            patch.Page.Image, batch.Pieces, batch.Places, batch.Colors, SKBlendMode.Modulate, smooth,
             new SKRect(low.X, -high.Y, high.X, -low.Y), Brush());
     }
 

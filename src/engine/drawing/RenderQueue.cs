@@ -25,7 +25,7 @@ internal sealed class RenderQueue
         }
     }
 
-    public void Take(Stage stage)
+    public void Collect(Stage stage)
     {
         Crops.Clear();
         Fades.Clear();

@@ -9,7 +9,7 @@ public sealed class Renderer : IDisposable
     private readonly RenderQueue queue = new();
     private readonly Textures textures;
     private readonly Painter painter;
-    private readonly Shot shot;
+    private readonly RenderPass pass;
     private Camera? spare;
     private string scene = "";
 
@@ -18,7 +18,7 @@ public sealed class Renderer : IDisposable
     {
         textures = new(context);
         painter = new(textures);
-        shot = new(painter, queue);
+        pass = new(painter, queue);
     }
 
     /// <summary>The colour of the screen where no camera's picture lies.</summary>
@@ -48,7 +48,7 @@ public sealed class Renderer : IDisposable
 
         textures.NextFrame();
         stage.Pose();
-        queue.Take(stage);
+        queue.Collect(stage);
         painter.Use(canvas);
         Paint(canvas, frame);
         if (!textures.CatchUp()) Paint(canvas, frame);
@@ -68,7 +68,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        shot.Dispose();
+        pass.Dispose();
         painter.Dispose();
         textures.Dispose();
     }
@@ -87,7 +87,7 @@ public sealed class Renderer : IDisposable
         var cameras = Camera.InOrder();
         if (cameras.Count == 0) Film(spare ??= new(), canvas, frame, toSurface);
         foreach (var camera in cameras) Film(camera, canvas, frame, toSurface);
-        shot.Take(queue.Screen, toSurface, null);
+        pass.Run(queue.Screen, toSurface, null);
         canvas.RestoreToCount(state);
     }
 
@@ -100,7 +100,7 @@ public sealed class Renderer : IDisposable
         canvas.SetMatrix(frame);
         canvas.ClipRect(new(area.Left, Screen.Height - area.Bottom, area.Right, Screen.Height - area.Top));
         if (camera.Background is { } color) canvas.Clear(color);
-        shot.Take(queue.World, camera.Projection(shakenBy: 1 / frame.ScaleX) * toSurface, camera);
+        pass.Run(queue.World, camera.Projection(shakenBy: 1 / frame.ScaleX) * toSurface, camera);
         canvas.RestoreToCount(state);
     }
 }

@@ -9,7 +9,7 @@ internal sealed class Hits(Stage stage)
     private readonly List<RayHit> boxes = [];
 
     /// <summary>Takes in the scene as it stands.</summary>
-    public void Look() => queue.Take(stage);
+    public void Look() => queue.Collect(stage);
 
     public SceneObject? At(Vector2 point)
     {

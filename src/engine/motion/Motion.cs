@@ -16,7 +16,7 @@ public abstract class Motion : IWaitable
     private bool ending;
 
     /// <summary>What is moved. Its destruction ends the motion; putting it to sleep does not.</summary>
-    public IMortal? Target { get; protected init; }
+    public IDestroyable? Target { get; protected init; }
 
     /// <summary>Over, killed, or completed.</summary>
     public bool IsDone { get; private set; }

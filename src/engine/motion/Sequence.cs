@@ -22,7 +22,7 @@ public sealed class Sequence : Motion
     public override float Duration => end;
 
     /// <summary>Its owner's destruction ends the sequence.</summary>
-    public Sequence(IMortal? owner = null) => Target = owner;
+    public Sequence(IDestroyable? owner = null) => Target = owner;
 
     /// <summary>After everything so far.</summary>
     public Sequence Add(Motion motion) => Insert(end, motion);

@@ -27,7 +27,7 @@ public sealed class Tween : Motion
         this.end = end;
         this.ease = ease;
         this.relative = relative;
-        Target = subject as IMortal;
+        Target = subject as IDestroyable;
         Duration = MathF.Max(0, duration);
     }
 
@@ -37,7 +37,7 @@ public sealed class Tween : Motion
     /// Animates a plain number: <c>Tween.Number(0, 100, 0.5f, value => label.Text = ...)</c>. Without an owner it runs on when everything
     /// that it changes is gone.
     /// </summary>
-    public static Tween Number(float from, float to, float duration, Action<float> set, Ease ease = default, IMortal? owner = null) =>
+    public static Tween Number(float from, float to, float duration, Action<float> set, Ease ease = default, IDestroyable? owner = null) =>
         Start(new Tween(set, _ => new(from), static (set, value) => ((Action<float>)set)(value.X), new(to), duration, ease)
         {
             Target = owner,

@@ -65,13 +65,13 @@ public static class Tweens
         this SceneObject thing, float strength, float duration, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         Shaken(duration, vibrato, randomness, fadeOut, thing, (it, way) => it.Rotation += way.X * strength);
 
-    public static void KillTweens(this IMortal thing) => Stage.Current.Motions.Kill(thing);
+    public static void KillTweens(this IDestroyable thing) => Stage.Current.Motions.Kill(thing);
 
-    public static void CompleteTweens(this IMortal thing) => Stage.Current.Motions.Complete(thing);
+    public static void CompleteTweens(this IDestroyable thing) => Stage.Current.Motions.Complete(thing);
 
     /// <summary>Any other value of an object, by how it is read and written.</summary>
     public static Tween Animate<T>(this T thing, Func<T, float> read, Action<T, float> write, float end, float duration,
-        Ease ease = default) where T : class, IMortal =>
+        Ease ease = default) where T : class, IDestroyable =>
         Start(thing, it => new(read(it)), (it, v) => write(it, v.X), new(end), duration, ease);
 
     private static Tween Start<T>(T thing, Func<T, Vector4> read, Action<T, Vector4> write, Vector4 end, float duration, Ease ease) where T

@@ -182,7 +182,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         window = SDL_CreateWindow(title, width, height, flags);
         if (window == null) throw new PlatformNotSupportedException($"No window can be opened ({SDL_GetError()}).");
 
-        return new PlainSurface(window);
+        return new SoftwareSurface(window);
     }
 
     // The first time, a phone's screen held against the desktop: most of its height, in the phone's proportions.

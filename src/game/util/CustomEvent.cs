@@ -65,5 +65,5 @@ public sealed class CustomEvent
         }
     }
 
-    private static bool EstMort(Action listener) => listener.Target is IMortal { IsDestroyed: true };
+    private static bool EstMort(Action listener) => listener.Target is IDestroyable { IsDestroyed: true };
 }

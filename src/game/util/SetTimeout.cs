@@ -77,7 +77,7 @@ public sealed class SetTimeout : Component
 
     private static void Appeler(Action method)
     {
-        if (method.Target is IMortal { IsDestroyed: true }) return;
+        if (method.Target is IDestroyable { IsDestroyed: true }) return;
         try
         {
             method();

@@ -53,7 +53,7 @@ public static class OnlineCommand
         match.Relay.RoundTrip = TimeSpan.FromMilliseconds(line.RoundTrip);
         match.Relay.Loss = line.Loss / 100.0;
 
-        var chance = new Random(seed);
+        var random = new Random(seed);
         var recorder = new FieldRecorder { Log = line.Details ? Console.WriteLine : null };
         var frozenFrames = 0;
         var isCut = false;
@@ -61,8 +61,8 @@ public static class OnlineCommand
         {
             if (!isCut) recorder.Record();
             if (MultiplayerEventsManager.IsModeLag()) frozenFrames++;
-            if (chance.Next(40) == 0) HeadlessClient.PlayAtRandom(chance);
-            if (chance.Next(90) == 0) host?.Play(chance.Next(MesStacks.TailleMain), chance.Next(1200));
+            if (random.Next(40) == 0) HeadlessClient.PlayAtRandom(random);
+            if (random.Next(90) == 0) host?.Play(random.Next(MesStacks.TailleMain), random.Next(1200));
         };
         Join(match, line);
         if (line.Cut > 0)

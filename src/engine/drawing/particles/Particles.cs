@@ -15,7 +15,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     private const int most = 1000;
     private const float unit = 0.01f;
     private readonly List<Particle> flying = [];
-    private Spot[] spots = [];
+    private SpriteInstance[] instances = [];
     private Random dice = new(0);
     private Vector2 lastPlace;
     private double start;
@@ -78,10 +78,10 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         CatchUp();
         if (flying.Count == 0) return;
 
-        if (spots.Length < flying.Count) spots = new Spot[Math.Max(flying.Count, 2 * spots.Length)];
-        for (var i = 0; i < flying.Count; i++) spots[i] = Show(flying[i]);
+        if (instances.Length < flying.Count) instances = new SpriteInstance[Math.Max(flying.Count, 2 * instances.Length)];
+        for (var i = 0; i < flying.Count; i++) instances[i] = Show(flying[i]);
         if (Style.StaysBehind) painter.StandInWorld(WorldPosition3.Z);
-        painter.DrawMany(Pictures.Get(Style.Picture), spots.AsSpan(0, flying.Count));
+        painter.DrawMany(Pictures.Get(Style.Picture), instances.AsSpan(0, flying.Count));
     }
 
     private Vector2 Source => Style.StaysBehind ? WorldPosition : default;
@@ -159,7 +159,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
 
     private float Roll(Bounds bounds) => bounds.From == bounds.To ? bounds.From : bounds.At(dice.NextSingle());
 
-    private Spot Show(in Particle one)
+    private SpriteInstance Show(in Particle one)
     {
         var age = (float)(Time.now - one.Born);
         var share = age / one.Life;

@@ -20,7 +20,7 @@ public sealed class RefPopUpsHome : Component
     public required Element SousLesFiches { get; init; }
 
     public static T? Trouver<T>() where T : class =>
-        instance?.crees.GetValueOrDefault(typeof(T)) is T and IMortal { IsDestroyed: false } vivant ? (T)vivant : null;
+        instance?.crees.GetValueOrDefault(typeof(T)) is T and IDestroyable { IsDestroyed: false } vivant ? (T)vivant : null;
 
     /// <summary>The sheet of that kind, made if need be; null without a home.</summary>
     public static T? CreerPopUp<T>() where T : Abs_Fiche, new()

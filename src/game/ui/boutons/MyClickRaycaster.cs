@@ -9,7 +9,7 @@ namespace Pellomar.Game.Ui;
 public sealed class MyClickRaycaster : Component
 {
     private static readonly Vector2 PosNotDown = new(-50000);
-    private static readonly List<IMortal> bloqueurs = [];
+    private static readonly List<IDestroyable> bloqueurs = [];
 
     private static float PaddingTop, PaddingBottom;
 
@@ -60,12 +60,12 @@ public sealed class MyClickRaycaster : Component
     public static void DesignorePadding() => IgnorePadding &= CantDesignorePadding;
 
     /// <summary>Keeps clicks from all sprites until the same object lets go, or is destroyed.</summary>
-    public static void Bloquer(IMortal par)
+    public static void Bloquer(IDestroyable par)
     {
         if (!bloqueurs.Contains(par)) bloqueurs.Add(par);
     }
 
-    public static void Debloquer(IMortal par) => bloqueurs.Remove(par);
+    public static void Debloquer(IDestroyable par) => bloqueurs.Remove(par);
 
     internal static void Oublier()
     {

@@ -5,10 +5,10 @@ using static SDL.SDL3;
 namespace Pellomar.Engine;
 
 /// <summary>Painted by the processors, for machines without a graphics card.</summary>
-internal sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface
+internal sealed unsafe class SoftwareSurface(SDL_Window* window) : WindowSurface
 {
     private SDL_Surface* pixels;
-    private PlainPicture? picture;
+    private SoftwareBitmap? picture;
 
     public override void Finish() => picture!.Finish();
 

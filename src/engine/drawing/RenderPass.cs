@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Pellomar.Engine;
 
-/// <summary>Draws what was gathered, as one camera sees it or as it lies on the screen.</summary>
-internal sealed class Shot(Painter painter, RenderQueue queue) : IDisposable
+/// <summary>Draws what the queue has collected, as one camera sees it or as it lies on the screen.</summary>
+internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposable
 {
     private readonly SKPaint veil = new();
     private readonly SKRoundRect round = new();
@@ -16,7 +16,7 @@ internal sealed class Shot(Painter painter, RenderQueue queue) : IDisposable
     private int crop;
     private int fade;
 
-    public void Take(DrawList list, in Matrix4x4 view, Camera? camera)
+    public void Run(DrawList list, in Matrix4x4 view, Camera? camera)
     {
         this.view = view;
         this.camera = camera;

@@ -4,10 +4,10 @@ using SkiaSharp;
 namespace Pellomar.Engine;
 
 /// <summary>
-/// A picture in plain memory. What is drawn on its canvas is only noted at first; then all processors paint it together, each a band at
-/// a time.
+/// A picture in plain memory. What is drawn on its canvas is only recorded at first; then all processors paint it together, each a band
+/// at a time.
 /// </summary>
-public sealed partial class PlainPicture : IDisposable
+public sealed partial class SoftwareBitmap : IDisposable
 {
     private const int bandHeight = 80;
 
@@ -15,10 +15,10 @@ public sealed partial class PlainPicture : IDisposable
     private readonly SKSurface[] bands;
     private readonly SKPictureRecorder recorder = new();
     private readonly ParallelLoop painters;
-    private nint notes;
+    private nint recording;
 
     /// <param name="pixels">They must outlive the picture.</param>
-    public PlainPicture(SKPixmap pixels)
+    public SoftwareBitmap(SKPixmap pixels)
     {
         area = SKRect.Create(pixels.Width, pixels.Height);
         bands = new SKSurface[(pixels.Height + bandHeight - 1) / bandHeight];
@@ -30,7 +30,7 @@ public sealed partial class PlainPicture : IDisposable
             bands[i].Canvas.Translate(0, -top);
         }
 
-        painters = new(band => Play(notes, bands[band].Canvas.Handle));
+        painters = new(band => Play(recording, bands[band].Canvas.Handle));
     }
 
     /// <summary>The canvas for one frame.</summary>
@@ -39,9 +39,9 @@ public sealed partial class PlainPicture : IDisposable
     /// <summary>Paints what was drawn since <see cref="Begin"/>.</summary>
     public void Finish()
     {
-        notes = End(recorder.Handle);
+        recording = End(recorder.Handle);
         painters.Do(bands.Length);
-        Free(notes);
+        Free(recording);
     }
 
     public void Dispose()

@@ -3,11 +3,11 @@ using SkiaSharp;
 namespace Pellomar.Engine;
 
 /// <summary>Arrays for drawing many copies at once. The call takes whole arrays, so there is one set for each power of two.</summary>
-internal sealed class Many
+internal sealed class SpriteBatch
 {
-    private static readonly Many?[] sets = new Many[32];
+    private static readonly SpriteBatch?[] sets = new SpriteBatch[32];
 
-    private Many(int count)
+    private SpriteBatch(int count)
     {
         Pieces = new SKRect[count];
         Places = new SKRotationScaleMatrix[count];
@@ -20,7 +20,7 @@ internal sealed class Many
 
     public SKColor[] Colors { get; }
 
-    public static Many For(int count)
+    public static SpriteBatch For(int count)
     {
         var power = count <= 1 ? 0 : int.Log2(count - 1) + 1;
         return sets[power] ??= new(1 << power);
