@@ -10,6 +10,7 @@ public sealed class RulesTests : Modeles
     [InlineData("most_matches", "most_match", "line 2, at pairing.most_match.")]
     [InlineData(", \"most_matches\": 100", "", "line 2, at pairing: it lacks 'most_matches'.")]
     [InlineData("\"most_matches\": 100", "\"most_matches\": \"100\"", "line 2, at pairing.most_matches.")]
+    [InlineData("\"most_matches\"", "\"most_matches\": 20, \"most_matches\"", "line 2, at pairing.most_matches.")]
     [InlineData("\"bonus_gems\": 5", "\"bonus_gem\": 5", "line 5, at victory.bonus_gem.")]
     [InlineData("100 },", "100 }", "line 3.")]
     [InlineData(null, "", "line 1.")]
@@ -23,5 +24,17 @@ public sealed class RulesTests : Modeles
             Donnees.Lire(Path.ChangeExtension(file, null), json => Documents.ReadStrictly(json, typeof(MatchNumbers))));
 
         Assert.Equal($"{file} stops making sense in {place}", error.Message);
+    }
+
+    [Fact]
+    public void A_mistake_in_the_rules_that_the_game_shares_names_their_file()
+    {
+        var sections = Donnees.Regles();
+        var arena = sections.GetDictionary("arene_et_club").GetRecords("arene", known => known)![3];
+        arena["coupes_requises"] = "4O0";
+
+        var error = Assert.Throws<JsonException>(() => new Rules(sections));
+
+        Assert.StartsWith("param/arene_et_club.json stops making sense in 'arene'", error.Message);
     }
 }

@@ -66,29 +66,26 @@ public sealed class Rules
         var arenas = Section("arene_et_club");
         var combat = Section("combat");
 
-        Pots = general.GetRecords("flowerpot", pot => new FlowerPot(pot)) ?? throw Lacks("general", "flowerpot");
-        MinutePrices = general.GetRecords("palier_minute", PalierMinute.FromDictionary) ?? throw Lacks("general", "palier_minute");
-        FlowerPacks = Section("boutique").GetRecords("pack_FLEUR", pack => new PalierDroplets(pack.GetInt("droplets"), pack.GetInt("gems")))
-            ?? throw Lacks("boutique", "pack_FLEUR");
+        Pots = Records("general", general, "flowerpot", (pot, _) => new FlowerPot(pot));
+        MinutePrices = Records("general", general, "palier_minute", (price, _) => PalierMinute.FromDictionary(price));
+        FlowerPacks = Records(
+            "boutique", Section("boutique"), "pack_FLEUR", (pack, _) => new PalierDroplets(pack.GetInt("droplets"), pack.GetInt("gems")));
         MaxWands = general.GetInt(0, "pots_speciaux", "max_magic_points");
-        Arenas = arenas.GetRecords("arene", arena => new ArenaRule(
-            arena.GetInt("num"), arena.GetInt("coupes_requises"), arena.GetInt("gain_victoire"), arena.GetInt("delta_coupes")))
-            ?? throw Lacks("arene_et_club", "arene");
-        Tiers = arenas.GetDictionary("param_championnat")
-            .GetRecords("paliers", tier => new TierRule(tier.GetInt("coupes"), tier.GetInt("num_pot")))
-            ?? throw Lacks("arene_et_club", "paliers");
-        Levels = combat.GetRecords("niveau", level => new LevelRule(level.GetInt("num"), level.GetInt("xp"), level.GetInt("deck")))
-            ?? throw Lacks("combat", "niveau");
-        Upgrades = combat.GetRecords("carte_to_upgrade", (step, level) => new ParamUpgradeCarte(step, level))
-            ?? throw Lacks("combat", "carte_to_upgrade");
+        Arenas = Records("arene_et_club", arenas, "arene", (arena, _) => new ArenaRule(
+            arena.GetInt("num"), arena.GetInt("coupes_requises"), arena.GetInt("gain_victoire"), arena.GetInt("delta_coupes")));
+        Tiers = Records("arene_et_club", arenas.GetDictionary("param_championnat"), "paliers", (tier, _) =>
+            new TierRule(tier.GetInt("coupes"), tier.GetInt("num_pot")));
+        Levels = Records("combat", combat, "niveau", (level, _) =>
+            new LevelRule(level.GetInt("num"), level.GetInt("xp"), level.GetInt("deck")));
+        Upgrades = Records("combat", combat, "carte_to_upgrade", (step, level) => new ParamUpgradeCarte(step, level));
 
-        var fighters = Section("liste_fruit").GetRecords("fruit", card =>
-            ReadCard(CardId.Fighter(card.GetInt("no_fruit")), (TypeCarte)card.GetInt("type_carte"), card))
-            ?? throw Lacks("liste_fruit", "fruit");
-        var mushrooms = combat.GetRecords("champi", card => ReadCard(CardId.Mushroom(card.GetInt("num")), TypeCarte.CHAMPIGNON, card))
-            ?? throw Lacks("combat", "champi");
+        var fruits = Section("liste_fruit");
+        var fighters = Records("liste_fruit", fruits, "fruit", (card, _) =>
+            ReadCard(CardId.Fighter(card.GetInt("no_fruit")), (TypeCarte)card.GetInt("type_carte"), card));
+        var mushrooms = Records("combat", combat, "champi", (card, _) =>
+            ReadCard(CardId.Mushroom(card.GetInt("num")), TypeCarte.CHAMPIGNON, card));
         Cards = [.. fighters.Concat(mushrooms).OfType<CardRule>()];
-        nectar = Section("liste_fruit").GetRecords("fruit", card => (card.GetInt("no_fruit"), card.GetInt("nectar")))!.ToDictionary();
+        nectar = Records("liste_fruit", fruits, "fruit", (card, _) => (card.GetInt("no_fruit"), card.GetInt("nectar"))).ToDictionary();
         Island = ReglesDeLIle.Vides.Avec(Section("ile_aux_champis"));
 
         // For its mistakes alone: it is used at the first name that somebody chooses.
@@ -121,7 +118,8 @@ public sealed class Rules
     private List<FlowerPot> Pots { get; }
 
     /// <summary>As the client is sent it. Shared by all: read only.</summary>
-    public JsonMap Section(string name) => sections.GetDictionary(name) ?? throw new InvalidDataException($"The rules lack \"{name}\".");
+    public JsonMap Section(string name) =>
+        sections.GetDictionary(name) ?? throw new InvalidDataException($"param/{name}.json lacks '{name}'.");
 
     public int Version(string section) => Section(section).GetInt("version", Section(section).GetInt("num_version"));
 
@@ -148,7 +146,18 @@ public sealed class Rules
 
     public LevelRule LevelAt(int xp) => Levels.LastOrDefault(level => level.Xp <= xp, Levels[0]);
 
-    private static JsonException Lacks(string section, string list) => new($"param/{section}.json lacks '{list}'.");
+    /// <exception cref="JsonException">It names the file of that section, which people change by hand.</exception>
+    private static List<T> Records<T>(string section, JsonMap? from, string list, Func<JsonMap, int, T> read)
+    {
+        try
+        {
+            return from.GetRecords(list, read) ?? throw new JsonException($"param/{section}.json lacks '{list}'.");
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
+        {
+            throw new JsonException($"param/{section}.json stops making sense in '{list}': {error.Message}", error);
+        }
+    }
 
     private CardRule? ReadCard(CardId id, TypeCarte rarity, JsonMap card) => rarity is >= TypeCarte.COMMON and <= TypeCarte.CHAMPIGNON
         ? new(id, rarity, card.GetInt("arene_min"), ParamUpgradeCarte.PremierNiveau(Upgrades, rarity))

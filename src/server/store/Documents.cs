@@ -13,11 +13,13 @@ public static class Documents
         Converters = { new JsonStringEnumConverter() },
     };
 
-    // A name that is missing or misspelt would count as 0. What the database holds may be older than a name.
+    // A name that is missing or misspelt would count as 0, and the second of two would win. What the database holds may be older than a
+    // name.
     private static readonly JsonSerializerOptions strict = new(options)
     {
         RespectRequiredConstructorParameters = true,
         RespectNullableAnnotations = true,
+        AllowDuplicateProperties = false,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
