@@ -16,6 +16,11 @@ public sealed class Referees : Feature, IDisposable
     /// <summary>Players may stay on the field for a while after their match.</summary>
     private const int secondsToLeave = 60;
 
+    private const int secondsToStoreAgain = 10;
+
+    /// <summary>For an hour.</summary>
+    private const int triesToStore = 360;
+
     /// <summary>More would let one player start a process after another.</summary>
     private const int mostGivenUp = 2;
 
@@ -150,12 +155,20 @@ public sealed class Referees : Feature, IDisposable
             case RefereeResult result when !post.IsOver:
                 post.IsOver = true;
                 Watch(match, secondsToLeave);
-                var rewards = new RefereeRewards(Json.Write(Settlement.Settle(work, match, result)));
-                work.AfterCommit(() => post.Referee.Tell(rewards));
-                work.AfterCommit(() => Core.Options.Log($"match {match.Number} is settled, {result.HostStars}:{result.GuestStars}"));
+                Settle(match, work, result, post.Referee, triesToStore);
                 break;
         }
     });
+
+    /// <summary>The disk may be full just now. The players must not lose their match for that: it is tried again.</summary>
+    private void Settle(OnlineMatch match, Work work, RefereeResult result, IReferee referee, int tries)
+    {
+        var again = tries > 1 ? new Alarm(Core, secondsToStoreAgain, later => Settle(match, later, result, referee, tries - 1)) : null;
+        var rewards = new RefereeRewards(Json.Write(Settlement.Settle(work, match, result)));
+        work.AfterCommit(() => again?.Dispose());
+        work.AfterCommit(() => referee.Tell(rewards));
+        work.AfterCommit(() => Core.Options.Log($"match {match.Number} is settled, {result.HostStars}:{result.GuestStars}"));
+    }
 
     private void Watch(OnlineMatch match, int seconds)
     {

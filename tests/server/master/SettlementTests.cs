@@ -36,6 +36,25 @@ public sealed class SettlementTests : IDisposable
             $"{reward.GetString("resultat_en_attente")} {reward.GetInt("coupe")} {reward.GetInt("droplets")} {reward.GetInt("magic_point")}";
     }
 
+    [Fact]
+    public void A_result_that_finds_the_disk_full_is_stored_once_there_is_room()
+    {
+        var player = lobby.Enter(cups: 500);
+        var referee = lobby.BotMatch(player).Begin();
+
+        // Never less than the database has already.
+        Set($"PRAGMA max_page_count = 1");
+        referee.End(3, 0, archive: new byte[1 << 20]).Die();
+        lobby.Wait(90);
+        Assert.Equal(0, player.Read(me => me.Wins));
+
+        Set($"PRAGMA max_page_count = 1000000");
+        lobby.Wait(60);
+        Assert.Equal(1, player.Read(me => me.Wins));
+
+        void Set(FormattableString limit) => lobby.Core.Transact(work => work.Db.Query(limit, row => row.GetInt32(0)));
+    }
+
     [Theory]
     [InlineData("dies at once", true)]
     [InlineData("never listens", true)]
