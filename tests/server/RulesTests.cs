@@ -8,11 +8,11 @@ public sealed class RulesTests : Modeles
 {
     [Theory]
     [InlineData("most_matches", "most_match", "line 2, at pairing.most_match.")]
-    [InlineData(", \"most_matches\": 100", "", "line 2, at pairing: it lacks 'most_matches'.")]
-    [InlineData("\"most_matches\": 100", "\"most_matches\": \"100\"", "line 2, at pairing.most_matches.")]
-    [InlineData("\"most_matches\"", "\"most_matches\": 20, \"most_matches\"", "line 2, at pairing.most_matches.")]
+    [InlineData(", \"most_matches\": 20", "", "line 2, at pairing: it lacks 'most_matches'.")]
+    [InlineData("\"most_matches\": 20", "\"most_matches\": \"20\"", "line 2, at pairing.most_matches.")]
+    [InlineData("\"most_matches\"", "\"most_matches\": 9, \"most_matches\"", "line 2, at pairing.most_matches.")]
     [InlineData("\"bonus_gems\": 5", "\"bonus_gem\": 5", "line 5, at victory.bonus_gem.")]
-    [InlineData("100 },", "100 }", "line 3.")]
+    [InlineData("matches\": 20 },", "matches\": 20 }", "line 3.")]
     [InlineData(null, "", "line 1.")]
     public void A_typing_mistake_in_a_file_of_numbers_is_refused_by_its_place(string? text, string mistake, string place)
     {

@@ -55,7 +55,7 @@ public sealed class Rules
     private readonly Dictionary<int, int> nectar;
 
     // Read at once: a typing mistake must stop the server's start, and not the first player who needs the file.
-    private readonly Dictionary<string, object> numbers = files.ToDictionary(
+    private Dictionary<string, object> numbers = files.ToDictionary(
         known => known.File,
         known => Donnees.Lire($"server/{known.File}", json => Documents.ReadStrictly(json, known.Shape)));
 
@@ -130,6 +130,14 @@ public sealed class Rules
 
     /// <summary>A file of assets/data/server. Shared by all: read only.</summary>
     public T Numbers<T>(string file) where T : class => (T)numbers[file];
+
+    /// <summary>For trials and tests: the same rules, with these numbers in place of a file's.</summary>
+    public Rules With(string file, object others)
+    {
+        var changed = (Rules)MemberwiseClone();
+        changed.numbers = new(numbers) { [file] = others };
+        return changed;
+    }
 
     /// <summary>Null for a number that is no card to collect.</summary>
     public CardRule? Card(CardId id) => Cards.FirstOrDefault(card => card.Id == id);

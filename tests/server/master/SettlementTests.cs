@@ -164,7 +164,7 @@ public sealed class SettlementTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, 67)]
+    [InlineData(20, 14)]
     [InlineData(10, 7)]
     [InlineData(1, 1)]
     public void The_players_behind_one_address_leave_matches_for_others(int free, int theirs)

@@ -21,7 +21,7 @@ public static class LoadCommand
     {
         var count = new Argument<int>("COUNT")
         {
-            Description = "how many matches; one address gets about two thirds of those a server has",
+            Description = "how many matches",
             DefaultValueFactory = _ => 50,
         };
         var command = new Command("load", "run matches at once on one server, and print how many frames of the referees came late") { count };
@@ -33,8 +33,13 @@ public static class LoadCommand
     {
         Log.ToConsole = false;
         ConcurrentBag<(RefereeResult Result, long Bytes)> ended = [];
+
+        // One address gets about two thirds of the matches.
+        var numbers = MatchNumbers.Of(Rules.Shipped);
+        var enough = numbers with { Pairing = numbers.Pairing with { MostMatches = 2 * count } };
         using var core = new ServerCore(new()
         {
+            Rules = Rules.Shipped.With("matches", enough),
             Log = Console.Error.WriteLine,
             StartReferee = Weighing(ended),
         });
