@@ -23,6 +23,8 @@ public sealed class Duels : Feature
     /// <param name="bot">In the shape of "profil_ia".</param>
     public void OfferBot(Work work, int player, JsonMap bot) => Hold(work, player, terms: null, bot);
 
+    internal bool IsWaiting(int player) => waits.ContainsKey(player);
+
     /// <summary>One who waits for a duel with somebody who will not come is told so at once.</summary>
     public void CallOff(Work work, int absent, int waiting)
     {

@@ -28,7 +28,7 @@ public sealed record MatchNumbers(
     }
 }
 
-/// <param name="SecondsForPerson">How long a person is waited for, when there is one who might search.</param>
+/// <param name="SecondsForPerson">How long a person is waited for, while there is one who might search.</param>
 /// <param name="DefeatsForGentleBot">In a row.</param>
 /// <param name="MostMatches">At once: each takes a process.</param>
 public sealed record PairingNumbers(int SecondsForPerson, int SecondsForDuel, int DefeatsForGentleBot, int MostMatches);

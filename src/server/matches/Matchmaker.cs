@@ -2,10 +2,12 @@ namespace Pellomar.Server;
 
 /// <summary>
 /// Matches for cups. A player meets a person who searches within the spread of both their arenas; otherwise a bot, at once when nobody is
-/// there who might come.
+/// at home who might come.
 /// </summary>
 public sealed class Matchmaker : Feature
 {
+    private const int secondsToNextLook = 1;
+
     /// <summary>By player.</summary>
     private readonly Dictionary<int, Search> searches = [];
 
@@ -32,6 +34,9 @@ public sealed class Matchmaker : Feature
 
     private static bool NeedsGentleBot(Player player, Rules rules) =>
         player.Part<MatchRecord>().DefeatsInARow >= MatchNumbers.Of(rules).Pairing.DefeatsForGentleBot;
+
+    private static bool AreClose(int cups, int otherCups, Rules rules) =>
+        Math.Abs(cups - otherCups) <= Math.Min(rules.ArenaAt(cups).CupSpread, rules.ArenaAt(otherCups).CupSpread);
 
     private JsonMap Verify(Request request)
     {
@@ -82,9 +87,9 @@ public sealed class Matchmaker : Feature
     {
         var id = player.Id;
         var other = searches.Keys.Select(searching => work.Players[searching])
-            .Where(candidate => Gap(candidate) <= Math.Min(Spread(player), Spread(candidate)) && !Referees.MustWait(work, candidate.Id))
+            .Where(candidate => AreClose(candidate.Cups, player.Cups, work.Rules) && !Referees.MustWait(work, candidate.Id))
             .OrderBy(candidate => metLately.Contains(candidate.Id) || searches[candidate.Id].MetLately.Contains(id))
-            .ThenBy(Gap)
+            .ThenBy(candidate => Math.Abs(candidate.Cups - player.Cups))
             .FirstOrDefault();
 
         if (other is not null)
@@ -92,15 +97,30 @@ public sealed class Matchmaker : Feature
             Withdraw(other.Id);
             Referees.Start(work, new(TypeDePartie.normal, Side.Of(other), Side.Of(player)));
         }
-        else if (Master.Online.Any(online => online != id && Referees.MatchOf(online) is null)) Hold(work, id, metLately);
-        else MeetBot(work, id, metLately);
-
-        int Gap(Player candidate) => Math.Abs(candidate.Cups - player.Cups);
-        int Spread(Player of) => work.Rules.ArenaAt(of.Cups).CupSpread;
+        else AwaitPerson(work, id, metLately, work.Now + MatchNumbers.Of(work.Rules).Pairing.SecondsForPerson);
     }
 
-    private void Hold(Work work, int id, List<int> metLately) => searches[id] =
-        new(metLately, new(Core, MatchNumbers.Of(work.Rules).Pairing.SecondsForPerson, later => MeetBot(later, id, metLately)));
+    /// <summary>Looks again and again: whoever might come may leave, or begin another match.</summary>
+    private void AwaitPerson(Work work, int id, List<int> metLately, int until)
+    {
+        if (work.Now < until && Master.Online.Any(other => MightCome(work, other, work.Players[id])))
+            Hold(id, metLately, later => AwaitPerson(later, id, metLately, until));
+        else
+            MeetBot(work, id, metLately);
+    }
+
+    /// <summary>The other is at home, and would be paired with the player after a click on "Play".</summary>
+    private bool MightCome(Work work, int other, Player player) =>
+        other != player.Id && !searches.ContainsKey(other) && !Core.Get<Duels>().IsWaiting(other) && Referees.MatchOf(other) is null
+        // Most are ruled out here, without reading all that they own.
+        && AreClose(work.Db.Scalar<int>($"SELECT cups FROM players WHERE id = {other}"), player.Cups, work.Rules)
+        && !NeedsGentleBot(work.Players[other], work.Rules);
+
+    private void Hold(int id, List<int> metLately, Action<Work> then)
+    {
+        Withdraw(id);
+        searches[id] = new(metLately, new(Core, secondsToNextLook, then));
+    }
 
     private void MeetBot(Work work, int id, List<int> metLately)
     {
@@ -109,7 +129,7 @@ public sealed class Matchmaker : Feature
         // The last free match may have been taken since the player was let in. The game would take a refusal for a broken server.
         if (Referees.MustWait(work, id))
         {
-            Hold(work, id, metLately);
+            Hold(id, metLately, later => MeetBot(later, id, metLately));
             return;
         }
 

@@ -29,20 +29,39 @@ public sealed class PairingTests : IDisposable
     [InlineData(0, 61, false)]
     [InlineData(90, 160, false)]
     [InlineData(100, 180, true)]
-    public void People_meet_within_the_spread_of_both_arenas_else_bots_after_a_wait(int cups, int otherCups, bool meet)
+    public void People_meet_within_the_spread_of_both_arenas_else_bots_at_once(int cups, int otherCups, bool meet)
     {
         var first = lobby.Enter(cups);
         var second = lobby.Enter(otherCups);
 
         first.Search();
         first.Search();
-        lobby.Wait(3);
+        lobby.Wait(11);
         second.Search();
-        Assert.Equal(meet ? 1 : 0, lobby.Referees.Count);
-        lobby.Wait(7);
 
         int[][] expected = meet ? [[first.Id, second.Id]] : [[first.Id, 0], [second.Id, 0]];
         Assert.Equal(expected, lobby.Referees.Select(referee => referee.Players));
+    }
+
+    [Fact]
+    public void A_friend_at_home_is_waited_for_as_long_as_they_might_come()
+    {
+        var friend = lobby.Enter();
+        var player = lobby.Enter();
+        player.Search();
+        lobby.Wait(11);
+        Assert.Empty(lobby.Referees);
+        lobby.Wait(1);
+        Assert.Single(lobby.Referees).Listen().End(3, 0);
+        lobby.Wait(61);
+
+        player.Search();
+        lobby.Wait(2);
+        Assert.Single(lobby.Referees);
+        friend.Search(forceBot: true);
+        lobby.Wait(1);
+
+        Assert.Equal([[player.Id, 0], [friend.Id, 0], [player.Id, 0]], lobby.Referees.Select(referee => referee.Players));
     }
 
     [Fact]
@@ -50,12 +69,12 @@ public sealed class PairingTests : IDisposable
     {
         var known = lobby.Enter(cups: 50);
         var fresh = lobby.Enter(cups: 115);
-        var gone = lobby.Enter(cups: 500);
+        var gone = lobby.Enter(cups: 60);
         var player = lobby.Enter(cups: 60);
-        known.Search();
-        fresh.Search();
         gone.Search();
         gone.Link.Dispose();
+        known.Search();
+        fresh.Search();
 
         player.Search(forceBot: false, known.Id);
         lobby.Wait(7);

@@ -10,7 +10,7 @@ public static partial class QuillvexClientIO
 {
     private const float delaiConnexion = 5, delaiAccuse = 5, delaiRecherche = 20, delaiDuel = 12;
 
-    /// <summary>By then the master has found a person or a bot, unless no match is free.</summary>
+    /// <summary>By then the master has found a bot for a player who is alone, unless no match is free.</summary>
     private const float delaiComplet = 8;
 
     private static Action<string, int, string>? OnSuccessRecherche;
