@@ -24,7 +24,11 @@ internal sealed class BuiltInServer : IDisposable
         // On another thread: what the main one awaits goes on only between frames.
         start = new(() => Task.Run(async () =>
         {
-            var core = new ServerCore(options());
+            var settings = options();
+
+            // Where "serve" takes nobody new, one can still play alone.
+            var limits = settings.Rules.Numbers<LimitNumbers>("limits") with { Accounts = LimitNumbers.None.Accounts };
+            var core = new ServerCore(settings with { Limits = limits });
             return (core, await WebHost.ServeAsync(core, socket, password: password));
         }));
     }

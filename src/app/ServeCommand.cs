@@ -99,9 +99,25 @@ internal sealed class ServeCommand : Command
         }
     }
 
+    private static Socket Bind(IPEndPoint endpoint)
+    {
+        try
+        {
+            return WebHost.Bind(endpoint);
+        }
+        catch (SocketException error)
+        {
+            throw new IOException($"TCP port {endpoint.Port}: {error.Message}. Choose another with --port.", error);
+        }
+    }
+
+    private static void LogEnd(object error) => Log.Error($"The server has ended unexpectedly: {error}");
+
     private int Run(ParseResult options)
     {
         using var signals = new EndSignals();
+        // Of another thread, where nothing could catch it.
+        AppDomain.CurrentDomain.UnhandledException += (_, end) => LogEnd(end.ExceptionObject);
         if (options.GetValue<string?>("--data-dir") is { } chosen) DataFolder.Path = chosen;
         DataFolder.Open();
         try
@@ -111,7 +127,7 @@ internal sealed class ServeCommand : Command
             // Before the log: it belongs to the server that has the folder.
             using var claim = Claim(folder);
             Log.OpenFile(options.GetValue<string?>("--log")
-                ?? DataFolder.File("logs", "serve.log"), $"Pellomar {ParamClient.VERSION_CLIENT_COMPLETE}");
+                ?? DataFolder.File("logs", "serve.log"), $"Pellomar {ParamClient.VERSION_CLIENT_COMPLETE}", goesOn: true);
             Serve(options, folder, signals.Asked).GetAwaiter().GetResult();
             return 0;
         }
@@ -120,6 +136,11 @@ internal sealed class ServeCommand : Command
                 or CryptographicException)
         {
             Log.Error($"The server cannot start: {error.Message}");
+            return 1;
+        }
+        catch (Exception error)
+        {
+            LogEnd(error);
             return 1;
         }
         finally
@@ -131,7 +152,7 @@ internal sealed class ServeCommand : Command
     private async Task Serve(ParseResult options, string folder, Task ended)
     {
         var where = ListenTo(options.GetValue(host));
-        using var socket = WebHost.Bind(new(where, options.GetValue(port)));
+        using var socket = Bind(new(where, options.GetValue(port)));
         var ownPort = ((IPEndPoint)socket.LocalEndPoint!).Port;
         var matches = PortRange.After(ownPort, Rules.Shipped);
         var settings = Wiring.Server(folder) with
@@ -158,5 +179,6 @@ internal sealed class ServeCommand : Command
         if (options.GetValue(host) is null)
             Log.Write($"Players outside your network need your public address or name in place of {name}; --host NAME prints that one.");
         await ended;
+        Log.Write("The server was told to end.");
     }
 }

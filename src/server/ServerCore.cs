@@ -7,6 +7,9 @@ namespace Pellomar.Server;
 /// </summary>
 public sealed class ServerCore : IDisposable
 {
+    /// <summary>In characters: an exception may repeat all that a peer has sent.</summary>
+    private const int longestRefusal = 4000;
+
     private readonly Database database;
     private readonly Random random;
     private readonly Dispatcher dispatcher;
@@ -128,9 +131,7 @@ public sealed class ServerCore : IDisposable
     /// <summary>
     /// For work that no caller waits for, such as a timer's: a failure is logged, and a server that has ended does nothing.
     /// </summary>
-    /// <param name="peer">
-    /// Where the event comes from. One could make it fail without end, so the log takes only so much from each address.
-    /// </param>
+    /// <param name="peer">Where the event comes from.</param>
     public void TryTransact(string what, Action<Work> body, IPAddress? peer = null)
     {
         try
@@ -140,8 +141,20 @@ public sealed class ServerCore : IDisposable
         }
         catch (Exception error)
         {
-            if (Limits.AllowLoggedRefusal(peer)) Options.Log($"{what} failed: {error}");
+            LogRefusal(peer, $"{what} failed: {error}");
         }
+    }
+
+    /// <summary>
+    /// Logs what a peer was refused, or has made fail. That could go on without end, so the log takes only so much from each address.
+    /// </summary>
+    /// <param name="peer">Null for this process itself.</param>
+    public void LogRefusal(IPAddress? peer, string what)
+    {
+        if (!Limits.AllowLoggedRefusal(peer)) return;
+
+        if (what.Length > longestRefusal) what = what[..longestRefusal] + "…";
+        Options.Log(peer is null ? what : $"{peer}: {what}");
     }
 
     public void Dispose()

@@ -178,6 +178,25 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_log_that_goes_on_keeps_the_last_runs_until_it_is_full_and_nothing_sent_passes_for_a_line()
+    {
+        for (var run = 1; run <= 3; run++)
+        {
+            Log.OpenFile(In("serve.log"), $"Run {run}", goesOn: true);
+            Log.Write("a name\n2030-01-01 00:00:00.000Z forged\r\u2028forged");
+            if (run == 2) Log.Write(new('x', Log.LargestFile));
+            Log.CloseFile();
+        }
+
+        Assert.Equal(["Run 1", "Run 2"], Titles("serve.log.old"));
+        Assert.Equal(["Run 3"], Titles("serve.log"));
+        Assert.DoesNotContain(File.ReadLines(In("serve.log")), line => line.StartsWith("2030", StringComparison.Ordinal));
+
+        IEnumerable<string> Titles(string file) =>
+            File.ReadLines(In(file)).Where(line => line.StartsWith("Run", StringComparison.Ordinal)).Select(line => line.Split(',')[0]);
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_replaced_stays_as_it_was_until_there_is_another_try()
     {
         var settings = new SettingsStore(In("taken"));

@@ -171,6 +171,20 @@ public sealed class CoreTests : Modeles
     }
 
     [Fact]
+    public void A_closed_door_keeps_out_newcomers_alone()
+    {
+        using var server = new TestServer(limits: LimitNumbers.None with { Accounts = null });
+        var friend = server.NewClient();
+        var moved = server.NewClient();
+        var password = server.Core.Transact(work => Accounts.RenewPassword(work, moved.Id))!;
+
+        Assert.Equal(("OK", "OK", "KO"), (Login(friend), Login(new(server, moved.Id, password)), Login(new(server, id: 0, password: ""))));
+
+        static string? Login(TestClient client) =>
+            Map(client.Post(Service.Login, client.Fill(demand: null)).Text).GetString("status");
+    }
+
+    [Fact]
     public void One_address_writes_no_end_of_letters_however_many_accounts_it_has()
     {
         using var server = new TestServer(limits: Rules.Shipped.Numbers<LimitNumbers>("limits"));

@@ -11,7 +11,7 @@ public static class Log
 
     private static readonly Lock gate = new();
     private static StreamWriter? file;
-    private static (string Path, string Title)? opened;
+    private static (string Path, string Title, bool GoesOn)? opened;
 
     /// <summary>Every line as it is written; a test or a debug panel listens here.</summary>
     public static event Action<string>? Written;
@@ -26,12 +26,13 @@ public static class Log
 
     /// <summary>Starts a fresh file; the one before it is kept beside it as ".old".</summary>
     /// <param name="title">The program and its version, for the first line.</param>
-    public static void OpenFile(string path, string title = "")
+    /// <param name="goesOn">With the file that is there, until that is full.</param>
+    public static void OpenFile(string path, string title = "", bool goesOn = false)
     {
         Exception? trouble;
         lock (gate)
         {
-            opened = (path, title);
+            opened = (path, title, goesOn);
             trouble = Try(StartFile);
         }
 
@@ -49,16 +50,24 @@ public static class Log
 
     private static void StartFile()
     {
-        if (opened is not var (path, title)) return;
+        if (opened is not var (path, title, goesOn)) return;
 
         EndFile();
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
 
+        var last = new FileInfo(path);
+        var target = last.Exists ? last.ResolveLinkTarget(returnFinalTarget: true) ?? last : last;
+        goesOn &= target is FileInfo { Exists: true, Length: <= LargestFile };
+
         // Only a file that holds something: "/dev/null" must stay where it is.
-        if (new FileInfo(path) is { Exists: true, Length: > 0, LinkTarget: null }) File.Move(path, path + ".old", overwrite: true);
+        if (!goesOn && last is { Exists: true, Length: > 0, LinkTarget: null }) File.Move(path, path + ".old", overwrite: true);
 
         // Without a buffer, which after a full disk would fail for ever.
-        file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0)) { AutoFlush = true };
+        var mode = goesOn ? FileMode.Append : FileMode.Create;
+        file = new(new FileStream(path, mode, FileAccess.Write, FileShare.Read, bufferSize: 0)) { AutoFlush = true };
+
+        // The last line before it may have found room for a part of itself.
+        if (goesOn) file.WriteLine();
         file.WriteLine($"{title}, {DateTime.UtcNow:u}");
     }
 
@@ -76,7 +85,10 @@ public static class Log
             Try(() =>
             {
                 if (file is null or { BaseStream: { CanSeek: true, Position: > LargestFile } }) StartFile();
-                file?.WriteLine(FormattableString.Invariant($"{DateTime.UtcNow:HH:mm:ss.fff} {line}"));
+
+                // What others have sent may be in it. None of that can pass for a line of its own.
+                var inOne = line.ReplaceLineEndings(Environment.NewLine + "    ");
+                file?.WriteLine(FormattableString.Invariant($"{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss.fff}Z {inOne}"));
             });
         }
 

@@ -59,6 +59,8 @@ public static class ComportementErreurs
         _ when id == ReponseServeur.DisquePlein => (Textes.ErreurTitre, Textes.DisquePlein, Textes.ErreurBouton),
         RetourServeur.SESSION_LOST => (Textes.SessionTitre, Textes.SessionTexte, Textes.SessionBouton),
         RetourServeur.JEU_FERME when CourteMaintenance => (Textes.PauseTitre, Textes.PauseTexte, Textes.PauseBouton),
+        RetourServeur.JEU_FERME when EtatJeu == ReponseServeur.SansNouveaux =>
+            (Textes.SansNouveauxTitre, Textes.SansNouveauxTexte, Textes.ErreurBouton),
         RetourServeur.JEU_FERME => (Textes.MaintenanceTitre, Textes.MaintenanceTexte, Textes.MaintenanceBouton),
         RetourServeur.MULTI_NAVIGATEUR => (Textes.AutreAppareilTitre, Textes.AutreAppareilTexte, Textes.AutreAppareilBouton),
         RetourServeur.WRONG_VERSION => (Textes.VersionTitre, Textes.VersionTexte, PageConnue ? Textes.VersionBouton : Textes.ErreurBouton),

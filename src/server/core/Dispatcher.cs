@@ -17,12 +17,12 @@ internal sealed class Dispatcher(ServerCore core)
         }
         catch (Refusal refusal)
         {
-            if (core.Limits.AllowLoggedRefusal(submission.Sender)) core.Options.Log($"{service?.Script} refused: {refusal.Message}");
+            core.LogRefusal(submission.Sender, $"{service?.Script} refused: {refusal.Message}");
             return refusal.Reply;
         }
         catch (Exception error)
         {
-            if (core.Limits.AllowLoggedRefusal(submission.Sender)) core.Options.Log($"{service?.Script} failed: {error}");
+            core.LogRefusal(submission.Sender, $"{service?.Script} failed: {error}");
             return Refusal.After(error).Reply;
         }
     }
@@ -51,6 +51,7 @@ internal sealed class Dispatcher(ServerCore core)
         var (_, form, origin, sender) = submission;
         var session = Accounts.SessionOf(form);
         if (replies.FindSecret(session, key) is { } stored) return stored;
+        if (!core.Limits.TakesNewPlayers) throw Refusal.NobodyNew;
         if (!core.Limits.AllowAccount(sender)) throw Refusal.Later("too many new accounts");
 
         var (player, password) = Accounts.Create(work, form.OptionalText("langue"));

@@ -12,6 +12,9 @@ public sealed class Refusal : Exception
     /// <summary>The client's word for a short break: it shows that, and lets the player try again soon.</summary>
     private const int shortBreak = 1;
 
+    /// <summary>Ours for a server that takes nobody new. A game that does not know it speaks of a longer break.</summary>
+    private const int nobodyNew = 10;
+
     public Refusal(int id, string message) : this(message, new JsonMap { ["status"] = "KO", ["id"] = id, ["message"] = message }) { }
 
     private Refusal(string marker) : base(marker) => Reply = new(marker);
@@ -26,6 +29,7 @@ public sealed class Refusal : Exception
     public static Refusal NameRefused => new(5005, "name refused");
     public static Refusal Broken => new(500, "server error");
     public static Refusal DiskFull => new(507, "disk full");
+    public static Refusal NobodyNew => Closed("no new accounts", nobodyNew);
 
     public static Refusal NoSession => new("INVALID SESSION");
     public static Refusal OtherDevice => new("WRONG DATAS XML");
@@ -36,11 +40,13 @@ public sealed class Refusal : Exception
     public static Refusal After(Exception fault) => fault is SqliteException { SqliteErrorCode: raw.SQLITE_FULL } ? DiskFull : Broken;
 
     /// <summary>Granted in a while.</summary>
-    public static Refusal Later(string why) => new(why, new JsonMap { ["status"] = "KO", ["etat_jeu"] = shortBreak });
+    public static Refusal Later(string why) => Closed(why, shortBreak);
 
     /// <summary>Something that the game's own client never asks.</summary>
     /// <param name="why">In our words: it is logged, so nothing of the input belongs in it.</param>
     public static Refusal BadRequest(string why) => new(400, why);
 
     public static Refusal BadField(string name) => BadRequest($"bad field {name}");
+
+    private static Refusal Closed(string why, int state) => new(why, new JsonMap { ["status"] = "KO", ["etat_jeu"] = state });
 }

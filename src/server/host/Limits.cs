@@ -12,12 +12,12 @@ namespace Pellomar.Server;
 /// <param name="Events">Of one player to the master, however often they connect.</param>
 /// <param name="Replies">Of one player: events by which the game answers others without asking its player.</param>
 /// <param name="Challenges">Of one player to another.</param>
-/// <param name="Accounts">New ones, for one address.</param>
+/// <param name="Accounts">New ones, for one address. Null lets nobody new in.</param>
 /// <param name="Letters">To whoever runs the server, from one address, however many accounts it has.</param>
-/// <param name="LoggedRefusals">Of one address, with what it has made fail.</param>
+/// <param name="LoggedRefusals">Of one address, with what it has made fail. As many lines again tell who comes from there and goes.</param>
 public sealed record LimitNumbers(
     int Connections, int Links, int Turns, int Requests, int Unread, Allowance Events, Allowance Replies, Allowance Challenges,
-    Allowance Accounts, Allowance Letters, Allowance LoggedRefusals)
+    Allowance? Accounts, Allowance Letters, Allowance LoggedRefusals)
 {
     private static readonly Allowance plenty = new(int.MaxValue, PerMinute: 1);
 
@@ -42,12 +42,17 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
             Share.Events => Allow(taker, numbers.Events),
             Share.Replies => Allow(taker, numbers.Replies),
             Share.Challenges => Allow(taker, numbers.Challenges),
-            Share.Accounts => Allow(taker, numbers.Accounts),
+            Share.Accounts when numbers.Accounts is { } accounts => Allow(taker, accounts),
             Share.Letters => Allow(taker, numbers.Letters),
             _ => Allow(taker, numbers.LoggedRefusals),
         });
 
-    private enum Share { Connections, Links, RequestTurns, EventTurns, Events, Replies, Challenges, Accounts, Letters, LoggedRefusals }
+    private enum Share
+    {
+        Connections, Links, RequestTurns, EventTurns, Events, Replies, Challenges, Accounts, Letters, LoggedRefusals, LoggedVisits,
+    }
+
+    public bool TakesNewPlayers => numbers.Accounts is not null;
 
     public int Requests => numbers.Requests;
 
@@ -87,6 +92,8 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
 
     /// <inheritdoc cref="AllowAccount"/>
     public bool AllowLoggedRefusal(IPAddress? peer) => Take(Share.LoggedRefusals, peer);
+
+    public bool AllowLoggedVisit(IPAddress peer) => Take(Share.LoggedVisits, peer);
 
     public void Dispose() => shares.Dispose();
 

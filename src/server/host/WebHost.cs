@@ -63,6 +63,7 @@ public sealed class WebHost : IAsyncDisposable
         });
         app = builder.Build();
         app.UseWebSockets();
+        app.Use(LogFaults);
         app.Run(Serve);
     }
 
@@ -123,6 +124,20 @@ public sealed class WebHost : IAsyncDisposable
 
     private bool IsFromTheGame(HttpRequest request) => password is null || CryptographicOperations.FixedTimeEquals(
         Encoding.UTF8.GetBytes($"{request.Headers.Authorization}"), Encoding.UTF8.GetBytes($"Bearer {password}"));
+
+    /// <summary>Kestrel answers that something is wrong, and tells nobody what. A client that has gone is none of our faults.</summary>
+    private async Task LogFaults(HttpContext context, RequestDelegate next)
+    {
+        try
+        {
+            await next(context);
+        }
+        catch (Exception error) when (error is not BadHttpRequestException && !context.RequestAborted.IsCancellationRequested)
+        {
+            core.LogRefusal(PeerAddress.Of(context.Connection), $"a connection failed: {error}");
+            throw;
+        }
+    }
 
     private async Task Serve(HttpContext context)
     {

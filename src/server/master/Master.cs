@@ -10,12 +10,16 @@ namespace Pellomar.Server;
 public sealed class Master : Feature, IMasterDoor, IDisposable
 {
     private const int secondsToIdentify = 10;
+    private const string accountRefused = "compte_refuse";
+
+    private static readonly TimeSpan betweenRounds = TimeSpan.FromSeconds(10);
 
     private readonly Dictionary<string, Action<MasterEvent>> handlers = [];
     private readonly HashSet<string> replies = [];
     private readonly Dictionary<IConnection, Alarm> strangers = [];
     private readonly ConcurrentDictionary<IConnection, int> players = [];
     private readonly Dictionary<int, IConnection> connections = [];
+    private ITimer? rounds;
 
     /// <summary>A player has logged in by this event, but does not count as connected yet: the moment to catch up.</summary>
     public event Action<MasterEvent>? Arriving;
@@ -74,9 +78,9 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         {
             // Other players have made the game send this. That is no reason to hang up, unless it goes on without end.
             if (Core.Limits.AllowReply(player)) Take("a reply");
-            else if (!Core.Limits.AllowEvent(connection)) connection.Close();
+            else if (!Core.Limits.AllowEvent(connection)) CutOff(connection);
         }
-        else if (!Core.Limits.AllowEvent(isKnown ? player : connection)) connection.Close();
+        else if (!Core.Limits.AllowEvent(isKnown ? player : connection)) CutOff(connection);
         else if (isKnown || name == MasterEvents.Identity) Take("an event");
 
         void Take(string what) => Core.TryTransact(what, work => Hear(connection, name, text, work), connection.Address);
@@ -84,11 +88,12 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
 
     public void Disconnect(IConnection connection) => Core.TryTransact("a leave", work =>
     {
-        if (Forget(connection) is { } player) Left?.Invoke(work.Players[player], work);
+        if (Forget(connection) is { } player) Leave(work.Players[player], connection, work);
     }, connection.Address);
 
     public void Dispose()
     {
+        rounds?.Dispose();
         lock (Core.Gate)
         {
             foreach (var connection in strangers.Keys.Concat(players.Keys).ToList())
@@ -106,26 +111,30 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
 
     private void Hear(IConnection connection, string name, string text, Work work)
     {
-        if (players.TryGetValue(connection, out var sender))
-            handlers.GetValueOrDefault(name)?.Invoke(new(work.Players[sender], work, name, text));
-        else if (name == MasterEvents.Identity && strangers.ContainsKey(connection))
-            Identify(connection, text, work);
+        if (!players.TryGetValue(connection, out var id))
+        {
+            if (name == MasterEvents.Identity && strangers.ContainsKey(connection)) Identify(connection, text, work);
+        }
+        else if (work.Players[id].IsSuspended) SendOff(id, connection, work);
+        else handlers.GetValueOrDefault(name)?.Invoke(new(work.Players[id], work, name, text));
     }
 
     private void Identify(IConnection connection, string text, Work work)
     {
         var claim = Json.TryParse(text) as JsonMap;
         var id = claim.GetValue("no_joueur") is long and > 0 and <= int.MaxValue and var number ? (int)number : 0;
-        if (!Accounts.HasPassword(work, id, claim.GetValue("mdp") as string) || work.Players[id].IsSuspended)
+        var hasPassword = Accounts.HasPassword(work, id, claim.GetValue("mdp") as string);
+        if (!hasPassword || work.Players[id].IsSuspended)
         {
-            Dismiss(connection, "compte_refuse");
+            Core.LogRefusal(connection.Address, $"player {id} was not let in: {(hasPassword ? "suspended" : "wrong password")}");
+            Dismiss(connection, accountRefused);
             return;
         }
 
         // Reconnecting again and again is a flood too: the player's whole clan hears of it each time.
         if (!Core.Limits.AllowEvent(id))
         {
-            connection.Close();
+            CutOff(connection);
             return;
         }
 
@@ -134,7 +143,55 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         Forget(connection);
         players[connection] = id;
         connections[id] = connection;
+        rounds ??= Core.Options.Clock.CreateTimer(_ => SendOffSuspended(), null, betweenRounds, Timeout.InfiniteTimeSpan);
         Arrived?.Invoke(work.Players[id], work);
+        LogVisit(work.Players[id], connection, work, $"has come from {connection.Address}");
+    }
+
+    private void Leave(Player player, IConnection connection, Work work)
+    {
+        Left?.Invoke(player, work);
+        LogVisit(player, connection, work, "has gone");
+    }
+
+    /// <summary>The name stands at the end, where it can pretend nothing.</summary>
+    private void LogVisit(Player player, IConnection connection, Work work, string what)
+    {
+        var line = $"player {player.Id} {what}";
+        var name = player.KnownAs;
+        work.AfterCommit(() =>
+        {
+            if (Core.Limits.AllowLoggedVisit(connection.Address)) Core.Options.Log($"{line}, {connections.Count} here: {name}");
+        });
+    }
+
+    /// <summary>Whoever runs the server suspends players in its database, while they are connected too.</summary>
+    private void SendOffSuspended()
+    {
+        if (!players.IsEmpty)
+        {
+            Core.TryTransact("a round", work =>
+            {
+                // Without reading all that they own.
+                foreach (var (id, connection) in connections.ToList())
+                    if (work.Db.Scalar<bool>($"SELECT record ->> 'is_suspended' FROM players WHERE id = {id}")) SendOff(id, connection, work);
+            });
+        }
+
+        rounds?.Change(betweenRounds, Timeout.InfiniteTimeSpan);
+    }
+
+    private void SendOff(int suspended, IConnection connection, Work work)
+    {
+        Core.LogRefusal(connection.Address, $"player {suspended} was sent off: suspended");
+        Dismiss(connection, accountRefused);
+        Leave(work.Players[suspended], connection, work);
+    }
+
+    private void CutOff(IConnection connection)
+    {
+        Core.LogRefusal(connection.Address, "a link was cut off: too many events");
+        connection.Close();
     }
 
     private void Dismiss(IConnection connection, string reason)

@@ -99,6 +99,16 @@ public sealed class SessionTests : AvecServeur
     }
 
     [Fact]
+    public void A_newcomer_reads_that_the_server_takes_nobody_new()
+    {
+        Ligne.Next(Service.Login).Say(Refusal.NobodyNew.Reply.Text);
+        Demarrer();
+        Patienter();
+
+        Assert.Equal(Textes.SansNouveauxTitre, Dialogue);
+    }
+
+    [Fact]
     public void The_maintenance_dialogue_counts_from_its_first_showing()
     {
         Ligne.Next(Service.Init).Say("""{"etat_jeu": 1}""");

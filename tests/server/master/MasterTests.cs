@@ -1,3 +1,4 @@
+using System.Net;
 using Pellomar.Server;
 
 namespace Pellomar.Tests.Server;
@@ -36,6 +37,44 @@ public sealed class MasterTests : IDisposable
 
         Assert.Equal(MasterEvents.SentOff, Assert.Single(player.Heard()).Name);
         Assert.False(player.Link.IsOpen);
+    }
+
+    /// <summary>As a host does it, in the database.</summary>
+    [Fact]
+    public void A_player_suspended_while_connected_finds_no_match_and_is_sent_off_even_if_idle()
+    {
+        var (active, idle, other) = (lobby.Enter(), lobby.Enter(), lobby.Enter());
+        lobby.Core.Transact(work => work.Db.Execute($"""
+            UPDATE players SET record = json_set(record, '$.is_suspended', json('true')) WHERE id IN ({active.Id}, {idle.Id})
+            """));
+
+        active.Search();
+        Assert.Equal([MasterEvents.SentOff], active.Heard().Select(news => news.Name));
+        lobby.Wait(11);
+
+        Assert.Empty(lobby.Referees);
+        Assert.Equal((false, false, true), (active.Link.IsOpen, idle.Link.IsOpen, other.Link.IsOpen));
+        Assert.Equal([other.Id], Master.Online);
+    }
+
+    [Fact]
+    public void The_log_tells_who_is_there_and_a_flood_from_elsewhere_hides_nobody()
+    {
+        var friend = lobby.Enter(from: "192.0.2.1");
+        var pest = lobby.Enter(from: "192.0.2.2");
+        for (var i = 0; i < 100; i++)
+        {
+            using var thief = new MemoryLink(Master, IPAddress.Parse("192.0.2.2"));
+            thief.Emit(MasterEvents.Identity, new('x', 10_000));
+            pest.Connect(pest.Link.Address);
+        }
+
+        friend.Link.Dispose();
+
+        Assert.Matches($"^player {friend.Id} has come from 192.0.2.1, 1 here: ", lobby.Log[0]);
+        Assert.Contains(lobby.Log, line => line.StartsWith("192.0.2.2: player 0 was not let in", StringComparison.Ordinal));
+        Assert.Matches($"^player {friend.Id} has gone, ", lobby.Log[^1]);
+        Assert.InRange(lobby.Log.Sum(line => line.Length), 100, 10_000);
     }
 
     [Fact]

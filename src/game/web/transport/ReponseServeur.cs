@@ -25,6 +25,9 @@ public static class ReponseServeur
     public const int PasseRefuse = 3010;
     public const int NomRefuse = 5005;
 
+    /// <summary>Among the states of the game: those who have an account still get in.</summary>
+    public const int SansNouveaux = 10;
+
     private const int ouvert = 2;
     private const int extraitMax = 500;
 
