@@ -178,6 +178,26 @@ public sealed class ProgramTests : IDisposable
         await Close(server);
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData("trap '' HUP")]
+    public async Task A_server_ends_in_order_with_its_terminal_unless_it_was_told_to_outlive_it(string? first)
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        var server = Start(["serve", "--host", "localhost", "--port", "0"], first);
+        await Hear(server, "address https://");
+        if (first is null)
+        {
+            await Close(server, "HUP");
+            return;
+        }
+
+        Signal(server, "HUP");
+        Assert.Equal(1, (await Run("serve", "--port", "0")).Code);
+        await Close(server);
+    }
+
     /// <summary>A pipe's full path has room for about a hundred letters. A long TMPDIR would take them all.</summary>
     private static string InTmp(string pipe) => OperatingSystem.IsWindows() ? pipe : $"/tmp/CoreFxPipe_{pipe}";
 
@@ -190,10 +210,16 @@ public sealed class ProgramTests : IDisposable
         Assert.Fail($"It never says '{text}': {await program.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken)}");
     }
 
-    private static async Task Close(Process program)
+    private static void Signal(Process program, string signal)
     {
         // The shell's own "kill": a bare system has no program of this name.
-        using var kill = Process.Start("sh", ["-c", $"kill -TERM {program.Id}"]);
+        using var kill = Process.Start("sh", ["-c", $"kill -{signal} {program.Id}"]);
+        kill.WaitForExit();
+    }
+
+    private static async Task Close(Process program, string signal = "TERM")
+    {
+        Signal(program, signal);
         await program.WaitForExitAsync(TestContext.Current.CancellationToken)
             .WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
         Assert.Equal(0, program.ExitCode);
