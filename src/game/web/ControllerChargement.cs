@@ -93,16 +93,10 @@ public static class ControllerChargement
         url_locale_loaded = url;
         LocaleParser.RemoveListeners();
         LocaleParser.AddListener(LocaleLoaded);
-        LocaleParser.LoadLocale(langue, force);
-        if (!maj) return true;
 
-        Memoire.Reglages.Set(cleLangue, langue);
-        Memoire.Reglages.Save();
-        ControllerExternalData.SendAction(new PHP_Menu_ChangeLangue
-        {
-            langue = langue,
-            callback_empty = () => Coquille.Actuelle?.ResetGame(),
-        });
+        // Before the texts: whoever closes the game while they are on their way has chosen all the same.
+        if (maj) Retenir(langue);
+        LocaleParser.LoadLocale(langue, force);
         return true;
     }
 
@@ -148,6 +142,23 @@ public static class ControllerChargement
     });
 
     private static string Dispo(string langue) => ModelLangue.IsLangueDispo(langue) ? langue.ToLowerInvariant() : parDefaut;
+
+    private static void Retenir(string langue)
+    {
+        Memoire.Reglages.Set(cleLangue, langue);
+        Memoire.Reglages.Save();
+        ControllerExternalData.SendAction(new PHP_Menu_ChangeLangue
+        {
+            langue = langue,
+            callback_empty = () =>
+            {
+                if (MinReady) Recommencer();
+                else LocaleParser.AddListener(Recommencer);
+            },
+        });
+
+        static void Recommencer() => Coquille.Actuelle?.ResetGame();
+    }
 
     private static void LocaleLoaded()
     {

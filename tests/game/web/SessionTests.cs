@@ -144,7 +144,13 @@ public sealed class SessionTests : AvecServeur
         Patienter();
         Assert.False(ControllerChargement.ChangeLangue("en"));
 
+        // Whoever closes the game before the texts have come has chosen all the same.
+        Ligne.Next(Service.Texts).HoldBack();
         Assert.True(ControllerChargement.ChangeLangue("fr", maj: true));
+        Patienter();
+        Assert.Equal((0, "fr"), (Resets, Serveur.Read(moi => moi.Language)));
+
+        Ligne.Release();
         Patienter();
         Assert.Equal((1, 2, "fr", "j"), (Resets, Logins, Serveur.Read(moi => moi.Language), ModelTexte.GetTexte(1)));
     }
