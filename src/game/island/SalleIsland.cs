@@ -1,6 +1,7 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -19,6 +20,7 @@ public sealed class SalleIsland : Salle
     public override void Brancher()
     {
         PHP_IAC_Base.Ile = SauvegardeDeLIle.Etat;
+        GameController.FinDuLien += ModelIleAuxChampis.SaveAvantLaFin;
         ActionsBoutique.Ile = (ModelIleAuxChampis.SendActionIAC, () => FromServicesIAC.status_achat_booster);
     }
 

@@ -23,6 +23,7 @@ public sealed partial class GameController
 
     public static void DoDeco()
     {
+        FinDuLien?.Invoke();
         Time.Scale = 1;
         PopupAutorise = false;
         IsDeco = true;

@@ -39,6 +39,9 @@ public sealed partial class GameController : Component
     /// <summary>A login has ended well; the first scene follows.</summary>
     public static event Action? Connecte;
 
+    /// <summary>The link to the server is about to end, by a disconnection or with the program: what still waits must leave now.</summary>
+    public static event Action? FinDuLien;
+
     public static bool AnimeCameraFromTopEnCours => cameraM3 is { HasAnimFromTop: true };
 
     // Each scene brings its own camera.
@@ -129,7 +132,11 @@ public sealed partial class GameController : Component
         PreparerFermetureDeVue();
     }
 
-    protected override void OnQuit() => MasterSocketIO.IgnoreErrors = true;
+    protected override void OnQuit()
+    {
+        MasterSocketIO.IgnoreErrors = true;
+        FinDuLien?.Invoke();
+    }
 
     protected override void OnDestroy()
     {

@@ -56,6 +56,26 @@ public sealed class IleTests : AlAccueil
     }
 
     [Theory]
+    [InlineData("window closed")]
+    [InlineData("disconnected")]
+    [InlineData("slept")]
+    public void Levels_that_were_shown_are_kept_however_the_game_ends(string fin)
+    {
+        Visiter(ile => ile.Barracks = 2);
+        Stage.Add(new SceneObject("controleur") { new GameController { DejaALAccueil = true } });
+        Champs[0].Travailleurs[2].Upgrade();
+        ModelIleAuxChampis.SaveDatas(force: true);
+        Champs[0].Travailleurs[2].Upgrade();
+        ActionsCaserneRenforts.UpgradeCaserne(_ => { });
+
+        if (fin == "window closed") Stage.TellQuit();
+        else if (fin == "disconnected") GameController.DoDeco();
+        else Sommeiller(60);
+
+        Assert.Equal((8, 3), (Verite.Workers[0][2], Verite.Barracks));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_harvest_on_its_way_does_not_undo_an_upgrade(bool puisEmbauche)

@@ -47,6 +47,17 @@ public static class SauvegardeDeLIle
             if (ModelIleAuxChampis.SaveWaiting && !ModelIleAuxChampis.SaveEnCours) ModelIleAuxChampis.SaveDatas(force: true);
         }
 
+        /// <summary>
+        /// What waits for its save, or is being told by a request that may not arrive any more. Levels that are told twice are bought once.
+        /// </summary>
+        public static void SaveAvantLaFin()
+        {
+            var attendue = ModelIleAuxChampis.SaveWaiting || ControllerExternalData.EstEnRoute<PHP_IAC_Base>();
+            SetTimeout.Remove(Echeance);
+            ModelIleAuxChampis.SaveWaiting = false;
+            if (attendue && ModelIleAuxChampis.Chargee) ControllerExternalData.SendAvantLaFin(new PHP_IAC_SaveGeneral());
+        }
+
         /// <summary>Asks for the whole island, with what has grown; not while a change waits to be saved.</summary>
         public static void Charger()
         {

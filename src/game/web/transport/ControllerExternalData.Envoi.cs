@@ -18,6 +18,8 @@ public static partial class ControllerExternalData
     private const float delaiReseau = 1.5f;
     private const int longueurCle = 8;
 
+    private static readonly TimeSpan delaiFin = TimeSpan.FromSeconds(1);
+
     private static int nb_retry;
     private static int nb_timeout;
     private static bool FirstConnectLost = true;
@@ -74,11 +76,7 @@ public static partial class ControllerExternalData
     /// </summary>
     public static void SendActionEtAttendre(PHP_Base action)
     {
-        var enVol = _xml_id;
-        Numeroter(action);
-        _xml_id = enVol;
-
-        var octets = Poster(action, CancellationToken.None).GetAwaiter().GetResult();
+        var octets = PosterHorsDeLaFile(action).GetAwaiter().GetResult();
         action.callback_binary?.Invoke(octets);
         if (action.callback_binary is null)
         {
@@ -88,6 +86,22 @@ public static partial class ControllerExternalData
         }
 
         action.callback_empty?.Invoke();
+    }
+
+    /// <summary>
+    /// Past the queue, for what would be lost with the link: no frame follows that could post it. The server has a second to answer, and
+    /// nobody reads what.
+    /// </summary>
+    public static void SendAvantLaFin(PHP_Base action)
+    {
+        try
+        {
+            if (!PosterHorsDeLaFile(action).Wait(delaiFin)) Log.Write($"[ControllerExternalData] {action.GetType().Name}: no answer yet");
+        }
+        catch (AggregateException erreur)
+        {
+            Log.Write($"[ControllerExternalData] {action.GetType().Name}: {erreur.InnerException?.Message}");
+        }
     }
 
     private static HttpMessageHandler ParLeReseau() => new SocketsHttpHandler();
@@ -149,6 +163,14 @@ public static partial class ControllerExternalData
             if (CancelationToken == annulation) CancelationToken = null;
             annulation.Dispose();
         }
+    }
+
+    private static Task<byte[]> PosterHorsDeLaFile(PHP_Base action)
+    {
+        var enVol = _xml_id;
+        Numeroter(action);
+        _xml_id = enVol;
+        return Poster(action, CancellationToken.None);
     }
 
     private static async Task<byte[]> Poster(PHP_Base action, CancellationToken annulation)

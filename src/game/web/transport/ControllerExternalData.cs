@@ -42,6 +42,9 @@ public static partial class ControllerExternalData
     /// <summary>A request is on its way, or waits for its turn.</summary>
     public static bool EstOccupe => _actionEnCours;
 
+    /// <summary>A request of that kind is on its way, or waits for its turn.</summary>
+    public static bool EstEnRoute<T>() where T : PHP_Base => _actionActu is T || _queue.Any(action => action is T);
+
     public static void SendAction(PHP_Base action)
     {
         if (IsDeco || !(LoginReady || action.num_action is <= ActionsServeur.LOGIN_SESSION or ActionsServeur.SERVICE_GET_TEXTES)) return;
