@@ -30,7 +30,22 @@ public static class Donnees
     }
 
     /// <summary>All sections of the rules, as the "param" of a reply.</summary>
-    public static JsonMap Regles() => new(sections.ToDictionary(nom => nom, nom => Lire<JsonMap>($"param/{nom}").GetValue(nom)));
+    public static JsonMap Regles()
+    {
+        var rules = new JsonMap();
+        foreach (var name in sections)
+            rules[name] = Lire<JsonMap>($"param/{name}").GetDictionary(name) is { } section ? WithVersion(name, section) : null;
+        return rules;
+    }
+
+    /// <summary>A client keeps a section for as long as its version stays the same, so the version comes from the content.</summary>
+    public static JsonMap WithVersion(string name, JsonMap section)
+    {
+        var hash = Vigenere.GetHashString(Json.Write(section));
+        // Never 0, by which a client says that it has none.
+        var version = 1 + Convert.ToInt32(hash[..7], 16);
+        return new JsonMap(section) { [name == "ile_aux_champis" ? "num_version" : "version"] = version };
+    }
 
     private static string Precision(JsonException erreur)
     {

@@ -241,17 +241,18 @@ public sealed class SettlementTests : IDisposable
         var folder = Directory.CreateTempSubdirectory("pellomar");
         var old = Rules.Shipped.Version("combat");
         using (var before = new Lobby(folder.FullName)) before.BotMatch(before.Enter()).End(1, 0);
-        var newer = new JsonMap(Rules.Shipped.Sections)
+        var newer = new Rules(new(Rules.Shipped.Sections)
         {
-            ["combat"] = new JsonMap(Rules.Shipped.Section("combat")) { ["version"] = old + 1 },
-        };
+            ["combat"] = Donnees.WithVersion("combat", new(Rules.Shipped.Section("combat")) { ["toldist"] = 71 }),
+        });
 
-        using (var after = new Lobby(folder.FullName, new(newer)))
+        using (var after = new Lobby(folder.FullName, newer))
         {
             var player = after.Enter();
             JsonMap? Sent(int version) =>
                 player.Ask(Service.Match, "demande_params", ("version_fruit", 0), ("version_combat", version)).GetDictionary("param");
 
+            Assert.NotEqual(old, newer.Version("combat"));
             Assert.Equal((1, old), (Sent(old)!.Count, Sent(old).GetInt(0, "combat", "version")));
             Assert.Null(Sent(old - 1));
         }
