@@ -1,6 +1,10 @@
+using Pellomar.Game.Util;
+
 namespace Pellomar.Game.Models;
 
-/// <summary>The champion pot of the last season, until the player has opened it.</summary>
+/// <summary>
+/// The end of the last season, until the player has collected it. The server tells it once, so the settings keep it through a new start.
+/// </summary>
 public static class ModelRecompenseChampionatEnAttente
 {
     /// <summary>A season's reward waits.</summary>
@@ -12,11 +16,28 @@ public static class ModelRecompenseChampionatEnAttente
     public static TypePot type_pot { get; private set; }
     public static int coupes_avant { get; private set; }
 
+    // The public id is drawn by chance, so that it also tells one server from another.
+    private static string Cle => $"fin_de_saison_{ModelJoueur.IDJPublic}";
+
+    /// <summary>Empty once it is collected.</summary>
+    private static string Gardee
+    {
+        get => Memoire.Reglages.GetString(Cle);
+        set
+        {
+            Memoire.Reglages.Set(Cle, value);
+            Memoire.Reglages.Save();
+        }
+    }
+
     public static void FromPHP_recompenseChampionnat(JsonMap? recompense)
     {
         if (recompense is null) return;
-        RecompenseOK();
-        status = recompense.GetBool("recompense");
+
+        if (recompense.GetBool("recompense")) Gardee = Json.Write(recompense);
+        else recompense = Json.TryParse(Gardee) as JsonMap;
+        Vider();
+        status = recompense is not null;
         if (!status) return;
 
         resultat_transaction_offre = recompense.GetDictionary("resultat_transaction");
@@ -36,8 +57,8 @@ public static class ModelRecompenseChampionatEnAttente
         {
             resultat_transaction_offre = null;
             palier_pot = 0;
+            Gardee = "";
         }
-
 
         From_Pots_Ouverture.GenereListeNouveauxFruits([resultat]);
         From_Pots_Ouverture.FromResultatTransaction(resultat);
@@ -45,6 +66,12 @@ public static class ModelRecompenseChampionatEnAttente
     }
 
     public static void RecompenseOK()
+    {
+        Vider();
+        Gardee = "";
+    }
+
+    private static void Vider()
     {
         status = false;
         resultat_transaction_offre = null;

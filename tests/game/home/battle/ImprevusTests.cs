@@ -72,6 +72,35 @@ public sealed class ImprevusTests : AuCombat
         Assert.True(GestionFichePertePartie.isOpened);
     }
 
+    [Theory]
+    [InlineData(4850)]
+    [InlineData(4050)]
+    public void A_seasons_end_comes_back_at_every_start_until_its_player_has_collected_it(int coupes)
+    {
+        Demarrer(joueur => joueur.Cups = coupes);
+        Serveur.Clock.Advance(TimeSpan.FromSeconds(ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat) + 1));
+        Assert.True(RevientAuDepart());
+        Assert.True(RevientAuDepart());
+
+        var (numero, mdp) = (PreferencesJoueur.no_joueur, PreferencesJoueur.mdp);
+        Serveur.SignUp(Someone.InArena(3));
+        Assert.False(RevientAuDepart());
+        PreferencesJoueur.no_joueur = numero;
+        PreferencesJoueur.mdp = mdp;
+        Assert.True(RevientAuDepart());
+        Assert.Contains("4000", Stage.ReadTexts(FicheResultatSaison.instance!.parentFiche));
+
+        Stage.Click(coupes == 4850 ? Textes.SaisonRecolter : Textes.SaisonContinuer, thenWait: 1);
+        Assert.False(RevientAuDepart());
+
+        bool RevientAuDepart()
+        {
+            GameController.ResetGame();
+            Stage.Advance(15);
+            return FicheResultatSaison.isOpened;
+        }
+    }
+
     [Fact]
     public void Three_pots_paid_for_away_from_home_open_there_in_a_row_and_then_the_gems_fly()
     {
