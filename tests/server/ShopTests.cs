@@ -75,6 +75,19 @@ public class ShopTests : Modeles
         Assert.Equal("promo_indisponible", Pay(customer, welcome, "b").GetString("status"));
     }
 
+    [Fact]
+    public void A_game_that_was_closed_at_the_stores_question_holds_up_no_purchase_of_the_next()
+    {
+        var customer = Customer();
+        Assert.Equal("OK", Reserve(customer));
+
+        Serveur.Clock.Advance(TimeSpan.FromSeconds(9));
+        customer.Ask(Service.Login, demand: null);
+
+        Assert.Equal("OK", Reserve(customer));
+        Assert.Equal("EN_COURS", Reserve(customer));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -13,7 +13,11 @@ public sealed partial class ShopService
 
         var stall = request.Player.Part<Stall>();
         var since = request.Now - ShopNumbers.Of(request.Rules).ReservationSeconds;
-        if (stall.Reservations.Exists(held => held.Pack.Number == pack.Number && held.MadeAt > since)) return Verdict("EN_COURS");
+
+        // Whoever has logged in since then no longer has the store's question before them.
+        if (stall.Reservations.Exists(held =>
+            held.Pack.Number == pack.Number && held.MadeAt > since && held.MadeAt >= request.Player.LastLogin))
+            return Verdict("EN_COURS");
 
         stall.TakeReservation(pack.Number);
         stall.Reservations.Add(asked);
