@@ -110,6 +110,32 @@ public sealed class FicheDuClanTests : ParmiLesAutres
         AssertRienNEstOuvert();
     }
 
+    [Fact]
+    public void Leaving_says_which_cards_are_lost_and_the_last_member_that_the_clan_is()
+    {
+        TestClient[] clan = [];
+        Entrer(AbsPageHomeSprite.Clan, avant: () => clan = Company.LivelyClan(Rank.President));
+        Assert.Equal(Textes.QuitterClanTexte, Question());
+
+        var carte = Serveur.Read(moi => moi.Cards.First(card => Rules.Shipped.Card(card.Id)!.Rarity == TypeCarte.COMMON).Id.Number);
+        ActionsClub.DemanderCarte(null, carte, isChampi: false);
+        Stage.Advance(1);
+        Assert.Contains("7h", Question(), StringComparison.Ordinal);
+
+        foreach (var membre in clan) membre.Act(ClanEvents.Leave);
+        Stage.Advance(1);
+        Assert.EndsWith(Textes.QuitterClanDernier, Question(), StringComparison.Ordinal);
+
+        string Question()
+        {
+            Ouvrir(() => GestionFicheClub.Consulter(ModelInfoClub.ToResultatRechercheClub())).Click(Textes.QuitterClan, thenWait: 1);
+            var texte = Stage.ReadTexts(GestionFicheDialogue.instance!.parentFiche).First();
+            Fermer();
+            Fermer();
+            return texte;
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

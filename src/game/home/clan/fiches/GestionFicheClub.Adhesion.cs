@@ -55,6 +55,17 @@ public sealed partial class GestionFicheClub
         MotsDuClan.Dire(MotsDuClan.Pour(resultat), attente);
     }
 
+    /// <summary>What leaving costs comes first.</summary>
+    private static string QuestionDeDepart()
+    {
+        var seul = ModelInfoClub.info_club_joueur is [_];
+        var question = seul ? Textes.QuitterClanDernier : Textes.QuitterClanTexte;
+        var attente = ModelPrincipal.GetTempsRestantTo(ModelInfoClub.GetMoi()?.demande_fruit_heure_next ?? 0);
+        var attendDesCartes = attente > 0 && ModelInfoClub.info_club_chat.Exists(item =>
+            item.no_auteur == ModelJoueur.IDJoueur && item.info_demande is { } demande && demande.quantite_recu < demande.quantite_demande);
+        return attendDesCartes ? $"{Textes.QuitterClanCartes.Avec("temps", Texte.ToCoCTime(attente))}\n\n{question}" : question;
+    }
+
     private void CallDemandeRejoindre()
     {
         if (ModelJoueur.TempInterdictionClub > 0)
@@ -71,7 +82,7 @@ public sealed partial class GestionFicheClub
     {
         CacherClubLeft();
         After(avantLaQuestion, () => GestionFicheDialogue.AfficherFicheDialogue(
-            Textes.QuitterClanTitre, Textes.QuitterClanTexte, Textes.QuitterClanOui, QuitterClub, ReshowClub,
+            Textes.QuitterClanTitre, QuestionDeDepart(), Textes.QuitterClanOui, QuitterClub, ReshowClub,
             GestionFicheDialogue.colorBouton.rouge));
     }
 
