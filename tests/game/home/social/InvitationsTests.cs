@@ -27,6 +27,16 @@ public sealed class InvitationsTests : ParmiLesAutres
         });
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_friends_call_out_only_where_somebody_else_can_come(bool sonServeur)
+    {
+        if (sonServeur) ComportementLogin.RefaireMdp = _ => null;
+
+        Assert.Equal(!sonServeur, Entrer().ReadTexts().Contains("!"));
+    }
+
     [Fact]
     public void A_clans_link_from_another_garden_says_so()
     {

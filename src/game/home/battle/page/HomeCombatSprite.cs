@@ -1,6 +1,7 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Battle;
 
@@ -205,7 +206,9 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
         Bonus.Teinte = aOuvrir ? Teinte.Or : Teinte.Violet;
         etoilesDuBonus.PlaysAtOnce = true;
         etoilesDuBonus.Active = aOuvrir;
-        IcoNotifAmis.Nombre = ModelJoueur.bonus_ami < amisRecompenses ? 0 : -1;
+
+        // Nobody else can come to a garden of one's own.
+        IcoNotifAmis.Nombre = ModelJoueur.bonus_ami < amisRecompenses && !ComportementLogin.ChezSoi ? 0 : -1;
         IcoNotifAmis.Texte = "!";
         HomeHeader.MajHeaderNom();
     }
