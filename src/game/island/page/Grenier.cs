@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Text.RegularExpressions;
 using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
@@ -6,7 +6,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Island;
 
 /// <summary>The stock of chillies over what the workers add to it. It keeps itself up to date.</summary>
-internal sealed class Grenier : Element
+internal sealed partial class Grenier : Element
 {
     private readonly Image ImgPiment = Icones.Creer(Piments.Icone(default), 108).CentreSur(Align.Left, 44, 2);
     private readonly Label NbPiment = Typo.Blanc(taille: 44);
@@ -25,6 +25,9 @@ internal sealed class Grenier : Element
         Add(new Veille());
     }
 
+    [GeneratedRegex("[0-9]+")]
+    private static partial Regex Chiffres { get; }
+
     public void Rafraichir()
     {
         var boost = ModelIleAuxChampis.BoostActu;
@@ -36,8 +39,7 @@ internal sealed class Grenier : Element
         montre = actuel;
 
         var (stock, echelle) = IleAuxChampisExtensions.AffichageStock(actuel.NBPiments, echelleForcee: -1, addZeros: true);
-        var virgule = CultureInfo.CurrentCulture.NumberFormat.NumberDecimalSeparator;
-        NbPiment.Text = string.Join(virgule, stock.Split(virgule).Select(chiffres => $"<mspace=28px>{chiffres}</mspace>"));
+        NbPiment.Text = Chiffres.Replace(stock, "<mspace=28px>$0</mspace>");
         ImgPiment.Source = Piments.Icone((DevisePiment)echelle);
         ProductionTotale.Text = Piments.ParMinute(actuel.ProductionTotale)
             + (boost > 1 ? " " + Typo.Colorer($"x{Typo.Nombre(boost)} {Texte.ToCoCTime(reste, 1)}", Palette.TropCher) : "");
