@@ -43,6 +43,7 @@ public sealed class GestionFicheChangementPseudo : Fiche<GestionFicheChangementP
         FieldPseudo.KillTweens();
         FieldPseudo.Tint = Palette.Blanc;
         FieldPseudo.Texte = ModelJoueur._nom ?? "";
+        FieldPseudo.Saisie.OpenKeyboard();
     }
 
     private static void Afficher(bool creation)

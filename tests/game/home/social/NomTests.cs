@@ -38,6 +38,16 @@ public sealed class NomTests : ParmiLesAutres
     }
 
     [Fact]
+    public void What_is_typed_while_the_sheet_slides_in_is_the_name()
+    {
+        Entrer();
+        GestionFicheChangementPseudo.AfficherFicheCreerPseudo();
+        Stage.Type("Zoé").Advance(0.6f).Press(Key.Enter).Advance(0.9f);
+
+        Assert.EndsWith("Zoé", Serveur.Read(joueur => joueur.Name), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_change_of_name_returns_to_the_settings()
     {
         Entrer();
