@@ -184,7 +184,7 @@ public sealed class Referees : Feature, IDisposable
         post.Referee.Dispose();
         post.Deadline?.Dispose();
         post.Deadline = new(Core, MatchNumbers.Of(work.Rules).Referees.SecondsAfterCallingOff, _ => posts.Remove(match));
-        Core.Options.Log("a match has been called off: its players have given up");
+        Core.LogRefusal(post.Addresses[0], "a match has been called off: its players have given up");
         Cancel(match, work);
     }
 
@@ -195,7 +195,7 @@ public sealed class Referees : Feature, IDisposable
         post.Dispose();
         if (post.IsOver) return;
 
-        Core.Options.Log($"a match has ended without a result: {reason}");
+        Core.LogRefusal(post.Addresses[0], $"a match has ended without a result: {reason}");
         Cancel(match, work);
     }
 
