@@ -9,11 +9,11 @@ public abstract partial class Abs_IA
     /// <summary>The level of a stun that a fighter gives by itself, without the lightning.</summary>
     protected const int niveauDeFruit = -666;
 
-    private float _timerGel;
-    private float _timerPoison;
-    private float _timerRallenti;
-    private float _timerPara;
-    private float _timerSuperHero;
+    private readonly StatusEffect frost, poisoning, slowness, stun, heroism;
+
+    /// <summary>The clock, a purge and a new life go through them in this order.</summary>
+    private readonly StatusEffect[] effects;
+
     private float _lastPoison;
     private int DegatsPoisonActuel;
     private float _prctVitesseRall = 1;
@@ -22,13 +22,28 @@ public abstract partial class Abs_IA
     private float valueReduc = 1;
     private float valueBonusDegat = 1;
 
-    public bool Frozen { get; private set; }
-    public bool Poisonned { get; private set; }
+    protected Abs_IA() => effects =
+    [
+        frost = new(UnFreezeMe),
+        poisoning = new(UnPoisonneMoi),
+        slowness = new(UnRallMe),
+        stun = new(UnParalizeMe),
+        heroism = new(UnSuperHeroteMe) { Purgeable = false },
+    ];
+
+    private float _timerGel { get => frost.SecondsLeft; set => frost.SecondsLeft = value; }
+    private float _timerPoison { get => poisoning.SecondsLeft; set => poisoning.SecondsLeft = value; }
+    private float _timerRallenti { get => slowness.SecondsLeft; set => slowness.SecondsLeft = value; }
+    private float _timerPara { get => stun.SecondsLeft; set => stun.SecondsLeft = value; }
+    private float _timerSuperHero => heroism.SecondsLeft;
+
+    public bool Frozen => frost.IsActive;
+    public bool Poisonned => poisoning.IsActive;
     public bool ByFart { get; private set; }
-    public bool Rall { get; private set; }
-    public bool Paralyzed { get; private set; }
+    public bool Rall => slowness.IsActive;
+    public bool Paralyzed => stun.IsActive;
     public bool Raging { get; private set; }
-    public bool SuperHeroed { get; private set; }
+    public bool SuperHeroed => heroism.IsActive;
     public bool IsParalyzed => Paralyzed && !CantBeParalyzed;
 
     /// <summary>Frozen, stunned or a toad: its tricks have to wait.</summary>
@@ -41,8 +56,9 @@ public abstract partial class Abs_IA
 
     private void OublierEffets()
     {
-        _timerGel = _timerPoison = _timerRallenti = _timerPara = _timerSuperHero = _lastPoison = 0;
-        Frozen = Poisonned = Rall = Paralyzed = Raging = SuperHeroed = ByFart = false;
+        foreach (var effect in effects) effect.Forget();
+        _lastPoison = 0;
+        Raging = ByFart = false;
         _prctVitesseRall = 1;
         _prctFrequenceRall = 1;
         valueReduc = 1;
@@ -113,10 +129,9 @@ public abstract partial class Abs_IA
 
     public void PoisonneMoi(float duree, int puissance, bool fart = false)
     {
-        Poisonned = true;
+        poisoning.Start(Math.Max(_timerPoison, duree));
         ByFart |= fart;
         DegatsPoisonActuel = puissance;
-        _timerPoison = Math.Max(_timerPoison, duree);
         Vue?.Montrer(Statut.Poison, !fart);
         if (!ByFart) return;
 
@@ -129,8 +144,7 @@ public abstract partial class Abs_IA
 
     public void RallMe(float duree, float prctVit, float prctFreq)
     {
-        Rall = true;
-        _timerRallenti = duree;
+        slowness.Start(duree);
         _prctVitesseRall = prctVit;
         _prctFrequenceRall = prctFreq;
         Vue?.Montrer(Statut.Ralenti, true);
@@ -138,8 +152,7 @@ public abstract partial class Abs_IA
 
     public void FreezeMe(float duree)
     {
-        Frozen = true;
-        _timerGel = duree;
+        frost.Start(duree);
         Vue?.Montrer(Statut.Gel, true);
     }
 
@@ -147,18 +160,17 @@ public abstract partial class Abs_IA
     {
         if (PartieController.ReineMorte) return;
 
-        Paralyzed = true;
-        _timerPara = duree;
+        stun.Start(duree);
         Vue?.Montrer(Statut.Etourdi, true);
         if (foudre) Vue?.Foudroyer();
     }
 
     public void SuperHeroteMe(float duree)
     {
-        _timerSuperHero = Math.Max(_timerSuperHero, duree);
-        if (SuperHeroed) return;
+        var already = SuperHeroed;
+        heroism.Start(Math.Max(_timerSuperHero, duree));
+        if (already) return;
 
-        SuperHeroed = true;
         Owner.ScaleTo(scaleInitial * (isaerien ? 1.1f : 1.15f), 0.2f, Ease.OutQuad);
         if (!isMorphed) Vue?.Montrer(Statut.SuperHeros, true);
     }
@@ -199,11 +211,7 @@ public abstract partial class Abs_IA
     /// <summary>Ends frost, poison, slowness and stun.</summary>
     public void PurifyMeLord()
     {
-        _timerGel = _timerPoison = _timerRallenti = _timerPara = 0;
-        if (Frozen) UnFreezeMe();
-        if (Poisonned) UnPoisonneMoi();
-        if (Rall) UnRallMe();
-        if (Paralyzed) UnParalizeMe();
+        foreach (var effect in effects) effect.Purge();
     }
 
     protected virtual void GestionEtats()
@@ -230,11 +238,14 @@ public abstract partial class Abs_IA
     {
         if (_timerRallenti <= 0 || Rall) return;
 
-        Rall = true;
+        slowness.Start(_timerRallenti);
         Vue?.Montrer(Statut.Ralenti, true);
     }
 
-    protected virtual void GestionParalyze() => Paralyzed |= _timerPara > 0;
+    protected virtual void GestionParalyze()
+    {
+        if (_timerPara > 0) stun.Start(_timerPara);
+    }
 
     protected virtual void GestionRage()
     {
@@ -271,47 +282,24 @@ public abstract partial class Abs_IA
     // Runs on, even for those who are not let go yet.
     private void _timersEtats()
     {
-        _timerGel -= Time.Delta;
-        _timerPoison -= Time.Delta;
-        _timerRallenti -= Time.Delta;
-        _timerPara -= Time.Delta;
-        _timerSuperHero -= Time.Delta;
-
-        if (Frozen && _timerGel < 0) UnFreezeMe();
-        if (Poisonned && _timerPoison < 0) UnPoisonneMoi();
-        if (Rall && _timerRallenti < 0) UnRallMe();
-        if (Paralyzed && _timerPara < 0) UnParalizeMe();
-        if (SuperHeroed && _timerSuperHero < 0) UnSuperHeroteMe();
+        foreach (var effect in effects) effect.Advance();
     }
 
-    private void UnFreezeMe()
-    {
-        Frozen = false;
-        Vue?.Montrer(Statut.Gel, false);
-    }
+    private void UnFreezeMe() => Vue?.Montrer(Statut.Gel, false);
 
     private void UnPoisonneMoi()
     {
-        Poisonned = ByFart = false;
+        ByFart = false;
         Vue?.Montrer(Statut.Poison, false);
         Vue?.Montrer(Statut.PoisonRose, false);
     }
 
-    private void UnRallMe()
-    {
-        Rall = false;
-        Vue?.Montrer(Statut.Ralenti, false);
-    }
+    private void UnRallMe() => Vue?.Montrer(Statut.Ralenti, false);
 
-    private void UnParalizeMe()
-    {
-        Paralyzed = false;
-        Vue?.Montrer(Statut.Etourdi, false);
-    }
+    private void UnParalizeMe() => Vue?.Montrer(Statut.Etourdi, false);
 
     private void UnSuperHeroteMe()
     {
-        SuperHeroed = false;
         Owner.ScaleTo(scaleInitial, 0.2f, Ease.OutQuad);
         Vue?.Montrer(Statut.SuperHeros, false);
     }
