@@ -37,7 +37,7 @@ public sealed class EtatsTests : SurLeTerrain
 
             copie.SyncFromPop(vrai.Instantane());
             foreach (var rappel in vrai.Rappels())
-                copie.DoCallFunction(rappel.IdFunction, rappel.int0, rappel.int1, rappel.int2, rappel.int3);
+                copie.DoCallFunction((FighterAct)rappel.IdFunction, rappel.int0, rappel.int1, rappel.int2, rappel.int3);
             Attendre(partie, () => !vrai.isCrapauted && !vrai.Frozen, auPlus: 20);
             partie.Avancer(1);
             Assert.Equal(vrai.DistanceParcourueX, copie.DistanceParcourueX, tolerance: 0.05);

@@ -6,8 +6,6 @@ namespace Pellomar.Tests.Game.Match;
 /// <summary>Where a fighter stands when two things move it at once.</summary>
 public sealed class PlacesTests : SurLeTerrain
 {
-    private const int sauter = 127, changerEtage = 184;
-
     [Theory]
     [InlineData(FruitNom.Raisinstrois)]
     [InlineData(FruitNom.Pechedeltaplane)]
@@ -18,8 +16,8 @@ public sealed class PlacesTests : SurLeTerrain
         var ia = Poser(fruit, joueur: true, x: 11, Floor.bottom);
         var ennemi = Mannequin(AuSol, joueur: false, x: 13, Floor.bottom);
         partie.Avancer(0.3f);
-        ia.DoCallFunction(sauter, 0, 0, 0, 0);
-        ia.DoCallFunction(changerEtage, 0, 0, 0, 0);
+        ia.DoCallFunction(FighterAct.Leap, 0, 0, 0, 0);
+        ia.DoCallFunction(FighterAct.ChangeFloor, 0, 0, 0, 0);
         partie.Avancer(0.2f);
         ia.Viser(ennemi);
         ia.HitEnnemy();
@@ -71,7 +69,7 @@ public sealed class PlacesTests : SurLeTerrain
     {
         var ia = Poser(fruit, joueur: true, x: 11, Floor.bottom);
         partie.Avancer(0.3f);
-        ia.DoCallFunction(changerEtage, 0, 0, 0, 0);
+        ia.DoCallFunction(FighterAct.ChangeFloor, 0, 0, 0, 0);
         partie.Avancer(0.4f);
         ia.Hit(100_000);
     }

@@ -58,7 +58,7 @@ public abstract partial class Abs_IA
         PerteDeLaCible();
     }
 
-    public void CallSwapVortex(int _syncid) => callFunctionFromServer(aspirer, _syncid);
+    public void CallSwapVortex(int _syncid) => callFunctionFromServer(FighterAct.FlyIntoVortex, _syncid);
 
     /// <summary>The point a sucked fighter flies to, on those who open a vortex.</summary>
     protected virtual SceneObject? notouchVortex => null;

@@ -140,7 +140,7 @@ public abstract partial class Abs_IA
         Vue?.Montrer(Statut.PoisonRose, true);
     }
 
-    public void CallEmpoisonnedByFart(float duree, int pvsec) => callFunctionFromServer(empester, (int)(duree * 100), pvsec);
+    public void CallEmpoisonnedByFart(float duree, int pvsec) => callFunctionFromServer(FighterAct.BreatheFart, (int)(duree * 100), pvsec);
 
     public void RallMe(float duree, float prctVit, float prctFreq)
     {

@@ -199,7 +199,7 @@ public abstract partial class Abs_IA
         if (_timer > 0)
         {
             DistanceCalcules();
-            callFunctionFromServer(frapper);
+            callFunctionFromServer(FighterAct.Strike);
         }
 
         _setPosition();
@@ -216,7 +216,7 @@ public abstract partial class Abs_IA
         if (_distanceParcourue.X > 12.75f && PartieController.PremierTuto) TutoPopUp.sCallPopUpTP();
         if (_distanceParcourue.X > 13.5f && !CantRepositionne && !CantChangeAnymore && !isJumping && !CantSwappeEtage)
         {
-            callFunctionFromServer(changerEtage);
+            callFunctionFromServer(FighterAct.ChangeFloor);
             return;
         }
 

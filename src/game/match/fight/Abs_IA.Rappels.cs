@@ -3,18 +3,16 @@ namespace Pellomar.Game.Match.Fight;
 // Each device runs a spell from the hit that brings it. One that has missed the hit is reminded; all numbers travel in hundredths.
 public abstract partial class Abs_IA
 {
-    private const int rappelerCrapaud = 200, rappelerEffets = 201;
-
     /// <summary>To be told after its state, whose timers they build on.</summary>
     public IEnumerable<GameServer_ActionFruit_Fonction> Rappels()
     {
-        if (isCrapauted) yield return Rappel(rappelerCrapaud, _InvisiIndividuel, _InvisiIndividuelTotale, PVSecCrapaud);
+        if (isCrapauted) yield return Rappel(FighterAct.RecallToad, _InvisiIndividuel, _InvisiIndividuelTotale, PVSecCrapaud);
         if (Frozen || Poisonned || Rall || Paralyzed || SuperHeroed)
-            yield return Rappel(rappelerEffets, _timerSuperHero, _prctVitesseRall, _prctFrequenceRall, ByFart ? 1 : 0);
+            yield return Rappel(FighterAct.RecallEffects, _timerSuperHero, _prctVitesseRall, _prctFrequenceRall, ByFart ? 1 : 0);
     }
 
-    private static GameServer_ActionFruit_Fonction Rappel(int id, float a, float b, float c, float d = 0) =>
-        new() { IdFunction = id, int0 = Centiemes(a), int1 = Centiemes(b), int2 = Centiemes(c), int3 = Centiemes(d) };
+    private static GameServer_ActionFruit_Fonction Rappel(FighterAct id, float a, float b, float c, float d = 0) =>
+        new() { IdFunction = (int)id, int0 = Centiemes(a), int1 = Centiemes(b), int2 = Centiemes(c), int3 = Centiemes(d) };
 
     private static int Centiemes(float valeur) => (int)MathF.Round(valeur * 100);
 

@@ -2,12 +2,9 @@ using Pellomar.Game.Match.Session;
 
 namespace Pellomar.Game.Match.Fight;
 
-// Special acts, by number, so that every device of the match does the same.
+// Special acts, so that every device of the match does the same.
 public abstract partial class Abs_IA
 {
-    private const int aspirer = 22, frapper = 93, empester = 159, changerEtage = 184;
-    public const int GrosCoeur = 157;
-
     /// <summary>The newest act that has told its place.</summary>
     private int ida;
 
@@ -16,21 +13,21 @@ public abstract partial class Abs_IA
 
     public bool SurLeTerrain => DoneInit && _etat != State.Dying && !IsDestroyed;
 
-    protected void callFunctionFromServer(int id, int a = -1, int b = -1, int c = -1, int d = -1) =>
-        MultiplayerEventsManager.SendCallFunction(this, id, a, b, c, d);
+    protected void callFunctionFromServer(FighterAct id, int a = -1, int b = -1, int c = -1, int d = -1) =>
+        MultiplayerEventsManager.SendCallFunction(this, (int)id, a, b, c, d);
 
-    /// <summary>Fighters with numbers of their own call the base first.</summary>
-    public virtual void DoCallFunction(int id, int a, int b, int c, int d)
+    /// <summary>Fighters with acts of their own call the base first.</summary>
+    public virtual void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         switch (id)
         {
-            case aspirer: Run(DoSwappedVortex(a)); break;
-            case frapper: Attack(); break;
-            case GrosCoeur: Vue?.PopunGrosCoeur(); break;
-            case empester: PoisonneMoi(a / 100f, b, fart: true); break;
-            case changerEtage: Run(ChangeEtage()); break;
-            case rappelerCrapaud: RappelerCrapaud(a, b, c); break;
-            case rappelerEffets: RappelerEffets(a, b, c, d); break;
+            case FighterAct.FlyIntoVortex: Run(DoSwappedVortex(a)); break;
+            case FighterAct.Strike: Attack(); break;
+            case FighterAct.ShowHealing: Vue?.PopunGrosCoeur(); break;
+            case FighterAct.BreatheFart: PoisonneMoi(a / 100f, b, fart: true); break;
+            case FighterAct.ChangeFloor: Run(ChangeEtage()); break;
+            case FighterAct.RecallToad: RappelerCrapaud(a, b, c); break;
+            case FighterAct.RecallEffects: RappelerEffets(a, b, c, d); break;
         }
     }
 

@@ -169,7 +169,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
         absIa.DoRepulse(perc, multSpeed, dureeEtourdi);
 
     public virtual void SendCallFunction(Abs_IA absIa, int idFunction, int int0, int int1, int int2, int int3, bool SendAllDatas) =>
-        absIa.DoCallFunction(idFunction, int0, int1, int2, int3);
+        absIa.DoCallFunction((FighterAct)idFunction, int0, int1, int2, int3);
 
     public virtual void SendMajJauge(
         bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>

@@ -55,7 +55,7 @@ public sealed class Spell_Soin : Abs_Pouvoir<PouvoirSoin>
             if (ia.IsTower || ia.CantBeHealed || ia.viesync <= 0) continue;
 
             ia.Hit(-Pouvoir.pv);
-            MultiplayerEventsManager.SendCallFunction(ia, Abs_IA.GrosCoeur);
+            MultiplayerEventsManager.SendCallFunction(ia, (int)FighterAct.ShowHealing);
         }
     }
 }

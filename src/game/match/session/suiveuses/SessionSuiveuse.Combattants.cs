@@ -93,7 +93,7 @@ public abstract partial class SessionSuiveuse
                 fruit.DoRepulse(recul.Perc, recul.MultiplicateurSpeed, recul.DureeEtourdi);
                 break;
             case GameServer_ActionFruit_Fonction fonction:
-                fruit.DoCallFunction(fonction.IdFunction, fonction.int0, fonction.int1, fonction.int2, fonction.int3);
+                fruit.DoCallFunction((FighterAct)fonction.IdFunction, fonction.int0, fonction.int1, fonction.int2, fonction.int3);
                 break;
         }
     }

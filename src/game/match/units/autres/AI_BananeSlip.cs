@@ -9,7 +9,6 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Throws a boomerang that flies around it and hurts all in its way, before and behind.</summary>
 public sealed class AI_BananeSlip : Abs_IA
 {
-    private const int lancer = 51, etatPortee = 52;
     private const float MargeEpaisseurDetection = 0.5f;
     private readonly Boomerang monBoomerang = new() { Speed = 6 };
     private bool HasEnnemyInRange;
@@ -40,7 +39,7 @@ public sealed class AI_BananeSlip : Abs_IA
             if (!Initialized || Actual_State == State.Spawning) continue;
 
             HasEnnemyInRange = DetectEnnemy();
-            if (HasEnnemyInRange != lastState) callFunctionFromServer(etatPortee, HasEnnemyInRange ? 1 : 0, 0, 0, 0);
+            if (HasEnnemyInRange != lastState) callFunctionFromServer(FighterAct.NoticeEnemyInRange, HasEnnemyInRange ? 1 : 0, 0, 0, 0);
             lastState = HasEnnemyInRange;
             if (HasEnnemyInRange && !IsBoomering && !Impuissant && !IsIdlingForEnd) CallLanceBoomerang();
         }
@@ -61,13 +60,13 @@ public sealed class AI_BananeSlip : Abs_IA
         return false;
     }
 
-    public void CallLanceBoomerang() => callFunctionFromServer(lancer, 0, 0, 0, 0);
+    public void CallLanceBoomerang() => callFunctionFromServer(FighterAct.ThrowBoomerang, 0, 0, 0, 0);
 
-    public override void DoCallFunction(int id, int a, int b, int c, int d)
+    public override void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == etatPortee) ChangeEtatRange(a);
-        if (id == lancer) LanceAttaque();
+        if (id == FighterAct.NoticeEnemyInRange) ChangeEtatRange(a);
+        if (id == FighterAct.ThrowBoomerang) LanceAttaque();
     }
 
     private void ChangeEtatRange(int to) => HasEnnemyInRange = to == 1;

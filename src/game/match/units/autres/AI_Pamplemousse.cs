@@ -9,7 +9,6 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Walks to its place and makes nectar there, as long as it lives.</summary>
 public sealed class AI_Pamplemousse : Abs_IA
 {
-    private const int nectar = 23;
     private float _tauxElixir;
 
     public AI_Pamplemousse()
@@ -83,12 +82,12 @@ public sealed class AI_Pamplemousse : Abs_IA
         After(0.1f, CallNectarUp);
     }
 
-    private void CallNectarUp() => callFunctionFromServer(nectar, _isLeft ? 0 : 1, 0, 0, 0);
+    private void CallNectarUp() => callFunctionFromServer(FighterAct.MakeNectar, _isLeft ? 0 : 1, 0, 0, 0);
 
-    public override void DoCallFunction(int id, int a, int b, int c, int d)
+    public override void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
         // The device that decides the match sees it as the host does.
-        if (id == nectar) EvenementsDePartie.ProduireNectar(isleft: a == 0 == ParamsPartie.IsHote);
+        if (id == FighterAct.MakeNectar) EvenementsDePartie.ProduireNectar(isleft: a == 0 == ParamsPartie.IsHote);
     }
 }

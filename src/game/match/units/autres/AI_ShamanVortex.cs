@@ -8,7 +8,6 @@ namespace Pellomar.Game.Match.Units;
 public sealed class AI_ShamanVortex : Abs_IA
 {
     private const float PosMaxVortex = 11, DiametreVortex = 150, EpaisseurShaman = 1;
-    private const int ouvrir = 99;
     private readonly Vortex monVortex = new();
     private float PosShamanSpawnVortex;
     private Floor VortexFloor;
@@ -80,12 +79,12 @@ public sealed class AI_ShamanVortex : Abs_IA
 
     protected override void UpdateLoading_Attack() => Joue(Gestes.Incantation);
 
-    private void LanceVortex() => callFunctionFromServer(ouvrir, 0, 0, 0, 0);
+    private void LanceVortex() => callFunctionFromServer(FighterAct.OpenVortex, 0, 0, 0, 0);
 
-    public override void DoCallFunction(int id, int a, int b, int c, int d)
+    public override void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == ouvrir && !EstParti) DoPopleFXVortex();
+        if (id == FighterAct.OpenVortex && !EstParti) DoPopleFXVortex();
     }
 
     private void DoPopleFXVortex()

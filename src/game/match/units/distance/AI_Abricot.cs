@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
@@ -8,7 +9,6 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>One of its shots in a while turns the victim into a toad.</summary>
 public sealed class AI_Abricot : Fruit_Distance_Degats
 {
-    private const int grenouille = 251;
     private float timerGrenouille;
     private bool CanMagicCrapaud;
 
@@ -30,13 +30,13 @@ public sealed class AI_Abricot : Fruit_Distance_Degats
         if (!MultiplayerEventsManager.IsGameServer || CanMagicCrapaud || EstParti) return;
 
         timerGrenouille += Time.Delta;
-        if (CanShootGrenouille) callFunctionFromServer(grenouille, 0, 0, 0, 0);
+        if (CanShootGrenouille) callFunctionFromServer(FighterAct.LoadToadShot, 0, 0, 0, 0);
     }
 
-    public override void DoCallFunction(int id, int a, int b, int c, int d)
+    public override void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == grenouille) CanMagicCrapaud = true;
+        if (id == FighterAct.LoadToadShot) CanMagicCrapaud = true;
     }
 
     public override void LanceProjectile(int id)

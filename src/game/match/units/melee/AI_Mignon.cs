@@ -7,8 +7,6 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Cute, until it has come far enough.</summary>
 public sealed class AI_Mignon : Fruit_Melee
 {
-    private const int transformation = 236;
-
     /// <summary>What lies beyond this place of the lane lies on the other floor.</summary>
     private const float bout = 13;
 
@@ -37,12 +35,12 @@ public sealed class AI_Mignon : Fruit_Melee
         if (SoyunHypnotizado || (FloorFruit == CawotteFloor && DistanceParcourueX >= PosCawotteForTrnsfo)) CallToPasMignon();
     }
 
-    public void CallToPasMignon() => callFunctionFromServer(transformation);
+    public void CallToPasMignon() => callFunctionFromServer(FighterAct.Transform);
 
-    public override void DoCallFunction(int id, int a, int b, int c, int d)
+    public override void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == transformation && !HasMuted) DoToPasMignon();
+        if (id == FighterAct.Transform && !HasMuted) DoToPasMignon();
     }
 
     private void DoToPasMignon()

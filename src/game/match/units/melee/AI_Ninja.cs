@@ -9,7 +9,6 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
 {
     public const float Elan = 0.1f, DureeJump = 0.55f;
 
-    private const int saut = 127;
     private const float longueur = 1.5f;
 
     private float timerJump;
@@ -39,13 +38,13 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
     protected override void Walk()
     {
         base.Walk();
-        if (!PartieController.Stop && timerJump > IntervalJump) callFunctionFromServer(saut, (int)PosDestination * 10, 0, 0, 0);
+        if (!PartieController.Stop && timerJump > IntervalJump) callFunctionFromServer(FighterAct.Leap, (int)PosDestination * 10, 0, 0, 0);
     }
 
-    public override void DoCallFunction(int id, int a, int b, int c, int d)
+    public override void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == saut) DoJump(enArriere: a / 10 < DistanceParcourueX);
+        if (id == FighterAct.Leap) DoJump(enArriere: a / 10 < DistanceParcourueX);
     }
 
     private void DoJump(bool enArriere)

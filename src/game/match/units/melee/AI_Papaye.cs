@@ -8,7 +8,6 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Strikes ahead; for those behind it has something else.</summary>
 public sealed class AI_Papaye : Fruit_Melee
 {
-    private const int prout = 62, derriere = 94;
     private const int personne = -1, auSol = 0, auCiel = 1;
     private const float MargeEpaisseurDetection = 1.5f, AttackDuration = 1, FartDuration = 1;
 
@@ -73,9 +72,9 @@ public sealed class AI_Papaye : Fruit_Melee
 
     private static bool SurLaVoie(Abs_IA ia) => ia.DistanceParcourueX is >= -10 and <= 15;
 
-    private void CallChangeHasBack(bool hfb) => callFunctionFromServer(derriere, hfb ? 0 : 1, 0, 0, 0);
+    private void CallChangeHasBack(bool hfb) => callFunctionFromServer(FighterAct.NoticeEnemyBehind, hfb ? 0 : 1, 0, 0, 0);
 
-    private void CallAttackFart() => callFunctionFromServer(prout, niveauChosenForProut, 0, 0, 0);
+    private void CallAttackFart() => callFunctionFromServer(FighterAct.Fart, niveauChosenForProut, 0, 0, 0);
 
     protected override void BehaviourFruit()
     {
@@ -95,11 +94,11 @@ public sealed class AI_Papaye : Fruit_Melee
         base.BehaviourFruit();
     }
 
-    public override void DoCallFunction(int id, int a, int b, int c, int d)
+    public override void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == derriere) HasFruitBack = a == 0;
-        if (id == prout) AttackFart(a);
+        if (id == FighterAct.NoticeEnemyBehind) HasFruitBack = a == 0;
+        if (id == FighterAct.Fart) AttackFart(a);
     }
 
     private void AttackFart(int niveau)
