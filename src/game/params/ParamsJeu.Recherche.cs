@@ -1,5 +1,6 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
+using static Pellomar.Game.Params.ParamPouvoir;
 
 namespace Pellomar.Game.Params;
 
@@ -43,8 +44,8 @@ public static partial class ParamsJeu
             ?? throw new MyException($"[ParamsJeu] GetPouvoirByNum : pouvoir non trouvé {num}");
 
     /// <summary>A power whose kind is known, at a level; at 0 as the catalogue holds it.</summary>
-    public static T GetPouvoir<T>(int num, int niv = 0) where T : ParamPouvoir =>
-        (T)(niv > 0 ? GetPouvoirByNum(num)!.ToNiv(niv) : GetPouvoirByNum(num)!);
+    public static T GetPouvoir<T>(TypePouvoir type, int niv = 0) where T : ParamPouvoir =>
+        (T)(niv > 0 ? GetPouvoirByNum((int)type)!.ToNiv(niv) : GetPouvoirByNum((int)type)!);
 
     /// <inheritdoc cref="GetPouvoirByNum"/>
     public static ModelPouvoirCarte? GetModelPouvoirCarteByNum(int num, int niv) => num == 0 ? null

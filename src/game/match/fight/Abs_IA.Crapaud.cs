@@ -1,6 +1,7 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using static Pellomar.Game.Params.ParamPouvoir;
 
 namespace Pellomar.Game.Match.Fight;
 
@@ -22,7 +23,7 @@ public abstract partial class Abs_IA
     {
         if (IsInvincible) return;
 
-        var crapaud = ParamsJeu.GetPouvoir<PouvoirCrapaud>(parCrapaud, lvl);
+        var crapaud = ParamsJeu.GetPouvoir<PouvoirCrapaud>(TypePouvoir.crapaud, lvl);
         _InvisiIndividuel = _InvisiIndividuelTotale = crapaud.crapaud_pv_fin * (ModelJoueur.partie_gagne == 1 ? 2 : 1);
         PVSecCrapaud = crapaud.crapaud_pv_fin_sec;
         degatSecCrapaud = Math.Max(1, (int)(crapaud.degat_sec / 1000f * monFruit.vie));

@@ -5,10 +5,7 @@ namespace Pellomar.Game.Match.Fight;
 // Life and harm. Every change of life is worked out here, told as the life that is left, and done when the match says so.
 public abstract partial class Abs_IA
 {
-    // The powers that may come with a hit, by their numbers.
-    protected const int parPoison = 3, parEclair = 5, parLenteur = 6, parHypnose = 7, parGel = 8, parHeros = 14, parCrapaud = 21;
-
-    /// <summary>The power that marks what a transformed fighter loses by itself.</summary>
+    /// <summary>In place of a power, it marks what a transformed fighter loses by itself.</summary>
     protected const int parMorphisme = 2;
 
     /// <summary>Above 0 it hurts, below 0 it heals; 0 only brings a power.</summary>

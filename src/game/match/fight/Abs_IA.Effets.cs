@@ -1,5 +1,6 @@
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Params;
+using static Pellomar.Game.Params.ParamPouvoir;
 
 namespace Pellomar.Game.Match.Fight;
 
@@ -78,32 +79,32 @@ public abstract partial class Abs_IA
     /// <summary>A power that came with a hit takes hold. The life is still that before the hit.</summary>
     protected virtual void HitEventPouvoir(int idPouvoir, int lvlPouvoir, int idproj)
     {
-        switch (idPouvoir)
+        switch ((TypePouvoir)idPouvoir)
         {
-            case parCrapaud:
+            case TypePouvoir.crapaud:
                 RecoitCrapaud(lvlPouvoir);
                 break;
-            case parPoison:
-                var poison = PouvoirDeCarte<PouvoirPoison>(parPoison, lvlPouvoir);
+            case TypePouvoir.poison:
+                var poison = PouvoirDeCarte<PouvoirPoison>(TypePouvoir.poison, lvlPouvoir);
                 PoisonneMoi(poison.duree / 10f, (int)(poison.pv_pourcif / 100f * monFruit.vie + poison.pv_sec));
                 break;
-            case parEclair:
-                var eclair = PouvoirDeCarte<PouvoirPetitEclair>(parEclair, lvlPouvoir);
+            case TypePouvoir.petit_eclair:
+                var eclair = PouvoirDeCarte<PouvoirPetitEclair>(TypePouvoir.petit_eclair, lvlPouvoir);
                 ParalizeMe(eclair.duree_etourdissement / 10f, foudre: lvlPouvoir != niveauDeFruit && eclair.degats_percants > 0);
                 break;
-            case parLenteur:
-                var lenteur = PouvoirDeCarte<PouvoirRalentissement>(parLenteur, lvlPouvoir);
+            case TypePouvoir.ralentissement:
+                var lenteur = PouvoirDeCarte<PouvoirRalentissement>(TypePouvoir.ralentissement, lvlPouvoir);
                 RallMe(lenteur.duree / 10f, lenteur.pourcentage_vitesse / 100f, lenteur.pourcentage_frequence / 100f);
                 EtendreLenteur(lenteur.zone_fruit.ToDist() + 0.675f, lvlPouvoir);
                 break;
-            case parHypnose:
+            case TypePouvoir.hypnose:
                 HypnoseMoi();
                 break;
-            case parGel:
-                FreezeMe(PouvoirDeCarte<PouvoirGel>(parGel, lvlPouvoir).duree_etourdissement / 10f);
+            case TypePouvoir.gel:
+                FreezeMe(PouvoirDeCarte<PouvoirGel>(TypePouvoir.gel, lvlPouvoir).duree_etourdissement / 10f);
                 break;
-            case parHeros:
-                var heros = PouvoirDeCarte<PouvoirSuperHero>(parHeros, lvlPouvoir);
+            case TypePouvoir.superhero:
+                var heros = PouvoirDeCarte<PouvoirSuperHero>(TypePouvoir.superhero, lvlPouvoir);
                 valueReduc = heros.degat_subi / 100f;
                 valueBonusDegat = heros.degat / 100f;
                 SuperHeroteMe(heros.duree / 10f);
@@ -112,8 +113,8 @@ public abstract partial class Abs_IA
     }
 
     // A stun that a fighter gives by itself comes without a level.
-    private static T PouvoirDeCarte<T>(int num, int niveau) where T : ParamPouvoir =>
-        (T)ParamsJeu.GetModelPouvoirCarteByNum(num, Math.Max(1, niveau))!.paramPouvoir;
+    private static T PouvoirDeCarte<T>(TypePouvoir type, int niveau) where T : ParamPouvoir =>
+        (T)ParamsJeu.GetModelPouvoirCarteByNum((int)type, Math.Max(1, niveau))!.paramPouvoir;
 
     // Stickiness spreads by touch, from each new victim again.
     private void EtendreLenteur(float zone, int niveau)
@@ -123,7 +124,7 @@ public abstract partial class Abs_IA
             var devant = ia._distanceParcourue.X - _distanceParcourue.X;
             if (ia != this && devant <= 0.5f && Math.Abs(devant) <= zone && ia.FloorFruit == FloorFruit
                 && ia.monFruit.Etage == monFruit.Etage && !ia.Rall && !ia.IsTower)
-                ia.Hit(0, parLenteur, niveau);
+                ia.Hit(0, (int)TypePouvoir.ralentissement, niveau);
         }
     }
 
@@ -178,7 +179,7 @@ public abstract partial class Abs_IA
     /// <summary>Those who have been transformed are heroes for good.</summary>
     private void ReceveSuper()
     {
-        var heros = ParamsJeu.GetPouvoir<PouvoirSuperHero>(parHeros, monFruit.Level);
+        var heros = ParamsJeu.GetPouvoir<PouvoirSuperHero>(TypePouvoir.superhero, monFruit.Level);
         valueReduc = heros.degat_subi / 100f;
         valueBonusDegat = heros.degat / 100f;
         SuperHeroteMe(5000);
@@ -311,15 +312,15 @@ public abstract partial class Abs_IA
 
         switch (_sortrecu)
         {
-            case SpellUtils.Sort.Gel: Hit(0, parGel, lvl); break;
+            case SpellUtils.Sort.Gel: Hit(0, (int)TypePouvoir.gel, lvl); break;
             case SpellUtils.Sort.MangeurDeFruits: Die(); break;
-            case SpellUtils.Sort.Ralentissement: Hit(0, parLenteur, lvl); break;
-            case SpellUtils.Sort.Eclair: Hit(Degats, parEclair, lvl); break;
+            case SpellUtils.Sort.Ralentissement: Hit(0, (int)TypePouvoir.ralentissement, lvl); break;
+            case SpellUtils.Sort.Eclair: Hit(Degats, (int)TypePouvoir.petit_eclair, lvl); break;
             case SpellUtils.Sort.Hypnose: HypnoseMoi(); break;
-            case SpellUtils.Sort.Poison: Hit(0, parPoison, lvl); break;
+            case SpellUtils.Sort.Poison: Hit(0, (int)TypePouvoir.poison, lvl); break;
             case SpellUtils.Sort.Invisible: InviMoi(); break;
             case SpellUtils.Sort.Invincible: ImmuMoi(); break;
-            case SpellUtils.Sort.superhero: Hit(0, parHeros, lvl); break;
+            case SpellUtils.Sort.superhero: Hit(0, (int)TypePouvoir.superhero, lvl); break;
         }
     }
 }

@@ -1,5 +1,6 @@
 using Pellomar.Game.Match.Session;
 using Pellomar.Game.Params;
+using static Pellomar.Game.Params.ParamPouvoir;
 
 namespace Pellomar.Game.Match.Fight;
 
@@ -18,8 +19,7 @@ public abstract partial class Abs_IA
 
     private void DegatParMorphisme()
     {
-        const int morphing = 29;
-        var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(morphing, 1).perte_vie;
+        var perte = ParamsJeu.GetPouvoir<PouvoirMorphing>(TypePouvoir.polymorphe, 1).perte_vie;
         Run(PerteVie((int)(perte / 1000f * monFruit.vie), () => Initialized && !isCrapauted));
     }
 

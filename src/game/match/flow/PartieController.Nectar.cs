@@ -54,9 +54,9 @@ public sealed partial class PartieController
         foreach (var jauge in new[] { JaugeJ1, JaugeJ2, JaugeAlly2, JaugeAdv2 })
             jauge.Preparer(PremierTuto ? JaugeNectar._maxElixir : 7, 1 / ParamNectar.normal);
 
-        if (ParamNectar.last_minute_fromPouvoir == 0) ParamNectar.Booster(ParamsJeu.GetPouvoir<PouvoirNectar>((int)TypePouvoir.nectar));
+        if (ParamNectar.last_minute_fromPouvoir == 0) ParamNectar.Booster(ParamsJeu.GetPouvoir<PouvoirNectar>(TypePouvoir.nectar));
         Discounts.Clear();
-        Discounts.AddRange(ParamsJeu.GetPouvoir<PouvoirDiscount>((int)TypePouvoir.discount).discount);
+        Discounts.AddRange(ParamsJeu.GetPouvoir<PouvoirDiscount>(TypePouvoir.discount).discount);
     }
 
     private static void AvancerNectar()

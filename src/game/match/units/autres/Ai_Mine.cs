@@ -3,17 +3,16 @@ using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Match.Flow;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
+using static Pellomar.Game.Params.ParamPouvoir;
 
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Lies in the way, wears out, and blows up under the first enemy.</summary>
 public sealed class Ai_Mine : Abs_IA
 {
-    private const int terrainMine = 26;
-
     public Ai_Mine() => CantBeMoved = CantBeHealed = CantBeTargettedByFloor = CantBeTargettedByHypnose = true;
 
-    protected override void Initafter() => Run(PerteVie(ParamsJeu.GetPouvoir<PouvoirTerrainMine>(terrainMine, GetLvl).pv_sec));
+    protected override void Initafter() => Run(PerteVie(ParamsJeu.GetPouvoir<PouvoirTerrainMine>(TypePouvoir.terrain_mine, GetLvl).pv_sec));
 
     protected override void FXSpawnFruit()
     {

@@ -1,4 +1,5 @@
 using Pellomar.Game.Match.Fight;
+using static Pellomar.Game.Params.ParamPouvoir;
 
 namespace Pellomar.Game.Match.Units;
 
@@ -25,7 +26,7 @@ public sealed class AI_Cerisekent : Fruit_Distance_Degats
     {
         if (EstParti) return;
 
-        if (idPouvoir == parHeros) HitEventPouvoir(idPouvoir, lvlPouvoir, idproj);
+        if (idPouvoir == (int)TypePouvoir.superhero) HitEventPouvoir(idPouvoir, lvlPouvoir, idproj);
         else if (idPouvoir != -1 || vieApres < viesync) LancePouvoirHit();
     }
 

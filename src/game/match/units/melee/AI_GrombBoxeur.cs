@@ -1,3 +1,5 @@
+using static Pellomar.Game.Params.ParamPouvoir;
+
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Stuns every enemy that touches it, once a fight.</summary>
@@ -23,7 +25,7 @@ public sealed class AI_GrombBoxeur : Fruit_Melee
             && !idshit.Contains(ia.syncid))
         {
             idshit.Add(ia.syncid);
-            ia.Hit(0, parEclair, niveauDeFruit);
+            ia.Hit(0, (int)TypePouvoir.petit_eclair, niveauDeFruit);
         }
 
         base.Toucher(other);

@@ -1,20 +1,19 @@
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
+using static Pellomar.Game.Params.ParamPouvoir;
 
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Each blow throws back all on foot in front of it.</summary>
 public sealed class AI_PasMignon : Fruit_Melee
 {
-    private const int monstre = 31;
-
     protected override void Cogner(Abs_IA cible)
     {
         SonHitCac();
         Secousse.DoShakeCamera(0.2f, 0.04f);
         // As strong at every level.
-        var recul = ParamsJeu.GetPouvoir<PouvoirMonstre>(monstre, 1).pourcentage_recul_terre;
+        var recul = ParamsJeu.GetPouvoir<PouvoirMonstre>(TypePouvoir.monstre, 1).pourcentage_recul_terre;
         ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, tol: 3.5f, prair: 0, recul, duretourd: 1, FloorFruit);
         base.Cogner(cible);
     }
