@@ -4,15 +4,15 @@ public abstract partial class Component
 {
     internal int routineCount;
 
-    /// <summary>Runs steps spread over frames, up to the first wait at once. They end when this component's object is deactivated.</summary>
+    /// <summary>
+    /// Runs steps spread over frames, up to the first wait at once. They end when this component's object is deactivated. To stop them
+    /// earlier, keep what this returns.
+    /// </summary>
     public Routine Run(IEnumerator<Wait> steps) => Stage.Routines.Start(this, steps);
-
-    /// <summary>Stops every running copy of one method: <c>StopRoutines(nameof(Piocher))</c>.</summary>
-    public void StopRoutines(string method) => Owner.Stage?.Routines.Stop(this, method);
 
     public void StopRoutines()
     {
-        if (routineCount > 0) Owner.Stage?.Routines.Stop(this, null);
+        if (routineCount > 0) Owner.Stage?.Routines.Stop(this);
     }
 
     /// <summary>

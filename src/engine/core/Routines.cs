@@ -22,10 +22,10 @@ internal sealed class Routines(Stage stage)
         return routine;
     }
 
-    public void Stop(Component owner, string? method)
+    public void Stop(Component owner)
     {
         for (var i = 0; i < running.Count; i++)
-            if (running[i].owner == owner && (method is null || MethodOf(running[i].steps) == method)) running[i].Stop();
+            if (running[i].owner == owner) running[i].Stop();
     }
 
     /// <summary>Resumes what is due; those that start meanwhile have already had their first step.</summary>

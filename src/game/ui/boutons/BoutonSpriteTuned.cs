@@ -5,6 +5,8 @@ public class BoutonSpriteTuned : BoutonSprite
 {
     private const float attente = 0.275f;
 
+    private Routine? repeating;
+
     /// <summary>How much it grows under the pointer, and shrinks when pressed.</summary>
     public float Amplitude
     {
@@ -42,8 +44,8 @@ public class BoutonSpriteTuned : BoutonSprite
         base.OnPointerDown();
         if (!ClickLong || !clickable) return;
 
-        StopRoutines(nameof(LongClick));
-        Run(LongClick());
+        repeating?.Stop();
+        repeating = Run(LongClick());
     }
 
     protected override void OnPointerUp()
@@ -63,7 +65,7 @@ public class BoutonSpriteTuned : BoutonSprite
 
     private void Lacher()
     {
-        StopRoutines(nameof(LongClick));
+        repeating?.Stop();
         isLongClick = false;
     }
 

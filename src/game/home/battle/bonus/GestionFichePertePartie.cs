@@ -19,6 +19,7 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     private readonly Image pot = Icones.Creer("", 250).A(Align.Center, 0, 92);
     private readonly Element cartonDuPot;
     private readonly BoutonDePrix bonus, ouvrir, jackpot;
+    private Routine? calmWait;
 
     /// <summary>The match's wands that found no room. Kept here: the answer clears the reward before they fly.</summary>
     private int gaspillage;
@@ -49,8 +50,8 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
     protected override void Remplir()
     {
         Corps.IsOutOfReach = true;
-        StopRoutines(nameof(AttendreLeCalme));
-        Run(AttendreLeCalme());
+        calmWait?.Stop();
+        calmWait = Run(AttendreLeCalme());
     }
 
     protected override void Quitter()

@@ -26,6 +26,7 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
     private readonly BoutonDePrix BoutonOuvrirPlusTot, BoutonVIP;
 
     private TypePot typePot;
+    private Routine? countdown;
 
     /// <summary>Each showing takes one purchase or one opening.</summary>
     private bool CantClickOnPot;
@@ -86,8 +87,8 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
             SoundManager.CallSound(_IDSon.OuverturePopUpPotNormal, 0.45f);
         else SoundManager.CallSound(_IDSon.OuverturePopUpPotRare, 0.55f);
 
-        StopRoutines(nameof(UpdateTimer));
-        Run(UpdateTimer());
+        countdown?.Stop();
+        countdown = Run(UpdateTimer());
         spPot.Montrer(typePot).Cacher();
         Cancel(Surgir);
         After(0.5f, Surgir);
@@ -105,7 +106,7 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
 
     protected override void Disparition()
     {
-        StopRoutines(nameof(UpdateTimer));
+        countdown?.Stop();
         Cadre.Legende.KillTweens();
     }
 

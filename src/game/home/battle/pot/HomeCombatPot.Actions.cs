@@ -9,6 +9,7 @@ public sealed partial class HomeCombatPot
 {
     private const float repitApresReponse = 1.5f;
 
+    private Routine? purchase;
     private float sourdJusqua;
     private bool LoaderShow;
 
@@ -31,7 +32,7 @@ public sealed partial class HomeCombatPot
         if (instance is not { } pot) return;
 
         pot.CanOuvrePot = false;
-        pot.Run(pot.CallPoufLatterGems());
+        pot.purchase = pot.Run(pot.CallPoufLatterGems());
     }
 
     private void CantClickFor(float secondes) => sourdJusqua = Time.Now + secondes;
@@ -99,7 +100,7 @@ public sealed partial class HomeCombatPot
     /// <summary>No opening follows: nothing may go on waiting for one.</summary>
     private void Renoncer()
     {
-        StopRoutines(nameof(CallPoufLatterGems));
+        purchase?.Stop();
         ScreenLoader.HideOverlayTransparent();
         CantForOuvrePot = false;
     }

@@ -18,6 +18,7 @@ public sealed class FicheResultatSaison : Fiche<FicheResultatSaison>
     private readonly Image pastille = Icones.Creer("", 220).A(Align.Center, 150, -70);
     private readonly Element RecompenseFondPot = new("pot"), recolte = new("recolte");
     private readonly Bouton boutonRecolter;
+    private Routine? reveal;
 
     public FicheResultatSaison() : base(Textes.FinDeSaison)
     {
@@ -66,8 +67,8 @@ public sealed class FicheResultatSaison : Fiche<FicheResultatSaison>
         var avecPot = Saison.palier_pot > 0;
         boutonRecolter.Texte = avecPot ? Textes.SaisonRecolter : Textes.SaisonContinuer;
         if (avecPot) pastille.Source = Champions.Pastille(Saison.palier_pot);
-        StopRoutines(nameof(Reveler));
-        Run(Reveler(avecPot));
+        reveal?.Stop();
+        reveal = Run(Reveler(avecPot));
     }
 
     private static void LanceRecolte()

@@ -8,6 +8,8 @@ internal static class GainDuDon
 {
     private const int piecesMax = 50;
 
+    private static Routine? counting;
+
     /// <param name="depuis">Null when the request has gone meanwhile.</param>
     public static void Lancer(ParamDonClubArene regle, Element? depuis)
     {
@@ -17,8 +19,8 @@ internal static class GainDuDon
         HomeHeader.GlingGling(regle.don_droplets, fleurs: true);
 
         // On the header, which outlives the request.
-        enTete.StopRoutines(nameof(FxXP));
-        enTete.Run(FxXP(enTete, regle.don_xp));
+        counting?.Stop();
+        counting = enTete.Run(FxXP(enTete, regle.don_xp));
         if (depuis is null) return;
 
         LanceGain(regle.don_droplets, Icones.Fleur, depuis, MenuViewSprite.ParentFxDroplets, MenuViewSprite.IcoFleur);

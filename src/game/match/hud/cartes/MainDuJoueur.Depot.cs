@@ -73,7 +73,7 @@ public sealed partial class MainDuJoueur
         var jauge = PartieController.JaugeJ1;
         var manque = Cartes[CardSelected].monStack!.Price - jauge.GetElixirQuantite;
         var refus = GestionnaireStacks.CheckCanLance(CardSelected, depot.Voie);
-        if (refus == Refus.PasAssezDeNectar && manque < presqueAssez && !jauge.Frozen) Run(AttendreLeNectar(manque));
+        if (refus == Refus.PasAssezDeNectar && manque < presqueAssez && !jauge.Frozen) nectarWait = Run(AttendreLeNectar(manque));
         else Jouer();
     }
 

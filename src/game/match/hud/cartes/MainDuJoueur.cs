@@ -23,6 +23,7 @@ public sealed partial class MainDuJoueur : Component
 
     /// <summary>A dropped card waits for its nectar: meanwhile the hand does nothing else.</summary>
     private bool WaitingSoonReady;
+    private Routine? nectarWait;
 
     public required Stack[] Cartes { get; init; }
     public required Stack Suivante { get; init; }
@@ -210,7 +211,7 @@ public sealed partial class MainDuJoueur : Component
 
     private void DeselectionCarte()
     {
-        StopRoutines(nameof(AttendreLeNectar));
+        nectarWait?.Stop();
         WaitingSoonReady = false;
         tenue = false;
         Visee.EnleveSelecteur();

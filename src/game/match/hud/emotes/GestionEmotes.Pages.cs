@@ -13,6 +13,7 @@ public sealed partial class GestionEmotes
     private readonly Image ElementFond = new("ui/bouton-or", "page montree") { Fill = Fill.Sliced, Size = new(104, 72), Y = yOnglets - 2 };
     private readonly Image[] fleches = new Image[2];
     private int[] currentEmotes = [];
+    private Routine? pageTurn;
     private int CurrentPage;
 
     private static float XOnglet(int page) => (page - 1) * pasOnglets;
@@ -55,7 +56,7 @@ public sealed partial class GestionEmotes
 
     private void InitFavori()
     {
-        StopRoutines(nameof(Tourner));
+        pageTurn?.Stop();
         CurrentPage = 0;
         foreach (var element in (Element[])[grille, ElementFond, .. fleches]) element.KillTweens();
         grille.X = 0;
@@ -75,8 +76,8 @@ public sealed partial class GestionEmotes
         ElementFond.MoveXTo(XOnglet(page), 0.2f, Ease.OutCubic);
         fleches[0].FadeAllTo(page > 0 ? 1 : 0, 0.2f);
         fleches[1].FadeAllTo(page < Emotes.Pages - 1 ? 1 : 0, 0.2f);
-        StopRoutines(nameof(Tourner));
-        Run(Tourner(sens));
+        pageTurn?.Stop();
+        pageTurn = Run(Tourner(sens));
     }
 
     private IEnumerator<Wait> Tourner(int sens)

@@ -13,6 +13,7 @@ public sealed partial class GestionTransition
     /// <summary>Seconds that players may stay on the field to send each other a last emote.</summary>
     private const float dernierMot = 30;
 
+    private Routine? lastWord;
     private bool endAffTours;
     private bool ClickContinue;
     private bool ClickEnd;
@@ -32,7 +33,7 @@ public sealed partial class GestionTransition
     {
         if (instance is null) return;
 
-        instance.StopRoutines(nameof(TropTardPourEmote));
+        instance.lastWord?.Stop();
         PartieView.DoHideContinue();
         instance.ClickContinue = true;
     }
@@ -73,7 +74,7 @@ public sealed partial class GestionTransition
         if (!sansBouton)
         {
             PartieView.DoShowContinue();
-            Run(TropTardPourEmote());
+            lastWord = Run(TropTardPourEmote());
             yield return Wait.Until(() => ClickContinue);
         }
 
