@@ -21,7 +21,9 @@ public static class Donnees
         var fichier = Path.Combine(Assets, "data", nom + ".json");
         try
         {
-            return lire(File.ReadAllText(fichier)) ?? throw new JsonException();
+            var texte = File.ReadAllText(fichier);
+            NumberBounds.Check(texte, areRules: nom.Contains("param/", StringComparison.Ordinal) || nom == "bots");
+            return lire(texte) ?? throw new JsonException();
         }
         catch (JsonException erreur)
         {
@@ -50,7 +52,8 @@ public static class Donnees
     private static string Precision(JsonException erreur)
     {
         var endroit = erreur.Path?.TrimStart('$', '.') is { Length: > 0 } chemin ? $", at {chemin}" : "";
-        // Only the message has the names of what is missing.
-        return erreur.Message.Split(" including: ") is [_, var noms] ? $"{endroit}: it lacks {noms.TrimEnd('.')}" : endroit;
+        // Only the message has the names of what is missing, and what a number may be.
+        if (erreur.Message.Split(" including: ") is [_, var noms]) return $"{endroit}: it lacks {noms.TrimEnd('.')}";
+        return erreur.Message.StartsWith(NumberBounds.MustBe, StringComparison.Ordinal) ? $"{endroit}: {erreur.Message}" : endroit;
     }
 }

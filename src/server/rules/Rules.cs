@@ -71,18 +71,18 @@ public sealed class Rules
         FlowerPacks = Records(
             "boutique", Section("boutique"), "pack_FLEUR", (pack, _) => new PalierDroplets(pack.GetInt("droplets"), pack.GetInt("gems")));
         MaxWands = general.GetInt(0, "pots_speciaux", "max_magic_points");
-        Arenas = Records("arene_et_club", arenas, "arene", (arena, _) => new ArenaRule(
+        Arenas = Records("arene_et_club", arenas, "arene", numbered: "num", read: (arena, _) => new ArenaRule(
             arena.GetInt("num"), arena.GetInt("coupes_requises"), arena.GetInt("gain_victoire"), arena.GetInt("delta_coupes")));
         Tiers = Records("arene_et_club", arenas.GetDictionary("param_championnat"), "paliers", (tier, _) =>
             new TierRule(tier.GetInt("coupes"), tier.GetInt("num_pot")));
-        Levels = Records("combat", combat, "niveau", (level, _) =>
+        Levels = Records("combat", combat, "niveau", numbered: "num", read: (level, _) =>
             new LevelRule(level.GetInt("num"), level.GetInt("xp"), level.GetInt("deck")));
         Upgrades = Records("combat", combat, "carte_to_upgrade", (step, level) => new ParamUpgradeCarte(step, level));
 
         var fruits = Section("liste_fruit");
-        var fighters = Records("liste_fruit", fruits, "fruit", (card, _) =>
+        var fighters = Records("liste_fruit", fruits, "fruit", numbered: "no_fruit", read: (card, _) =>
             ReadCard(CardId.Fighter(card.GetInt("no_fruit")), (TypeCarte)card.GetInt("type_carte"), card));
-        var mushrooms = Records("combat", combat, "champi", (card, _) =>
+        var mushrooms = Records("combat", combat, "champi", numbered: "num", read: (card, _) =>
             ReadCard(CardId.Mushroom(card.GetInt("num")), TypeCarte.CHAMPIGNON, card));
         Cards = [.. fighters.Concat(mushrooms).OfType<CardRule>()];
         nectar = Records("liste_fruit", fruits, "fruit", (card, _) => (card.GetInt("no_fruit"), card.GetInt("nectar"))).ToDictionary();
@@ -90,6 +90,7 @@ public sealed class Rules
 
         // For its mistakes alone: it is used at the first name that somebody chooses.
         _ = Donnees.Lire<JsonMap>("profanity");
+        CheckTogether();
     }
 
     /// <summary>Those of assets/data.</summary>
@@ -136,6 +137,7 @@ public sealed class Rules
     {
         var changed = (Rules)MemberwiseClone();
         changed.numbers = new(numbers) { [file] = others };
+        changed.CheckTogether();
         return changed;
     }
 
@@ -155,16 +157,55 @@ public sealed class Rules
     public LevelRule LevelAt(int xp) => Levels.LastOrDefault(level => level.Xp <= xp, Levels[0]);
 
     /// <exception cref="JsonException">It names the file of that section, which people change by hand.</exception>
-    private static List<T> Records<T>(string section, JsonMap? from, string list, Func<JsonMap, int, T> read)
+    /// <param name="numbered">The name of each record's number. It must be its place, too: the game looks records up by either.</param>
+    private static List<T> Records<T>(string section, JsonMap? from, string list, Func<JsonMap, int, T> read, string? numbered = null)
     {
         try
         {
-            return from.GetRecords(list, read) ?? throw new JsonException($"param/{section}.json lacks '{list}'.");
+            var records = from.GetRecords(list, read) ?? throw new JsonException($"param/{section}.json lacks '{list}'.");
+            if (numbered is not null && from.GetRecords(list, (record, place) => record.GetInt(numbered) == place + 1)!.Contains(false))
+                throw new FormatException($"its '{numbered}' must count from 1.");
+            return records;
         }
         catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
         {
             throw new JsonException($"param/{section}.json stops making sense in '{list}': {error.Message}", error);
         }
+    }
+
+    private static void Refuse(bool isWrong, string file, string why)
+    {
+        if (isWrong) throw new JsonException($"{file}.json stops making sense: {why}.");
+    }
+
+    /// <summary>What no number shows by itself.</summary>
+    private void CheckTogether()
+    {
+        var deck = Numbers<NewPlayer>("new_player").Deck;
+        CardId[] first = [.. deck.Fighters.Select(CardId.Fighter), .. deck.Mushrooms.Select(CardId.Mushroom)];
+        Refuse(first.Any(IsUnknown) || first.Distinct().Count() < first.Length, "server/new_player",
+            "each number in 'deck' must be another card that players can collect");
+        Refuse(Numbers<PotNumbers>("pots").Gift.Content.Lots.Any(lot => IsUnknown(lot.Card)), "server/pots",
+            "'gift' has a card that players cannot collect");
+        Refuse(Bots.SelectMany(DeckOf).Any(IsUnknown), "bots", "a 'deck' has a card that players cannot collect");
+        Refuse(Bots.DistinctBy(bot => bot.GetInt("no_joueur")).Count() < Bots.Count, "bots", "two bots have the same 'no_joueur'");
+        var clans = Numbers<List<BotPlayers.BotClan>>("bot_clans");
+        Refuse(clans.DistinctBy(clan => clan.Id).Count() < clans.Count, "server/bot_clans", "two clans have the same 'id'");
+
+        // The home leads every newcomer there.
+        Refuse(Numbers<MatchService.Lesson[]>("lessons").Sum(lesson => (long)lesson.Cups) < Arenas[1].Cups, "server/lessons",
+            $"all 'cups' together must reach the second arena, which takes {Arenas[1].Cups}");
+
+        Refuse(FlowerPacks.Exists(pack => pack.droplets < 1), "param/boutique", "a pack in 'pack_FLEUR' has no 'droplets'");
+        var pots = Pack.All(this, "pack_POT").Concat(Pack.All(this, "pack_ACHAT").Where(pack => pack.Pots > 0));
+        Refuse(pots.Any(pack => pack.Pot == TypePot.NONE), "param/boutique", "'pot_type' is 0 where a pot is sold");
+
+        bool IsUnknown(CardId card) => Card(card) is null;
+        static IEnumerable<CardId> DeckOf(JsonMap bot) =>
+        [
+            .. bot.GetDictionary("deck").GetRecords("fruits", card => CardId.Fighter(card.GetInt("num"))) ?? [],
+            .. bot.GetDictionary("deck").GetRecords("champignons", card => CardId.Mushroom(card.GetInt("num"))) ?? [],
+        ];
     }
 
     private CardRule? ReadCard(CardId id, TypeCarte rarity, JsonMap card) => rarity is >= TypeCarte.COMMON and <= TypeCarte.CHAMPIGNON
