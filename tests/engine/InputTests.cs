@@ -126,7 +126,7 @@ public class InputTests
     [InlineData("goes", "a b b")]
     [InlineData("goes at the second", "a a b")]
     [InlineData("goes, and one taps on", "a b b b")]
-    [InlineData("is spent", "a a a")]
+    [InlineData("is spent", "a a")]
     public void The_second_press_of_a_double_click_is_for_what_took_the_first(string onClick, string clicks)
     {
         using var stage = new Stage();

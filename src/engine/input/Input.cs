@@ -49,7 +49,7 @@ public static partial class Input
 
     public static bool IsHeld(Key key) => held.Contains(key);
 
-    /// <summary>To be called by what a click does: it is not to be done again, should this become a double click.</summary>
+    /// <summary>To be called by what a click does: it is not to be done again by the quick presses that follow this one.</summary>
     public static void SpendClick() => ClickIsSpent = true;
 
     /// <summary>To be called by what a click does: one taps on quickly here, and the next press counts whatever takes it.</summary>

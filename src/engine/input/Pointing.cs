@@ -71,6 +71,9 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         {
             // Meant for what was there before: whoever closes a sheet by a double click doesn't want what lay beneath it.
             pressed = clicked = null;
+
+            // A triple click must not buy twice either: a spent click swallows every press until the first pause.
+            if (Input.ClickIsSpent) lastPress.Time = Time.UnscaledNow;
             return;
         }
 

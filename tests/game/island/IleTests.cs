@@ -170,11 +170,11 @@ public sealed class IleTests : AlAccueil
     }
 
     [Fact]
-    public void A_booster_is_bought_with_gems_once_by_a_double_click_and_multiplies_with_the_one_that_runs()
+    public void A_booster_is_bought_with_gems_once_by_a_triple_click_and_multiplies_with_the_one_that_runs()
     {
         Visiter().Click("Buy boosters");
         var prix = FicheAchatBooster.instance!.Owner.AllBelow<BoutonDePrix>().ElementAt(1);
-        Stage.Click(prix, thenWait: 0.1f).Click(prix);
+        Stage.Click(prix, thenWait: 0.2f).Click(prix, thenWait: 0.2f).Click(prix);
         Assert.Equal(230, ModelJoueur.gem);
 
         Stage.Click("fermer").Click("My boosters").Click("Use");
