@@ -113,7 +113,8 @@ public sealed class IleTests : AlAccueil
         Visiter(ile => ile.Barracks = 13).Click("Barracks");
 
         Choisir("place 1", FruitNom.Poire);
-        Assert.Contains("Not enough nectar!", Stage.ReadTexts());
+        Assert.Equal(0, Serveur.Line.Count(Service.Island, IslandRequest.Barracks));
+        Stage.Click("Back");
         Choisir("place 2", FruitNom.Poire);
         Assert.Equal([FruitNom.fraise, -1, FruitNom.Poire, -1], Verite.Reinforcements[..4]);
 

@@ -15,12 +15,18 @@ public abstract class FicheAPlaces<T> : FicheDeLIle<T> where T : FicheAPlaces<T>
     protected override void Remplir() => MontrerLesPlaces();
 
     /// <summary>Turns to the cards, and back once one is chosen.</summary>
-    /// <param name="vider">Frees the place; null where that cannot be done.</param>
-    protected void Choisir(string question, Func<ModelFruitJoueur, bool> convient, Action<ModelFruitJoueur> choisie, Action? vider = null)
+    /// <inheritdoc cref="GrilleDeCartes.Proposer"/>
+    protected void Choisir(
+        string question,
+        Func<ModelFruitJoueur, bool> convient,
+        Action<ModelFruitJoueur> choisie,
+        Action? vider = null,
+        Func<ModelFruitJoueur, bool>? canAfford = null)
     {
         parentChoix.Active = false;
         parentDeck.Active = true;
-        parentDeck.Proposer(question, convient, choisie + (_ => MontrerLesPlaces()), vider is null ? null : vider + MontrerLesPlaces);
+        parentDeck.Proposer(
+            question, convient, choisie + (_ => MontrerLesPlaces()), vider is null ? null : vider + MontrerLesPlaces, canAfford);
     }
 
     private void MontrerLesPlaces()

@@ -12,6 +12,7 @@ public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts
 {
     private readonly Tuile niveau = new("ile/caserne", Textes.NiveauDeLaCaserne);
     private readonly Tuile nectar = new(Icones.Nectar, Textes.NectarRestant);
+    private readonly Tuile nextLevel = new("icones/fleche-verte", Textes.AuProchainNiveau, largeur: Theme.LargeurContenu);
     private readonly Grid frise = new(spacing: Theme.Ecart);
     private readonly List<(FaceDeCarte Face, Image Plus, Label Moment)> places = [];
     private readonly Bouton ameliorer;
@@ -20,6 +21,7 @@ public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts
         new Row(Theme.Ecart) { niveau, nectar },
         Typo.Brun(Textes.CaserneTexte).Paragraphe(),
         frise,
+        nextLevel,
         ameliorer = new("", Teinte.Or, Ameliorer, 560, Theme.HauteurGrandBouton) { Name = "ameliorer" });
 
     public static void AfficherFicheChampisRenforts() => Ouvrir();
@@ -28,7 +30,8 @@ public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts
     {
         niveau.Valeur.Text = Textes.NiveauNiv.Avec("niv", IACCaserne.NivActu);
         nectar.Valeur.Text = $"{Typo.Nombre(IACCaserne.ElixirDispo)}/{Typo.Nombre(IACCaserne.ElixirUsableActu)}";
-        ameliorer.Disponible = IACCaserne.Upgradable;
+        nextLevel.Active = ameliorer.Disponible = IACCaserne.Upgradable;
+        nextLevel.Valeur.Text = DescribeLevel(IACCaserne.NivActu + 1);
         ameliorer.Teinte = Piments.Teinte(IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
         if (IACCaserne.Upgradable) ameliorer.Proposer(Textes.Ameliorer, IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
         else ameliorer.Texte = Textes.Max;
@@ -43,6 +46,11 @@ public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts
             moment.Text = Moment(place);
         }
     }
+
+    private static string DescribeLevel(int level) => Textes.BarracksLevel
+        .Avec("nb", Regles.Caserne.NbPlaces(level))
+        .Avec("nectar", Regles.Caserne.GetInfoElixir(level).Valeur)
+        .Avec("temps", CompteARebours.Duree((int)Regles.Caserne.GetEcartRenforts(level)));
 
     private static string Moment(int place) =>
         TimeSpan.FromSeconds(Regles.Caserne.Moment(IACCaserne.NivActu, place)).ToString(@"m\:ss", CultureInfo.InvariantCulture);
@@ -67,11 +75,13 @@ public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts
     private void Remplacer(int place)
     {
         var occupant = IACCaserne.FruitsEnPlace[place];
+        var budget = IACCaserne.ElixirDispo + IACCaserne.Nectar(occupant);
         Choisir(
-            Textes.ChoisisUnRenfort.Avec("temps", Moment(place)).Avec("nb", IACCaserne.ElixirDispo + IACCaserne.Nectar(occupant)),
+            Textes.ChoisisUnRenfort.Avec("temps", Moment(place)).Avec("nb", budget),
             carte => Regles.Caserne.fruits_utilisables.Contains(carte.id),
             carte => Placer(carte.id),
-            occupant > 0 ? () => Placer(IleCaserne.Vide) : null);
+            occupant > 0 ? () => Placer(IleCaserne.Vide) : null,
+            canAfford: carte => IACCaserne.Nectar(carte.id) <= budget);
 
         void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, retour => Conclure(RefusDeLIle.De(retour)));
     }

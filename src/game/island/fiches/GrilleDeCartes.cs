@@ -35,7 +35,13 @@ internal sealed class GrilleDeCartes : Element
     }
 
     /// <param name="vider">Frees the place; null where that cannot be done.</param>
-    public void Proposer(string titre, Func<ModelFruitJoueur, bool> convient, Action<ModelFruitJoueur> choisir, Action? vider = null)
+    /// <param name="canAfford">Cards for which it is false are shown in grey.</param>
+    public void Proposer(
+        string titre,
+        Func<ModelFruitJoueur, bool> convient,
+        Action<ModelFruitJoueur> choisir,
+        Action? vider = null,
+        Func<ModelFruitJoueur, bool>? canAfford = null)
     {
         var fruits = (ModelFruitsJoueur.liste_fruits ?? [])
             .Where(fruit => fruit is { a_decouvrir: false, typeCarte: >= TypeCarte.COMMON and <= TypeCarte.LEGENDARY } && convient(fruit))
@@ -46,7 +52,8 @@ internal sealed class GrilleDeCartes : Element
         foreach (var (carte, fruit) in Cartes.Zip(fruits))
         {
             carte.Init(fruit.id, isChampi: false, posDeck: -1);
-            carte.SetCustomData(null, Textes.ChoisirCeFruit, () => Presenter(carte, fruit), () => choisir(fruit));
+            carte.SetCustomData(
+                null, Textes.ChoisirCeFruit, () => Presenter(carte, fruit), () => choisir(fruit), canAfford?.Invoke(fruit) ?? true);
         }
 
         question.Text = titre;

@@ -10,7 +10,7 @@ public sealed partial class CarteDeck
 {
     private const float ouverture = 0.06f, apresUnInstant = 0.1f, echelleSurMesure = 0.9f;
 
-    private (string? Texte1, string Texte2, Action Bouton1, Action Bouton2)? surMesure;
+    private (string? Texte1, string Texte2, Action Bouton1, Action Bouton2, bool CanUse)? surMesure;
     private CarteDeckSelect? CarteSelect;
     private bool IsAfficheForUpgrade;
 
@@ -21,9 +21,11 @@ public sealed partial class CarteDeck
 
     /// <summary>After <see cref="Init"/>: gives its panel another screen's two buttons.</summary>
     /// <param name="textBouton1">Null for "Info".</param>
-    public void SetCustomData(string? textBouton1, string texteBouton2, Action bouton1, Action bouton2)
+    /// <param name="canUse">False makes the card and its second button grey.</param>
+    public void SetCustomData(string? textBouton1, string texteBouton2, Action bouton1, Action bouton2, bool canUse = true)
     {
-        surMesure = (textBouton1, texteBouton2, bouton1, bouton2);
+        surMesure = (textBouton1, texteBouton2, bouton1, bouton2, canUse);
+        corps.Look.Grey = canUse ? 0 : 1;
         Annoncer(false);
         bouton.ChangeScale(echelleSurMesure);
     }
@@ -135,7 +137,7 @@ public sealed partial class CarteDeck
 
         // The panel is always equally large, even over a card that is drawn smaller.
         var echelle = CustomCard ? echelleSurMesure : 1.1f / Scale.X;
-        CarteSelect.Init(modelCarte!, surMesure is { } autre ? (autre.Texte1, autre.Texte2) : null);
+        CarteSelect.Init(modelCarte!, surMesure is { } autre ? (autre.Texte1, autre.Texte2, autre.CanUse) : null);
         CarteSelect.Show(ouverture, delai, forUpgrade, echelle);
     }
 

@@ -20,12 +20,12 @@ public sealed class CarteDeckSelect : PanneauDeCarte
     /// <summary>The panel was last opened to have its card upgraded.</summary>
     public bool forUpgrade { get; private set; }
 
-    /// <param name="textes">Another screen's captions for the two buttons.</param>
-    public void Init(ModelFruitJoueur carte, (string? Premier, string Second)? textes)
+    /// <param name="textes">Another screen's captions for the two buttons, and whether the second may be pressed.</param>
+    public void Init(ModelFruitJoueur carte, (string? Premier, string Second, bool CanUse)? textes)
     {
         var suite = Amelioration.De(carte);
         Montrer(carte);
-        if (textes is var (premier, second)) Proposer(premier ?? Textes.CarteInfo, Teinte.Bleu, second);
+        if (textes is var (premier, second, canUse)) Proposer(premier ?? Textes.CarteInfo, Teinte.Bleu, second, canUse);
         else Proposer(suite, avecUtiliser: !ModelDecksJoueur.IsInDeck(carte));
         guide = textes is null && suite.AssezDeCopies;
         boutonInfoUpgrade.Clic.vibre = false;

@@ -45,12 +45,14 @@ public class PanneauDeCarte : Element
         avecUtiliser ? Textes.CarteUtiliser : null);
 
     /// <param name="second">Null for no second button.</param>
-    public void Proposer(string premier, Teinte teinte, string? second)
+    /// <param name="canUse">False makes the second button grey.</param>
+    public void Proposer(string premier, Teinte teinte, string? second, bool canUse = true)
     {
         boutonInfoUpgrade.Texte = premier;
         boutonInfoUpgrade.Teinte = teinte;
         boutonUtilise.Texte = second ?? "";
         boutonUtilise.Active = second is not null;
+        boutonUtilise.Disponible = canUse;
         Fond.Height = placeDuNom + Height + ecart + hautDInfo + (boutonUtilise.Active ? ecart + hautDUtiliser : 0) + bord;
     }
 }
