@@ -108,21 +108,20 @@ public class ShopTests : Modeles
     }
 
     [Theory]
-    [InlineData("a card, on a server without a store", legendary, true, false)]
-    [InlineData("a card of yesterday", legendary, true, true)]
-    [InlineData("a card of yesterday", legendary, false, true)]
-    [InlineData("a card that he has bought", legendary, true, true)]
-    [InlineData("a card that he has bought", legendary, false, true)]
-    [InlineData("a promotion of last week", "pellomar.promo.3", false, true)]
-    [InlineData("another promotion's pack", welcome, false, true)]
-    public void What_is_not_offered_is_not_sold(string asked, string product, bool forGems, bool hasStore)
+    [InlineData("a card of yesterday", legendary, true)]
+    [InlineData("a card of yesterday", legendary, false)]
+    [InlineData("a card that he has bought", legendary, true)]
+    [InlineData("a card that he has bought", legendary, false)]
+    [InlineData("a promotion of last week", "pellomar.promo.3", false)]
+    [InlineData("another promotion's pack", welcome, false)]
+    public void What_is_not_offered_is_not_sold(string asked, string product, bool forGems)
     {
-        using var server = new TestServer(hasFreeStore: hasStore);
-        var customer = server.NewClient(Someone.InArena(3) + HomeShop.WithThreePacks + (player => player.Gems = 900));
+        var customer = Customer(HomeShop.WithThreePacks);
+        customer.Change(player => player.Gems = 900);
         var isSold = asked == "a card that he has bought";
         if (isSold) Assert.Equal("OK", Buy());
-        else if (asked == "a card of yesterday") server.Clock.Advance(TimeSpan.FromDays(1.5));
-        else if (asked == "a promotion of last week") server.Clock.Advance(TimeSpan.FromDays(7));
+        else if (asked == "a card of yesterday") Serveur.Clock.Advance(TimeSpan.FromDays(1.5));
+        else if (asked == "a promotion of last week") Serveur.Clock.Advance(TimeSpan.FromDays(7));
 
         Assert.Equal("promo_indisponible", Buy());
         Assert.Equal(isSold && forGems ? 450 : 900, customer.Read(player => player.Gems));

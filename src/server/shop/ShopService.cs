@@ -62,7 +62,7 @@ public sealed partial class ShopService : Feature
     {
         var pack = Pack.InStore(request.Rules, request.Form.Text("id_pack"));
         var (key, offer) = CardOfferOf(request.Player, pack);
-        if (!Core.Options.HasFreeStore || offer is null || offer.Until <= request.Now) return Status("promo_indisponible");
+        if (offer is null || offer.Until <= request.Now) return Status("promo_indisponible");
 
         return request.Player.TryPay(gems: offer.Gems) ? Delivered(Discover(request.Player, key, offer)) : Status("achat_refuse");
     }
@@ -85,10 +85,9 @@ public sealed partial class ShopService : Feature
         };
         foreach (var (key, pack) in numbers.SinglePacks) block[key] = hasStore ? pack : -1;
 
-        // The client shows none of what follows without a store's price.
-        if (!hasStore) return block;
+        block["liste_promo"] = hasStore && stall.Promotion is { } promotion ? new JsonList { promotion.ToJson() } : [];
 
-        block["liste_promo"] = stall.Promotion is { } promotion ? new JsonList { promotion.ToJson() } : [];
+        // These are sold for gems, too.
         foreach (var (key, offer) in stall.CardOffers)
             if (!offer.IsSold && offer.Until > request.Now) block[key] = offer.ToJson();
         return block;

@@ -44,6 +44,9 @@ public sealed class ModelOffreDecouverteCarte : OffreLimitee
 
     protected override bool EnCours => actif && base.EnCours;
 
+    /// <summary>Without a store there are only the gems, whose price is known.</summary>
+    public override bool IsDispoAndReady() => ModelPaiements.magasin_fictif ? base.IsDispoAndReady() : IsDispo();
+
     private ModelCarteDuJour EnCarte() => new() { no_carte = carte_id, quantite = carte_quant, prix = cout_gem };
 
     private void OnOffreChanged()

@@ -24,7 +24,7 @@ public abstract class OffreLimitee
     public bool IsDispo() => EnCours && Packs.Any(p => p.actif);
 
     /// <summary>The store has told a price too.</summary>
-    public bool IsDispoAndReady() => EnCours && Packs.Any(p => p.IsReady);
+    public virtual bool IsDispoAndReady() => EnCours && Packs.Any(p => p.IsReady);
 
     /// <inheritdoc cref="ModelOffre{T}.Retirer"/>
     public void Retirer()

@@ -1,3 +1,4 @@
+using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
@@ -81,7 +82,7 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
     {
         using var serveur = new TestServer(hasFreeStore: false);
         Demarrer(serveur);
-        Stage.Click("page-boutique").Advance(0.5f);
+        Stage.Click("fermer").Click("page-boutique").Advance(0.5f);
         Assert.Equal(Textes.PasDeMagasin, NativeDialogs.Affiche?.Texte);
 
         Stage.Click(Textes.PauseBouton).Click("Mushroom pot").Click("confirmer");
@@ -93,6 +94,21 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
         Assert.Equal("achat_refuse", reponse.GetString("status"));
     }
 
+    [Fact]
+    public void Without_a_store_a_new_card_pops_up_and_is_sold_for_gems_alone()
+    {
+        using var serveur = new TestServer(hasFreeStore: false);
+        Demarrer(serveur, HomeShop.WithThreePacks);
+        var carte = CardId.Fighter(ModelPaiements.OffreNouvelleCarte[0].carte_id);
+        Assert.DoesNotContain(Stage.ReadTexts(), texte => texte.Contains('€'));
+
+        serveur.Change(joueur => joueur.Gems = 500);
+        serveur.Refresh();
+        Stage.Click("pour des gemmes").Click("confirmer");
+
+        Assert.Equal((50, true), serveur.Read(joueur => (joueur.Gems, joueur.Card(carte) is not null)));
+    }
+
     [Theory]
     [InlineData("Pots")]
     [InlineData("Academy")]
@@ -101,14 +117,14 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
         using var serveur = new TestServer(hasFreeStore: false);
         Demarrer(serveur);
 
-        Stage.Click("page-ile").Advance(1).Click(batiment).Click(Textes.AcheterUnePlace);
+        Stage.Click("fermer").Click("page-ile").Advance(1).Click(batiment).Click(Textes.AcheterUnePlace);
 
         Assert.Contains(Textes.PasEnVente, Stage.ReadTexts());
     }
 
-    private void Demarrer(TestServer serveur)
+    private void Demarrer(TestServer serveur, Action<Player>? joueur = null)
     {
-        serveur.SignUp(Someone.InArena(4) + (joueur => joueur.Gems = 200));
+        serveur.SignUp(Someone.InArena(4) + (joueur => joueur.Gems = 200) + joueur);
         Stage.Scenes.Load(ScenesDuJeu.Depart);
         Stage.Advance(12);
     }

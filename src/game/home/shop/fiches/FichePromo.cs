@@ -9,12 +9,13 @@ namespace Pellomar.Game.Home.Shop;
 public sealed class FichePromo : Fiche<FichePromo>
 {
     private readonly ItemPromo maPromo = ItemPromo.PourLaFiche();
+    private readonly Label playMoney = Typo.Doux(Textes.ArgentFictif).SurUneLigne(Theme.LargeurContenu);
     private (OffreLimitee? Offre, ModelOffreGems? Pack, int Index) temp;
 
     public FichePromo() => Corps.Avec(
         new Row(4) { Disposition.Zone(88, 0), Etiquette.Ruban(Textes.OffreLimitee, largeurMax: 700), Bouton.Info(CallDatas) },
         maPromo,
-        Typo.Doux(Textes.ArgentFictif).SurUneLigne(Theme.LargeurContenu));
+        playMoney);
 
     /// <summary>Only its cross closes it.</summary>
     protected override Action? ActionDuBloqueur => null;
@@ -69,6 +70,7 @@ public sealed class FichePromo : Fiche<FichePromo>
 
     protected override void Remplir()
     {
+        playMoney.Active = ModelPaiements.magasin_fictif;
         SoundManager.CallSound(_IDSon.Paillettes);
         SoundManager.CallSound(_IDSon.OffrePromo, 0.215f);
     }

@@ -14,6 +14,7 @@ public sealed class SlotPromo_Decouverte : SlotLimite
     private readonly Label txtDebloqueDirek = Typo.Blanc(taille: Theme.TexteSection).Dans(colonne, 150).A(Align.Center, droite, 84);
     private readonly Etiquette txtNouveauVrob = Etiquette.Rouge("", 300).CentreSur(Align.Center, droite, 196);
     private readonly Bouton BoutonAchatDollars;
+    private readonly Label TXTOR = Typo.Blanc(Textes.BaguettesOu);
     private readonly BoutonDePrix BoutonAchatGems;
     private ModelOffreDecouverteCarte? datas;
 
@@ -22,12 +23,12 @@ public sealed class SlotPromo_Decouverte : SlotLimite
         BoutonAchatDollars = new("", Teinte.Vert, ClickOnMeDollars, largeur: 330, hauteur: 112);
         BoutonAchatGems = new(ClickOnMeGems, largeur: 330, hauteur: 112) { Name = "pour des gemmes" };
         var BoutonStats = new Bouton(Textes.DecouverteStats, Teinte.Bleu, VoirLesStats, largeur: 340).CentreSur(Align.Center, droite, -56);
-        var prix = new Row(24) { BoutonAchatDollars, Typo.Blanc(Textes.BaguettesOu), BoutonAchatGems }.CentreSur(Align.Bottom, 0, 90);
+        var prix = new Row(24) { BoutonAchatDollars, TXTOR, BoutonAchatGems }.CentreSur(Align.Bottom, 0, 90);
         ParentSloty.Avec(spFond, ParentContenu, txtNouveauVrob, txtDebloqueDirek, BoutonStats, prix);
     }
 
-    /// <summary>The gems' button too waits for the store's price.</summary>
-    private ModelOffreDecouverteCarte? EnVente => datas is { PRIX_DOLLARS.Length: > 0 } && datas.IsDispo() ? datas : null;
+    /// <summary>Where there is a store, the gems' button too waits for its price.</summary>
+    private ModelOffreDecouverteCarte? EnVente => datas?.IsDispoAndReady() == true ? datas : null;
 
     /// <param name="isNew">The card is new in the game.</param>
     public void InitPromo(ModelOffreDecouverteCarte offre, ItemPromo item, bool isNew)
@@ -43,8 +44,12 @@ public sealed class SlotPromo_Decouverte : SlotLimite
 
     public override void UpdateDatas()
     {
-        if (datas is null || !Presenter(datas.IsDispo(), datas.PRIX_DOLLARS)) return;
+        if (datas is null) return;
 
+        var hasStore = ModelPaiements.magasin_fictif;
+        if (!Presenter(datas.IsDispo(), hasStore ? datas.PRIX_DOLLARS : Mots.Gemmes(datas.cout_gem))) return;
+
+        BoutonAchatDollars.Active = TXTOR.Active = hasStore;
         BoutonAchatDollars.Texte = datas.PRIX_DOLLARS;
         BoutonAchatGems.Montrer(datas.cout_gem, Icones.Gemme);
     }
