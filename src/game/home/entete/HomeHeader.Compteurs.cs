@@ -10,7 +10,7 @@ public sealed partial class HomeHeader
     private readonly Jauge jauge_xp = new(200);
     private readonly Compteur nbCoupes = new(Icones.Coupe, 220);
     private readonly Compteur nbSoleils = new(Icones.Fleur, 290, OpenBoutiqueSoleils) { Name = "fleurs" };
-    private readonly Compteur nbGems = new(Icones.Gemme, 256, OpenBoutiqueGems) { Name = "gemmes" };
+    private readonly Compteur nbGems = new(Icones.Gemme, 256, ModelPaiements.magasin_fictif ? OpenBoutiqueGems : null) { Name = "gemmes" };
 
     private (int Fleurs, int Gemmes) retenue;
 

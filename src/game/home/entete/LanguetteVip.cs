@@ -26,7 +26,8 @@ internal sealed class LanguetteVip : Image
             IcoRouge.CentreSur(Align.BottomRight, -6, 14));
     }
 
-    private static bool EstOfferte => ModelJoueur.IsVIP || ModelJoueur.coupe >= ParamsBoutique.coupe_min_offre_vip;
+    private static bool EstOfferte =>
+        ModelPaiements.ShowsVip && (ModelJoueur.IsVIP || ModelJoueur.coupe >= ParamsBoutique.coupe_min_offre_vip);
 
     public void Rafraichir()
     {

@@ -34,7 +34,7 @@ internal sealed class ItemEntrainement : Image
                 Piments.Teinte(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette), Textes.Entrainer),
             EtatSlotEntrainement.EN_COURS => (Cadres.LigneMoi, "", Textes.PlaceALEntrainement, Teinte.Gris, ""),
             EtatSlotEntrainement.PRET => (Cadres.LigneOr, "", Textes.PlacePrete, Teinte.Bleu, Textes.RecolterLesCopies),
-            _ => ("cadres/creux-creme", Icones.Cadenas, Textes.PlaceEnPlus, Teinte.Vert,
+            _ => ("cadres/creux-creme", Icones.Cadenas, Textes.PlaceEnPlus, ItemPotFicheChampi.StoreTint,
                 ItemPotFicheChampi.PrixEnMagasin(ModelPaiements.OffreIACSlotTrain)),
         };
         signe.Active = slot.no_fruit < 1;

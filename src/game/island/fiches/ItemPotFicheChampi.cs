@@ -23,6 +23,9 @@ internal sealed class ItemPotFicheChampi : Image
         this.Avec(halo, Cadres.Planche(largeur - 72, 44).CentreSur(Align.Center, 0, -80), ParentPot, vide, legende, Temps, BoutonAchat);
     }
 
+    /// <summary>Grey where there is no store: whoever presses it is told so.</summary>
+    public static Teinte StoreTint => ModelPaiements.magasin_fictif ? Teinte.Vert : Teinte.Gris;
+
     /// <summary>The store's price; "Buy" where there is none.</summary>
     public static string PrixEnMagasin(ModelOffreGems? offre) => offre is { prix.Length: > 0 } ? offre.prix : Textes.AcheterUnePlace;
 
@@ -37,7 +40,7 @@ internal sealed class ItemPotFicheChampi : Image
             EtatPotChampi.CASSE => (Cadres.LigneCreme, "ile/tessons", Textes.PlaceCassee,
                 Piments.Teinte(IACFermeAuxChampis.CoutAchatPot, baguettes: 0),
                 $"{Textes.Reparer} {Piments.Prix(IACFermeAuxChampis.CoutAchatPot)}"),
-            _ => ("cadres/creux-creme", Icones.Cadenas, Textes.PlaceEnPlus, Teinte.Vert, PrixEnMagasin(ModelPaiements.OffreIACSlotFerme)),
+            _ => ("cadres/creux-creme", Icones.Cadenas, Textes.PlaceEnPlus, StoreTint, PrixEnMagasin(ModelPaiements.OffreIACSlotFerme)),
         };
         ParentPot.Active = etat is EtatPotChampi.EN_COURS or EtatPotChampi.OUVRABLE;
         vide.Active = !ParentPot.Active;

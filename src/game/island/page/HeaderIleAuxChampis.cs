@@ -13,7 +13,8 @@ public sealed class HeaderIleAuxChampis : Component
 
     private readonly Grenier grenier = new(470);
     private readonly Compteur NbBaguettes = new(Icones.Baguette, 230) { Valeur = 0 };
-    private readonly Compteur NbGem = new(Icones.Gemme, 270, HomeHeader.OpenBoutiqueGems) { Valeur = 0 };
+    private readonly Compteur NbGem =
+        new(Icones.Gemme, 270, ModelPaiements.magasin_fictif ? HomeHeader.OpenBoutiqueGems : null) { Valeur = 0 };
 
     public HeaderIleAuxChampis()
     {

@@ -25,8 +25,11 @@ public static partial class ModelPaiements
     /// <summary>The shop is open.</summary>
     public static bool affiche_boutique { get; private set; }
 
-    /// <summary>The server takes the receipts of the play-money store.</summary>
+    /// <summary>The server takes the receipts of the play-money store. Without one, nothing may offer what only a store can give.</summary>
     public static bool magasin_fictif { get; private set; }
+
+    /// <summary>Being a VIP is worth a button: the player is one, has gems left from it, or could become one.</summary>
+    public static bool ShowsVip => magasin_fictif || ModelJoueur.IsVIP || ModelJoueur.NBGemsLivraisonVIP > 0;
 
     /// <summary>The text shown in place of a purchase; -1 without one.</summary>
     public static int texte_alternatif { get; private set; } = -1;

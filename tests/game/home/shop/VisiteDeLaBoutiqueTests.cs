@@ -1,3 +1,4 @@
+using Pellomar.Gallery;
 using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Shop;
@@ -107,6 +108,31 @@ public class VisiteDeLaBoutiqueTests : AlAccueil
         Stage.Click("pour des gemmes").Click("confirmer");
 
         Assert.Equal((50, true), serveur.Read(joueur => (joueur.Gems, joueur.Card(carte) is not null)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_a_store_only_a_vip_is_shown_what_vips_get(bool estVip)
+    {
+        using var serveur = new TestServer(hasFreeStore: false);
+        var pot = SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 9000);
+        Entrer(joueur: estVip ? pot + HomeShop.WithVip(gemsIn: 900) : pot, avant: () => Company.LivelyClan(weekend: false));
+        FichePromo.Detruire();
+        Stage.MovePointer(0, 0).Advance(1);
+
+        List<bool> montres = [Montre("vip")];
+        Ouvrir(GestionFichePots.AfficherFichePots);
+        montres.Add(Montre("pot-etoile-vip"));
+        CliquerACote();
+        Ouvrir(GestionFicheAchatPot.AfficherFicheAchatPot);
+        montres.Add(Montre("bouton-vip"));
+        CliquerACote().Click("nav 3").Advance(1);
+        montres.Add(Montre(Textes.CadeauVip));
+
+        Assert.Equal([estVip, estVip, estVip, estVip], montres);
+
+        bool Montre(string quoi) => Stage.FindReachable(quoi) is not null;
     }
 
     [Theory]

@@ -151,6 +151,7 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
         BoutonOuvrir.Disponible = BoutonOuvrirPlusTot.Disponible = !vip;
 
         var prixVip = ModelPots.GetCoutGemVIP();
+        BoutonVIP.Active = ModelPaiements.ShowsVip;
         BoutonVIP.Teinte = vip ? Teinte.Vert : Teinte.Or;
         BoutonVIP.Icone = vip ? "icones/vip-or" : "icones/vip-argent";
         if (Pousse && prixVip > 0) BoutonVIP.Montrer(Typo.Nombre(prixVip), Icones.Gemme, abordable: !vip || ModelJoueur.gem >= prixVip);

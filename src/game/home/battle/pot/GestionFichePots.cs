@@ -28,7 +28,7 @@ public sealed class GestionFichePots : Fiche<GestionFichePots>
             Etagere(TypePot.STARY_POT, ImagePotTower, TxtDispoDansTowerPot, hauteur: 470).Avec(
                 RemplissageTours.CentreSur(Align.Top, aDroite + 10, -236),
                 boutonTowerPotVIP.CentreSur(Align.Bottom, -214, 88),
-                boutonTowerPot.CentreSur(Align.Bottom, 214, 88)));
+                boutonTowerPot.CentreSur(Align.Bottom, 0, 88)));
     }
 
     public static void AfficherFichePots() => Ouvrir();
@@ -89,6 +89,8 @@ public sealed class GestionFichePots : Fiche<GestionFichePots>
     private void MajVIP()
     {
         var vip = ModelJoueur.IsVIP;
+        boutonTowerPotVIP.Active = ModelPaiements.ShowsVip;
+        boutonTowerPot.X = ModelPaiements.ShowsVip ? 214 : aDroite;
         boutonTowerPotVIP.Teinte = !PotsBonus.EtoilePret ? Teinte.Gris : vip ? Teinte.Vert : Teinte.Or;
         boutonTowerPotVIP.Icone = vip ? "icones/vip-or" : "icones/vip-argent";
         boutonTowerPot.Disponible = !vip;

@@ -106,6 +106,8 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
     private void MajVIP()
     {
         var vip = ModelJoueur.IsVIP;
+        BoutonDonFree.Active = ModelPaiements.ShowsVip;
+        BoutonDon.Y = ModelPaiements.ShowsVip ? 182 : 130;
         BoutonDon.Disponible = !vip;
         BoutonDon.Teinte = Refus is null && !vip ? Teinte.Bleu : Teinte.Gris;
         BoutonDonFree.Teinte = vip ? Refus is null ? Teinte.Vert : Teinte.Gris : EstDeMoi ? Teinte.Gris : Teinte.Violet;

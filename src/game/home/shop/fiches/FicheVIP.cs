@@ -68,7 +68,7 @@ public sealed class FicheVIP : Fiche<FicheVIP>
 
     protected override void Disparition()
     {
-        if (SansRien) FichePromo_vip.AfficherFichepromoVIP();
+        if (SansRien && ModelPaiements.magasin_fictif) FichePromo_vip.AfficherFichepromoVIP();
         HomeHeader.CheckHavetoVIP();
     }
 

@@ -14,7 +14,7 @@ public sealed partial class HomeBoutiqueSprite
     private readonly Slot_Fleurs[] fleurs = Creer(parRangee, i => new Slot_Fleurs(i));
     private readonly Label TextBandeauDaily = Accroche(), TextMagasin = Accroche();
     private readonly Column ParentOffres = new(entreDeuxRayons, "offres"), mesPromos = new(Theme.GrandEcart, "promotions");
-    private readonly Column ParentDailyOffers, ParentGemmes, ParentFleurs;
+    private readonly Column ParentDailyOffers, ParentGemmes, ParentFleurs, gemShelves;
     private readonly Element TextBoutiqueFermee = Etats.Verrou(Textes.PageVerrouillee);
     private readonly Defilement vitrine;
     private bool garnie;
@@ -22,8 +22,8 @@ public sealed partial class HomeBoutiqueSprite
     public HomeBoutiqueSprite() : base(Boutique)
     {
         ParentDailyOffers = Section(Textes.CartesDuJour, TextBandeauDaily, new Grid(parRangee, Abs_Slot.Ecart).Avec(cartes));
-        ParentGemmes = Section(
-            Textes.BoutiqueGemmes, TextMagasin, SlotDEtagere.Etagere(gemmes[..parRangee]), SlotDEtagere.Etagere(gemmes[parRangee..]));
+        gemShelves = new(Theme.Ecart) { SlotDEtagere.Etagere(gemmes[..parRangee]), SlotDEtagere.Etagere(gemmes[parRangee..]) };
+        ParentGemmes = Section(Textes.BoutiqueGemmes, TextMagasin, gemShelves);
         ParentFleurs = Section(Textes.BoutiqueFleurs, SlotDEtagere.Etagere(fleurs));
         ParentOffres.Avec(
             mesPromos,
@@ -69,6 +69,7 @@ public sealed partial class HomeBoutiqueSprite
         Garnir(fleurs, ModelPaiements.OffresFleurs, static (slot, offre) => slot.InitDatas(offre));
         InitialisationOffresPromo();
         ParentDailyOffers.Active = ModelPaiements.CartesDuJour.Count > 0;
+        gemShelves.Active = ModelPaiements.magasin_fictif;
         vitrine.Libre = garnie = true;
     }
 
