@@ -6,9 +6,9 @@ public abstract partial class Abs_IA
     /// <summary>To be told after its state, whose timers they build on.</summary>
     public IEnumerable<GameServer_ActionFruit_Fonction> Rappels()
     {
-        if (isCrapauted) yield return Rappel(FighterAct.RecallToad, _InvisiIndividuel, _InvisiIndividuelTotale, PVSecCrapaud);
+        if (isCrapauted) yield return Rappel(FighterAct.RemindOfToad, _InvisiIndividuel, _InvisiIndividuelTotale, PVSecCrapaud);
         if (Frozen || Poisonned || Rall || Paralyzed || SuperHeroed)
-            yield return Rappel(FighterAct.RecallEffects, _timerSuperHero, _prctVitesseRall, _prctFrequenceRall, ByFart ? 1 : 0);
+            yield return Rappel(FighterAct.RemindOfEffects, _timerSuperHero, _prctVitesseRall, _prctFrequenceRall, ByFart ? 1 : 0);
     }
 
     private static GameServer_ActionFruit_Fonction Rappel(FighterAct id, float a, float b, float c, float d = 0) =>

@@ -26,8 +26,8 @@ public abstract partial class Abs_IA
             case FighterAct.ShowHealing: Vue?.PopunGrosCoeur(); break;
             case FighterAct.BreatheFart: PoisonneMoi(a / 100f, b, fart: true); break;
             case FighterAct.ChangeFloor: Run(ChangeEtage()); break;
-            case FighterAct.RecallToad: RappelerCrapaud(a, b, c); break;
-            case FighterAct.RecallEffects: RappelerEffets(a, b, c, d); break;
+            case FighterAct.RemindOfToad: RappelerCrapaud(a, b, c); break;
+            case FighterAct.RemindOfEffects: RappelerEffets(a, b, c, d); break;
         }
     }
 

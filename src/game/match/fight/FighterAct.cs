@@ -18,8 +18,8 @@ public enum FighterAct
     ShowHealing = 157,
     BreatheFart = 159,
     ChangeFloor = 184,
-    RecallToad = 200,
-    RecallEffects = 201,
+    RemindOfToad = 200,
+    RemindOfEffects = 201,
     Transform = 236,
     LoadToadShot = 251,
 }

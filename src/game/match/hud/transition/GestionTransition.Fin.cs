@@ -13,7 +13,7 @@ public sealed partial class GestionTransition
     /// <summary>Seconds that players may stay on the field to send each other a last emote.</summary>
     private const float dernierMot = 30;
 
-    private Routine? lastWord;
+    private Routine? emoteTimeout;
     private bool endAffTours;
     private bool ClickContinue;
     private bool ClickEnd;
@@ -33,7 +33,7 @@ public sealed partial class GestionTransition
     {
         if (instance is null) return;
 
-        instance.lastWord?.Stop();
+        instance.emoteTimeout?.Stop();
         PartieView.DoHideContinue();
         instance.ClickContinue = true;
     }
@@ -74,7 +74,7 @@ public sealed partial class GestionTransition
         if (!sansBouton)
         {
             PartieView.DoShowContinue();
-            lastWord = Run(TropTardPourEmote());
+            emoteTimeout = Run(TropTardPourEmote());
             yield return Wait.Until(() => ClickContinue);
         }
 
