@@ -33,6 +33,10 @@ public sealed class LancementTests : Modeles, IDisposable
     private readonly Stage stage = new();
     private readonly List<ActionsJeu.StatusLancerReplay> reponses = [];
 
+    public enum ChallengeEnd { TakenBack, TakenBackDuringTheAnswer, AuthorDisconnected }
+
+    public enum WaitEnd { Cancelled, CancelledAfterSleep, DuelCalledOff }
+
     private static bool ALaMaison => GameController.IsReady && Stage.Current.Scenes.Current == ScenesDuJeu.Accueil;
 
     private static (int, int) Etoiles => (PartieController.StarP1Fin, PartieController.StarP2Fin);
@@ -168,10 +172,10 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Theory]
-    [InlineData("taken back")]
-    [InlineData("taken back while the answer was on its way")]
-    [InlineData("lost with its author's link")]
-    public void A_challenge_that_is_gone_when_it_is_accepted_leads_back_home_at_once(string comment)
+    [InlineData(ChallengeEnd.TakenBack)]
+    [InlineData(ChallengeEnd.TakenBackDuringTheAnswer)]
+    [InlineData(ChallengeEnd.AuthorDisconnected)]
+    public void A_challenge_that_is_gone_when_it_is_accepted_leads_back_home_at_once(ChallengeEnd end)
     {
         Demarrer();
         var ami = Company.Friends(1)[0];
@@ -180,10 +184,10 @@ public sealed class LancementTests : Modeles, IDisposable
         stage.Advance(1);
 
         Serveur.NewsIsLate = true;
-        if (comment == "taken back") Renoncer();
-        if (comment.StartsWith("lost", StringComparison.Ordinal)) ami.Disconnect();
+        if (end == ChallengeEnd.TakenBack) Renoncer();
+        if (end == ChallengeEnd.AuthorDisconnected) ami.Disconnect();
         stage.Click(Textes.Accepter, thenWait: 0.1f);
-        if (comment.EndsWith("way", StringComparison.Ordinal)) Renoncer();
+        if (end == ChallengeEnd.TakenBackDuringTheAnswer) Renoncer();
         Serveur.NewsIsLate = false;
         stage.Advance(1);
 
@@ -486,16 +490,16 @@ public sealed class LancementTests : Modeles, IDisposable
     }
 
     [Theory]
-    [InlineData("cancelled")]
-    [InlineData("cancelled after a nap of the machine")]
-    [InlineData("a duel that is called off")]
-    public void However_the_wait_for_a_free_match_ends_the_home_can_be_used_again(string fin)
+    [InlineData(WaitEnd.Cancelled)]
+    [InlineData(WaitEnd.CancelledAfterSleep)]
+    [InlineData(WaitEnd.DuelCalledOff)]
+    public void However_the_wait_for_a_free_match_ends_the_home_can_be_used_again(WaitEnd end)
     {
         Demarrer();
         FaireAttendre();
         ViewManager.AfficheJeu();
         stage.Advance(11);
-        if (fin.EndsWith("machine", StringComparison.Ordinal))
+        if (end == WaitEnd.CancelledAfterSleep)
         {
             stage.TellPause(true);
             stage.TellPause(false);
@@ -503,8 +507,8 @@ public sealed class LancementTests : Modeles, IDisposable
         }
 
         Assert.Equal(Textes.AttenteTitre, NativeDialogs.Affiche?.Titre);
-        if (fin.StartsWith("cancelled", StringComparison.Ordinal)) NativeDialogs.Repondre(oui: true);
-        else LanceDuel(DuelAccepte(), id_chat_event: 0);
+        if (end == WaitEnd.DuelCalledOff) LanceDuel(DuelAccepte(), id_chat_event: 0);
+        else NativeDialogs.Repondre(oui: true);
         RenoncerAuDuel();
         stage.Advance(1);
 
