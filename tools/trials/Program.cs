@@ -19,6 +19,8 @@ var root = new RootCommand("Long runs of Pellomar without a player")
     WindowCommand.Create(),
     KillsCommand.Create(),
     VictimCommand.Create(),
+    ExitsCommand.Create(),
+    PlayerCommand.Create(),
     GarbageCommand.Create(),
     FloodCommand.Create(),
 };
