@@ -1,5 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
+using Pellomar.Common;
+using Pellomar.Engine;
+using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using Pellomar.Server;
@@ -48,6 +51,22 @@ internal sealed class BuiltInServer : IDisposable
         return Starting.IsCompletedSuccessfully ? Starting.Result.Core.Transact(work => Accounts.RenewPassword(work, player)) : null;
     }
 
+    /// <summary>Tells the player that their garden is a backup, at each login until they have answered.</summary>
+    public void TellOfBackup()
+    {
+        var core = Starting.Result.Core;
+        var (madeAt, now) = core.Transact(work => (Backup.InUse(work), work.Now));
+        if (madeAt == 0) return;
+
+        const int minute = 60;
+        var age = Durees.SansSecondes(Math.Max(now - madeAt, minute));
+        EcransDuWeb.Actuels?.AfficherErreur(
+            Textes.CopieTitre,
+            Textes.CopieTexte.Replace("{temps}", age, StringComparison.Ordinal),
+            Textes.PauseBouton,
+            () => core.TryTransact("forgetting about the backup", Backup.Acknowledge));
+    }
+
     public void Dispose()
     {
         if (start.IsValueCreated) Task.Run(End).Wait();
@@ -70,6 +89,11 @@ internal sealed class BuiltInServer : IDisposable
             try
             {
                 await server.Starting.WaitAsync(cancellationToken).ConfigureAwait(false);
+            }
+            catch (DataFileException error)
+            {
+                Log.Error(error.Message);
+                throw new EchecServeur(RetourServeur.ERREUR, error.File, ListeErreurs.REGLES_ILLISIBLES);
             }
             catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
             {

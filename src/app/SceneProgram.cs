@@ -177,10 +177,18 @@ public sealed class SceneProgram(string title, string firstScene)
         var builtIn = new BuiltInServer(() =>
         {
             var settings = Wiring.Server(folder);
-            return settings with { Seed = options.GetValue(seed) ?? settings.Seed, HasFreeStore = true };
+            return settings with
+            {
+                Seed = options.GetValue(seed) ?? settings.Seed,
+                HasFreeStore = true,
+
+                // A capture may have the folder beside a game.
+                KeepsBackup = !isCapture,
+            };
         });
         ServerLink.Connect(builtIn.Origin, builtIn.NewHandler, isCapture);
         ComportementLogin.RefaireMdp = builtIn.RenewPassword;
+        ComportementLogin.SessionOuverte += builtIn.TellOfBackup;
         return builtIn;
     }
 

@@ -10,6 +10,7 @@ public sealed class ServerCore : IDisposable
     /// <summary>In characters: an exception may repeat all that a peer has sent.</summary>
     private const int longestRefusal = 4000;
 
+    private readonly Backup? backup;
     private readonly Database database;
     private readonly Random random;
     private readonly Dispatcher dispatcher;
@@ -19,15 +20,17 @@ public sealed class ServerCore : IDisposable
     // While requests share a commit: what they leave to do after it.
     private List<Action>? heldBack;
 
-    /// <exception cref="InvalidDataException">The database is damaged or of a newer version. It is left as it is.</exception>
+    /// <exception cref="InvalidDataException">The database is damaged, without a good backup, or of a newer version. It is left as it is.</exception>
     public ServerCore(ServerOptions options)
     {
         Options = options;
         random = new(options.Seed);
-        database = Schema.Open(options.Folder, Features);
+        backup = options is { Folder: { } folder, KeepsBackup: true } ? new(folder, options) : null;
+        database = Schema.Open(options.Folder, Features, backup);
         Limits = new(options.Limits ?? options.Rules.Numbers<LimitNumbers>("limits"));
         dispatcher = new(this);
         foreach (var feature in Features) feature.Start(this, Routes);
+        backup?.Start();
     }
 
     public ServerOptions Options { get; }
@@ -161,6 +164,7 @@ public sealed class ServerCore : IDisposable
     {
         lock (Gate) ended = true;
         foreach (var feature in Features.OfType<IDisposable>()) feature.Dispose();
+        backup?.Dispose();
         lock (Gate) database.Dispose();
         Limits.Dispose();
     }

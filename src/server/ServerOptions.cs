@@ -8,6 +8,11 @@ public sealed record ServerOptions
     /// <summary>Where it keeps its data; null for a server that lives in memory.</summary>
     public string? Folder { get; init; }
 
+    /// <summary>
+    /// The database has a backup beside it, which stands in when it is damaged. Not for a server that may share its folder with another.
+    /// </summary>
+    public bool KeepsBackup { get; init; } = true;
+
     public Rules Rules { get; init; } = Rules.Shipped;
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Pellomar.Server;
 using Pellomar.Tests.Game;
 
@@ -23,7 +22,7 @@ public sealed class RulesTests : Modeles
         var file = DataFolder.File("matches.json");
         File.WriteAllText(file, text is null ? mistake : matches.Replace(text, mistake, StringComparison.Ordinal));
 
-        var error = Assert.Throws<JsonException>(() =>
+        var error = Assert.Throws<DataFileException>(() =>
             Donnees.Lire(Path.ChangeExtension(file, null), json => Documents.ReadStrictly(json, typeof(MatchNumbers))));
 
         Assert.Equal($"{file} stops making sense in {place}", error.Message);
@@ -36,7 +35,7 @@ public sealed class RulesTests : Modeles
         var arena = sections.GetDictionary("arene_et_club").GetRecords("arene", known => known)![3];
         arena["coupes_requises"] = "4O0";
 
-        var error = Assert.Throws<JsonException>(() => new Rules(sections));
+        var error = Assert.Throws<DataFileException>(() => new Rules(sections));
 
         Assert.StartsWith("param/arene_et_club.json stops making sense in 'arene'", error.Message);
     }

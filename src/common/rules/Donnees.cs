@@ -15,7 +15,7 @@ public static class Donnees
 
     /// <summary>Reads a file of assets/data. People change these by hand.</summary>
     /// <param name="lire">Null, too, when the text makes no sense.</param>
-    /// <exception cref="JsonException">It says which file stops making sense, and where.</exception>
+    /// <exception cref="DataFileException">It says which file stops making sense, and where.</exception>
     public static T Lire<T>(string nom, Func<string, T?> lire) where T : class
     {
         var fichier = Path.Combine(Assets, "data", nom + ".json");
@@ -27,7 +27,7 @@ public static class Donnees
         }
         catch (JsonException erreur)
         {
-            throw new JsonException($"{fichier} stops making sense in line {1 + (erreur.LineNumber ?? 0)}{Precision(erreur)}.", erreur);
+            throw new DataFileException(fichier, $"stops making sense in line {1 + (erreur.LineNumber ?? 0)}{Precision(erreur)}.", erreur);
         }
     }
 

@@ -35,17 +35,18 @@ public static class ComportementErreurs
         // What may be a fault of ours goes into the report.
         if (cas is <= RetourServeur.WRONG_XML or RetourServeur.ERREUR or RetourServeur.GAME_SERVER_ERROR)
             MyException.Declarer(message_debug, IDError, resetGame: false, cas);
-        Afficher(cas, IDError);
+        Afficher(cas, IDError, message_debug);
     }
 
     internal static void Oublier() => time_maintenance = 0;
 
-    private static void Afficher(RetourServeur cas, int id)
+    private static void Afficher(RetourServeur cas, int id, string? detail = null)
     {
         var (titre, texte, bouton) = Mots(cas, id);
         EcransDuWeb.Actuels?.AfficherErreur(
             titre,
-            texte.Replace("{id_erreur}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal),
+            texte.Replace("{id_erreur}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)
+                .Replace("{fichier}", detail, StringComparison.Ordinal),
             bouton,
             () => Continuer(cas, id));
     }
@@ -55,7 +56,9 @@ public static class ComportementErreurs
         _ when id == ListeErreurs.CERTIFICAT_REFUSE => (Textes.ServeurInconnuTitre, Textes.ServeurInconnuTexte, Textes.ReseauBouton),
         _ when id == ListeErreurs.SERVEUR_INJOIGNABLE => SansReponse,
         _ when id == ListeErreurs.TROUSSEAU_ABSENT => (Textes.TrousseauTitre, Textes.TrousseauTexte, Textes.ReseauBouton),
-        _ when id == ListeErreurs.SAUVEGARDE_ILLISIBLE => (Textes.SauvegardeTitre, Textes.SauvegardeTexte, Textes.QuitterLeJeu),
+        _ when id == ListeErreurs.SAUVEGARDE_ILLISIBLE =>
+            (Textes.SauvegardeTitre, $"{Textes.SauvegardeTexte}\n\n{Path.GetFullPath(DataFolder.Path)}", Textes.QuitterLeJeu),
+        _ when id == ListeErreurs.REGLES_ILLISIBLES => (Textes.ReglesTitre, Textes.ReglesTexte, Textes.QuitterLeJeu),
         _ when id == ReponseServeur.DisquePlein => (Textes.ErreurTitre, Textes.DisquePlein, Textes.ErreurBouton),
         RetourServeur.SESSION_LOST => (Textes.SessionTitre, Textes.SessionTexte, Textes.SessionBouton),
         RetourServeur.JEU_FERME when CourteMaintenance => (Textes.PauseTitre, Textes.PauseTexte, Textes.PauseBouton),
@@ -77,7 +80,7 @@ public static class ComportementErreurs
             case RetourServeur.JOUEUR_SUSPENDU:
                 return;
 
-            case RetourServeur.ERREUR when id == ListeErreurs.SAUVEGARDE_ILLISIBLE:
+            case RetourServeur.ERREUR when id is ListeErreurs.SAUVEGARDE_ILLISIBLE or ListeErreurs.REGLES_ILLISIBLES:
                 Device.Quit();
                 return;
 

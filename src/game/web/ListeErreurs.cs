@@ -33,4 +33,7 @@ public static class ListeErreurs
 
     /// <summary>Nobody answers at the server's address.</summary>
     public const int SERVEUR_INJOIGNABLE = 10604;
+
+    /// <summary>The server inside the game cannot read its rules.</summary>
+    public const int REGLES_ILLISIBLES = 10605;
 }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Pellomar.Server;
 
 /// <param name="Arena">The first where it is found.</param>
@@ -120,7 +118,7 @@ public sealed class Rules
 
     /// <summary>As the client is sent it. Shared by all: read only.</summary>
     public JsonMap Section(string name) =>
-        sections.GetDictionary(name) ?? throw new InvalidDataException($"param/{name}.json lacks '{name}'.");
+        sections.GetDictionary(name) ?? throw new DataFileException($"param/{name}.json", $"lacks '{name}'.");
 
     public int Version(string section) => Section(section).GetInt("version", Section(section).GetInt("num_version"));
 
@@ -156,26 +154,26 @@ public sealed class Rules
 
     public LevelRule LevelAt(int xp) => Levels.LastOrDefault(level => level.Xp <= xp, Levels[0]);
 
-    /// <exception cref="JsonException">It names the file of that section, which people change by hand.</exception>
+    /// <exception cref="DataFileException">It names the file of that section, which people change by hand.</exception>
     /// <param name="numbered">The name of each record's number. It must be its place, too: the game looks records up by either.</param>
     private static List<T> Records<T>(string section, JsonMap? from, string list, Func<JsonMap, int, T> read, string? numbered = null)
     {
         try
         {
-            var records = from.GetRecords(list, read) ?? throw new JsonException($"param/{section}.json lacks '{list}'.");
+            var records = from.GetRecords(list, read) ?? throw new DataFileException($"param/{section}.json", $"lacks '{list}'.");
             if (numbered is not null && from.GetRecords(list, (record, place) => record.GetInt(numbered) == place + 1)!.Contains(false))
                 throw new FormatException($"its '{numbered}' must count from 1.");
             return records;
         }
         catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
         {
-            throw new JsonException($"param/{section}.json stops making sense in '{list}': {error.Message}", error);
+            throw new DataFileException($"param/{section}.json", $"stops making sense in '{list}': {error.Message}", error);
         }
     }
 
     private static void Refuse(bool isWrong, string file, string why)
     {
-        if (isWrong) throw new JsonException($"{file}.json stops making sense: {why}.");
+        if (isWrong) throw new DataFileException($"{file}.json", $"stops making sense: {why}.");
     }
 
     /// <summary>What no number shows by itself.</summary>

@@ -1,11 +1,14 @@
 using System.Globalization;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Pellomar.Server;
 
 /// <summary>SQL as interpolated strings. Every hole travels as a parameter, so input never becomes part of a statement.</summary>
 public sealed class Database : IDisposable
 {
+    private const int stepsBetweenQuestions = 10_000;
+
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> prepared = [];
     private bool isTransacting;
@@ -17,8 +20,20 @@ public sealed class Database : IDisposable
         connection.Open();
     }
 
+    /// <summary>Asked again and again while a statement runs: once it says so, the statement fails.</summary>
+    public Func<bool> IsCancelled
+    {
+        init => raw.sqlite3_progress_handler(connection.Handle, stepsBetweenQuestions, _ => value() ? 1 : 0, null);
+    }
+
+    /// <summary>Otherwise the last connection takes the log beside the database into it, and removes the log.</summary>
+    public bool LeavesFilesAsTheyAre
+    {
+        set => raw.sqlite3_db_config(connection.Handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, value ? 1 : 0, out _);
+    }
+
     // After some errors, a full disk for one, the engine has rolled back by itself.
-    private bool HasRolledBack => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) != 0;
+    private bool HasRolledBack => raw.sqlite3_get_autocommit(connection.Handle) != 0;
 
     /// <returns>The number of rows that changed.</returns>
     public int Execute(FormattableString sql) => Prepare(sql).ExecuteNonQuery();

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Pellomar.Server;
 
@@ -10,33 +11,65 @@ public static class Schema
 {
     public const string FileName = "pellomar.db";
 
-    internal static Database Open(string? folder, IEnumerable<Feature> features)
+    /// <param name="backup">Null when none may stand in.</param>
+    internal static Database Open(string? folder, IEnumerable<Feature> features, Backup? backup)
     {
         if (folder is not null) OpenFolder(folder);
         var path = folder is null ? null : Path.Combine(folder, FileName);
-
-        // Made after the first database: where it lies, there have been players.
-        var hasServed = folder is not null && File.Exists(Path.Combine(folder, Certificates.FileName));
         Tables[] all = [Players.Tables, Replies.Tables, .. features.Select(feature => feature.Tables).OfType<Tables>()];
-        Database? database = null;
         try
         {
-            if (hasServed && !File.Exists(path)) throw Lost();
-            database = new(path);
-            var versions = Inspect(database, all);
-            if (hasServed && versions.Count == 0) throw Lost();
-            database.Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON");
-            database.Transact(() => Upgrade(database, all, versions));
-            return database;
+            try
+            {
+                return Open(folder, path, all);
+            }
+            catch (Exception error) when (IsDamage(error) && backup is not null)
+            {
+                if (!backup.StandIn(database => Inspect(database, all))) throw;
+                return Open(folder, path, all);
+            }
         }
         catch (Exception error) when (error is SqliteException or InvalidDataException)
         {
-            database?.Dispose();
             throw new InvalidDataException($"The server's database {path} cannot be used, and is left as it is: {error.Message}", error);
         }
     }
 
-    private static InvalidDataException Lost() => new("there is nothing in it, though this server has had players. To bring them back, put "
+    /// <summary>Whether every page of it can be read.</summary>
+    internal static bool IsWhole(Database database) => database.Scalar<string>($"PRAGMA quick_check(1)") == "ok";
+
+    private static Database Open(string? folder, string? path, Tables[] all)
+    {
+        // Both are made after the first database: where they lie, there have been players.
+        var hasServed = folder is not null
+            && (File.Exists(Path.Combine(folder, Certificates.FileName)) || File.Exists(Backup.PathIn(folder)));
+        if (hasServed && new FileInfo(path!) is not { Exists: true, Length: > 0 }) throw Lost();
+
+        var database = new Database(path) { LeavesFilesAsTheyAre = true };
+        try
+        {
+            var versions = Inspect(database, all);
+            if (hasServed && versions.Count == 0) throw Lost();
+
+            database.Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON");
+            database.Transact(() => Upgrade(database, all, versions));
+            database.LeavesFilesAsTheyAre = false;
+            return database;
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Not so for a newer database, nor for one that cannot be read just now: locked, forbidden, or on a disk that fails.</summary>
+    private static bool IsDamage(Exception error) =>
+        error is SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB };
+
+    private static SqliteException Damage(string message) => new(message, raw.SQLITE_CORRUPT);
+
+    private static SqliteException Lost() => Damage("there is nothing in it, though this server has had players. To bring them back, put "
         + "a backup of the whole folder in its place. To begin anew without them, move the folder away.");
 
     /// <summary>The folder holds what no other user of this machine may read. Windows keeps it in the user's profile.</summary>
@@ -58,7 +91,7 @@ public static class Schema
     // Only reads: what is refused here stays untouched.
     private static Dictionary<string, int> Inspect(Database database, Tables[] known)
     {
-        if (database.Scalar<string>($"PRAGMA quick_check(1)") != "ok") throw new InvalidDataException("it is damaged.");
+        if (!IsWhole(database)) throw Damage("it is damaged.");
         if (database.Scalar<long>($"SELECT count(*) FROM sqlite_schema") == 0) return [];
 
         var versions = database.Query($"SELECT name, version FROM versions", row => (row.GetString(0), row.GetInt32(1))).ToDictionary();

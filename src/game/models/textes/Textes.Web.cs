@@ -19,4 +19,8 @@ public static partial class Textes
     public static string DisquePlein => LocaleParser.GetRecentText(2010);
     public static string SansNouveauxTitre => LocaleParser.GetRecentText(2810);
     public static string SansNouveauxTexte => LocaleParser.GetRecentText(2811);
+    public static string CopieTitre => LocaleParser.GetRecentText(2760);
+    public static string CopieTexte => LocaleParser.GetRecentText(2761);
+    public static string ReglesTitre => LocaleParser.GetRecentText(2762);
+    public static string ReglesTexte => LocaleParser.GetRecentText(2763);
 }

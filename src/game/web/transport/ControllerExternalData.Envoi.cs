@@ -156,7 +156,10 @@ public static partial class ControllerExternalData
             // Not a network error: reading the answer, or a callback, has failed.
             if (recue) Log.Error($"[ControllerExternalData] {action.GetType().Name}: {erreur}");
             if (!annulation.IsCancellationRequested)
-                _dataFail(RetourServeur.ERREUR, "HttpClient Exception: " + erreur.Message, NumeroDe(erreur));
+            {
+                var detail = (erreur as EchecServeur)?.Detail ?? "HttpClient Exception: " + erreur.Message;
+                _dataFail(RetourServeur.ERREUR, detail, NumeroDe(erreur));
+            }
         }
         finally
         {
