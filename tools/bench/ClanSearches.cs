@@ -10,19 +10,22 @@ internal static class ClanSearches
     private const int rounds = 31, warmUp = 20, perRound = 20;
 
     /// <summary>The worse of the two.</summary>
-    public static double Ratio()
+    public static List<double> Ratios()
     {
         using var crowded = new Place(many);
         using var quiet = new Place(few);
-        return Math.Max(Compare(Service.Clans, "service_demande=recherche_de_club&ouvert=nonprive"),
-            Compare(Service.Rankings, "service_demande=&classement_demande=2"));
+        return new[]
+        {
+            Compare(Service.Clans, "service_demande=recherche_de_club&ouvert=nonprive"),
+            Compare(Service.Rankings, "service_demande=&classement_demande=2"),
+        }.MaxBy(Ground.Median)!;
 
-        double Compare(Service service, string demand)
+        List<double> Compare(Service service, string demand)
         {
             // In turns, so that a machine that is slow for a while is slow for both.
             List<double> ratios = [];
             for (var round = 0; round < warmUp + rounds; round++) ratios.Add(crowded.Time(service, demand) / quiet.Time(service, demand));
-            return Ground.Median(ratios[warmUp..]);
+            return ratios[warmUp..];
         }
     }
 

@@ -9,7 +9,7 @@ internal static class Home
     private const int frames = 90, rounds = 5;
 
     /// <summary>The slowest page's frame against the battle's, in turns: a busy moment of the machine spoils one round only.</summary>
-    public static double Ratio(Ground ground) => Ground.Median([.. Enumerable.Range(0, rounds).Select(_ => Round(ground))]);
+    public static List<double> Ratios(Ground ground) => [.. Enumerable.Range(0, rounds).Select(_ => Round(ground))];
 
     private static double Round(Ground ground)
     {

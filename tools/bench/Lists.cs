@@ -13,9 +13,13 @@ internal static class Lists
     private const int frames = 240, framesEachWay = 60;
 
     /// <summary>The worse of the rankings and the clan's chat.</summary>
-    public static double Ratio(Ground ground) => Math.Max(Ranks(ground, 500) / Ranks(ground, 20), Chat(ground, 200) / Chat(ground, 20));
+    public static List<double> Ratios(Ground ground) => new[]
+    {
+        Ground.Ratios(Ranks(ground, 500), Ranks(ground, 20)),
+        Ground.Ratios(Chat(ground, 200), Chat(ground, 20)),
+    }.MaxBy(Ground.Median)!;
 
-    private static double Chat(Ground ground, int count)
+    private static List<double> Chat(Ground ground, int count)
     {
         using var stage = new Stage();
         stage.Add(SampleHome.Page(AbsPageHomeSprite.Clan, before: () => Company.LivelyClan(weekend: false)));
@@ -36,7 +40,7 @@ internal static class Lists
         return Scroll(ground, stage, HomeClanSprite.instance!.Contenu.GetBelow<GestionItemsChat>()!);
     }
 
-    private static double Ranks(Ground ground, int count)
+    private static List<double> Ranks(Ground ground, int count)
     {
         using var stage = new Stage();
         stage.Add(SampleHome.Sheet(() => ActionsMenu.GetClassement(0, () =>
@@ -51,8 +55,8 @@ internal static class Lists
         return Scroll(ground, stage, GestionFicheClassement.instance!.parentFiche.AllBelow<Defilement>().Single());
     }
 
-    /// <summary>Milliseconds for one frame, update and picture, while the list goes to and fro around its middle.</summary>
-    private static double Scroll(Ground ground, Stage stage, Defilement list)
+    /// <summary>Milliseconds for each frame, update and picture, while the list goes to and fro around its middle.</summary>
+    private static List<double> Scroll(Ground ground, Stage stage, Defilement list)
     {
         const float reach = 5 * Theme.PasDeLigne;
 
@@ -63,6 +67,6 @@ internal static class Lists
             times.Add(Ground.Time(() => stage.Step()) + ground.TimeFrame(stage));
         }
 
-        return Ground.Median(times);
+        return times;
     }
 }

@@ -6,6 +6,7 @@ using Pellomar.Bench;
 if (args is ["--start", .. var what]) return Start.Show(what);
 
 Wiring.Install();
+Log.ToConsole = false;
 
 var scenes = new Argument<string[]>("SCENES") { Description = "scenes of the gallery; without any, all of them" };
 var sheets = new Command("sheets", "the first opening of each sheet, and its rest") { scenes };
@@ -36,7 +37,7 @@ static void PrintAll()
 
     using (var ground = new Ground())
     {
-        Print("sprites.ratio", Sprites.Ratio(ground));
+        PrintRatio("sprites.ratio", Sprites.Ratios(ground));
         var (update, draw) = Busy.Milliseconds(ground);
         Print("busy.update.ms", update);
         Print("busy.draw.ms", draw);
@@ -45,8 +46,8 @@ static void PrintAll()
         Print("battle.update.ms", update);
         Print("battle.draw.ms", draw);
         Print("battle.bytes", bytes);
-        Print("home.ratio", Home.Ratio(ground));
-        Print("list.ratio", Lists.Ratio(ground));
+        PrintRatio("home.ratio", Home.Ratios(ground));
+        PrintRatio("list.ratio", Lists.Ratios(ground));
     }
 
     PrintStart();
@@ -57,20 +58,28 @@ static void PrintAll()
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###}"));
 
-static void PrintStart() => Print("start.ratio", Start.Ratio());
+// The middle one, and where the half of them around it lies: on a busy machine that is far apart.
+static void PrintRatio(string name, List<double> ratios)
+{
+    var middle = Ground.Median(ratios);
+    var (low, high) = (ratios[ratios.Count / 4], ratios[ratios.Count * 3 / 4]);
+    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {middle:0.###} ({low:0.###} to {high:0.###})"));
+}
 
-static void PrintClans() => Print("clans.ratio", ClanSearches.Ratio());
+static void PrintStart() => PrintRatio("start.ratio", Start.Ratios());
+
+static void PrintClans() => PrintRatio("clans.ratio", ClanSearches.Ratios());
 
 static void PrintList()
 {
     using var alone = new Ground();
-    Print("list.ratio", Lists.Ratio(alone));
+    PrintRatio("list.ratio", Lists.Ratios(alone));
 }
 
 static void PrintServer()
 {
-    Print("server.ratio", Requests.Ratio(players: 8));
-    Print("server.alone.ratio", Requests.Ratio(players: 1));
+    PrintRatio("server.ratio", Requests.Ratios(players: 8));
+    PrintRatio("server.alone.ratio", Requests.Ratios(players: 1));
 }
 
 static void PrintSheets(string[] scenes, bool oneByOne)

@@ -14,9 +14,9 @@ internal static class Requests
     private const int perRound = 40;
 
     /// <param name="players">They all ask at once.</param>
-    public static double Ratio(int players) => Task.Run(() => Measure(players)).Result;
+    public static List<double> Ratios(int players) => Task.Run(() => Measure(players)).Result;
 
-    private static async Task<double> Measure(int players)
+    private static async Task<List<double>> Measure(int players)
     {
         var folder = Directory.CreateTempSubdirectory("pellomar-bench");
         try
@@ -48,7 +48,7 @@ internal static class Requests
                 ratios.Add(commits / Stopwatch.GetElapsedTime(start));
             }
 
-            return ratios.Skip(warmUp).Order().ElementAt(rounds / 2);
+            return ratios[warmUp..];
         }
         finally
         {

@@ -19,7 +19,7 @@ internal static class Sprites
         }
     }
 
-    public static double Ratio(Ground ground)
+    public static List<double> Ratios(Ground ground)
     {
         using var stage = new Stage();
         for (var i = 0; i < count; i++) stage.Add(new Sprite(names[i % names.Length]) { Scale = new(size) }).With(new Drift(i));
@@ -39,7 +39,7 @@ internal static class Sprites
         }
 
         foreach (var picture in pictures) picture.Dispose();
-        return Ground.Median(ours) / Ground.Median(bare);
+        return Ground.Ratios(ours, bare);
     }
 
     private static void DrawBare(SKCanvas canvas, SKImage[] pictures, int frame, float unit)

@@ -19,7 +19,7 @@ internal static class Start
 
     private const string shown = "first picture";
 
-    public static double Ratio()
+    public static List<double> Ratios()
     {
         var folder = Directory.CreateTempSubdirectory("pellomar-bench").FullName;
         try
@@ -32,7 +32,7 @@ internal static class Start
                 empty.Add(Run("empty"));
             }
 
-            return Ground.Median(game) / Ground.Median(empty);
+            return Ground.Ratios(game, empty);
         }
         finally
         {
