@@ -160,6 +160,7 @@ internal sealed class ServeCommand : Command
             RefereeAddress = $"{where}",
             RefereePorts = matches,
             HasFreeStore = options.GetValue(freeStore),
+            HasPlainPages = options.GetValue(certificate) is null,
         };
         using var core = new ServerCore(settings);
 

@@ -28,6 +28,11 @@ public sealed record ServerOptions
     /// <summary>The server takes the receipts of the play-money store: everything with a price in money is free.</summary>
     public bool HasFreeStore { get; init; }
 
+    /// <summary>
+    /// Browsers warn of its certificate: the pages that hold no secret are served without encryption, too, on the same port.
+    /// </summary>
+    public bool HasPlainPages { get; init; }
+
     /// <summary>Where referees listen.</summary>
     public string RefereeAddress { get; init; } = "127.0.0.1";
 

@@ -134,6 +134,28 @@ public sealed class HostTests : Modeles
         Assert.Equal(HttpStatusCode.OK, served.StatusCode);
     }
 
+    /// <summary>Browsers warn of a certificate that the server has made itself.</summary>
+    [Theory]
+    [InlineData("?invit=friend_request&ami=ABC", HttpStatusCode.OK)]
+    [InlineData("terms", HttpStatusCode.OK)]
+    [InlineData("page.css", HttpStatusCode.OK)]
+    [InlineData("support", HttpStatusCode.Forbidden)]
+    [InlineData("services/init.php", HttpStatusCode.Forbidden)]
+    [InlineData("socket.io/?EIO=4&transport=polling", HttpStatusCode.Forbidden)]
+    public async Task Without_encryption_the_same_port_serves_only_pages_that_hold_no_secret(string path, HttpStatusCode answer)
+    {
+        using var certificate = Certificates.Own(DataFolder.Path);
+        using var core = new ServerCore(new() { HasPlainPages = true });
+        await using var host = await WebHost.StartAsync(core, anyPort, certificate);
+        using var browser = new HttpClient();
+
+        using var reply = await browser.PostAsync(new UriBuilder(host.Address) { Scheme = "http" }.Uri + path, null, Ended);
+        Assert.Equal(answer, reply.StatusCode);
+
+        var pinned = new ServerAddress(host.Address, Certificates.Fingerprint(certificate));
+        Assert.Contains("has_plain_pages", await Post(pinned, $"xml_id=1&no_joueur=0&version_client={LoginService.Version}"));
+    }
+
     [Fact]
     public async Task One_address_has_so_many_links_and_the_others_are_served()
     {

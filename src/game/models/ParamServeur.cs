@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
 
@@ -5,7 +6,7 @@ namespace Pellomar.Game.Models;
 
 /// <summary>
 /// Where the services are. Only the first address is built in: its answer brings the others. Addresses are https;
-/// plain http is left to this machine's own.
+/// plain http is left to this machine's own, and to pages that hold no secret.
 /// </summary>
 public static partial class ParamServeur
 {
@@ -21,10 +22,15 @@ public static partial class ParamServeur
         "service_ile_aux_champis",
     ];
 
+    private static bool hasPlainPages;
+
     /// <summary>The script of each service, by its number; none until the first reply names it.</summary>
     public static string?[] ACTIONS_URLS { get; private set; } = ScriptsDeDepart();
 
     public static string URL_BASE { get; private set; } = baseParDefaut;
+
+    /// <summary>What friends need to play on this server, its fingerprint included; null for the game's own.</summary>
+    public static string? SharedAddress { get; set; }
 
     /// <summary>The server runs on this machine, and sleeps with it. Found out at once: after a sleep, the network may be away.</summary>
     public static bool ServeurIci { get; private set; } = true;
@@ -57,10 +63,11 @@ public static partial class ParamServeur
 
         IP_MASTER_SERVER = adresses.GetString("master_server_ip");
         PORT_MASTER_SERVER = adresses.GetInt("master_server_port");
-        URL_SITE = Sure(adresses.GetString("url_site"));
-        URL_GOOLE_PLAY_STORE = Sure(adresses.GetString("url_google_play_store"));
-        URL_TERMS_AND_CONDITIONS = Sure(adresses.GetString("url_terms_and_conditions"));
-        URL_PRIVACY_POLICIES = Sure(adresses.GetString("url_policies"));
+        hasPlainPages = adresses.GetBool("has_plain_pages");
+        URL_SITE = PublicPage(Sure(adresses.GetString("url_site")));
+        URL_GOOLE_PLAY_STORE = PublicPage(Sure(adresses.GetString("url_google_play_store")));
+        URL_TERMS_AND_CONDITIONS = PublicPage(Sure(adresses.GetString("url_terms_and_conditions")));
+        URL_PRIVACY_POLICIES = PublicPage(Sure(adresses.GetString("url_policies")));
         URL_CUSTOMER_SERVICE = Sure(adresses.GetString("url_ecrire_service_clientele"));
     }
 
@@ -78,6 +85,8 @@ public static partial class ParamServeur
         SetURLBase(baseParDefaut);
         IP_MASTER_SERVER = masterParDefaut;
         PORT_MASTER_SERVER = portParDefaut;
+        SharedAddress = null;
+        hasPlainPages = false;
         URL_TEXTES = VERSION_TXT = null;
         URL_SITE = URL_GOOLE_PLAY_STORE = URL_TERMS_AND_CONDITIONS = URL_PRIVACY_POLICIES = URL_CUSTOMER_SERVICE = null;
     }
@@ -96,6 +105,16 @@ public static partial class ParamServeur
         }
     }
 
+    /// <summary>A page that holds no secret, as the browser opens it without a warning. That of another site stays as it is.</summary>
+    [return: NotNullIfNotNull(nameof(url))]
+    public static string? PublicPage(string? url) =>
+        hasPlainPages && IsWarnedOf(url) ? new UriBuilder(url!) { Scheme = Uri.UriSchemeHttp }.Uri.AbsoluteUri : url;
+
+    /// <summary>The browser will warn: it cannot know the server by its fingerprint, as the game does.</summary>
+    public static bool IsWarnedOf(string? url) => SharedAddress?.Contains('@', StringComparison.Ordinal) == true
+        && Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps
+        && page.Authority == new Uri(URL_BASE).Authority;
+
     private static string?[] ScriptsDeDepart()
     {
         var scripts = new string?[services.Length];
@@ -104,7 +123,7 @@ public static partial class ParamServeur
     }
 
     /// <summary>Accounts and passwords travel to these addresses: never in the clear to another machine.</summary>
-    [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(url))]
+    [return: NotNullIfNotNull(nameof(url))]
     private static string? Sure(string? url) =>
         url is not null && url.StartsWith("http://", StringComparison.OrdinalIgnoreCase)
             && !(Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.IsLoopback)

@@ -8,16 +8,22 @@ public static class ComportementShare
     /// <summary>The shell tells the player.</summary>
     public static event Action? Copie;
 
+    /// <summary>Without "https://", which would make a second link of the address: the page is the one to open.</summary>
+    private static string Newcomers =>
+        ParamServeur.SharedAddress is { } address ? Textes.PartageAuxNouveaux.Replace("{adresse}", address.Replace("https://", "")) : "";
+
     public static void ShareTextUsingShareSheet(string texte)
     {
         Clipboard.Text = texte;
         Copie?.Invoke();
     }
 
-    /// <summary>Not an address of the game's own server: nobody else can open it, and the next start has another one.</summary>
+    /// <summary>
+    /// With what newcomers need. Not an address of the game's own server: nobody else can open it, and the next start has another one.
+    /// </summary>
     public static void ShareURLUsingShareSheet(string texte, string url)
     {
         if (ComportementLogin.ChezSoi && new Uri(url).IsLoopback) EcransDuWeb.Actuels?.AfficheConseil(Textes.JardinPourToiSeul);
-        else ShareTextUsingShareSheet($"{texte} {url}".Trim());
+        else ShareTextUsingShareSheet($"{texte} {Newcomers} {url}".Trim());
     }
 }

@@ -8,12 +8,16 @@ public sealed class Routes
     private readonly Dictionary<(Service Service, string Demand), Func<Request, JsonMap>> answers = [];
     private readonly Dictionary<(Service Service, string Demand), Func<Request, byte[]>> downloads = [];
     private readonly Dictionary<string, RequestDelegate> endpoints = [], pages = [];
+    private readonly Dictionary<string, string> files = [];
 
     /// <summary>For the game, beside the web service; by the first segment of their path.</summary>
     public IReadOnlyDictionary<string, RequestDelegate> Endpoints => endpoints;
 
     /// <summary>For any browser; by the first segment of their path.</summary>
     public IReadOnlyDictionary<string, RequestDelegate> Pages => pages;
+
+    /// <summary>The pages that are files of the assets, the same for everybody; by the first segment of their path.</summary>
+    public IReadOnlyDictionary<string, string> Files => files;
 
     /// <summary>
     /// The handler returns the root object of the reply; "service_demande" and the common block are added to it. To refuse the request
@@ -38,7 +42,7 @@ public sealed class Routes
     public void MapPage(string segment, RequestDelegate handler) => pages.Add(segment, handler);
 
     /// <summary>A file of the assets as a page.</summary>
-    public void MapFile(string segment, string file) => MapPage(segment, context => SendFile(context, file));
+    public void MapFile(string segment, string file) => files.Add(segment, file);
 
     internal static Task SendFile(HttpContext context, string file)
     {

@@ -50,15 +50,18 @@ public sealed class WebHost : IAsyncDisposable
                 // With one request at a time on each, the bound on connections holds for requests too.
                 listener.Protocols = HttpProtocols.Http1;
                 listener.Use(next => connection => Admit(connection, next));
+                ConnectionDelegate? decrypted = null;
+                if (core.Options.HasPlainPages)
+                    listener.Use(next => connection => FirstByte.Sort(connection, encrypted: next, plain: decrypted!));
                 if (certificate is not null) listener.UseHttps(certificate);
                 if (files is not null) listener.UseHttps(new TlsHandshakeCallbackOptions { OnConnection = _ => new(Tls(files)) });
 
                 // Within the encryption, where one piece that arrives may hold many requests.
-                listener.Use(next => connection =>
+                listener.Use(next => decrypted = new(connection =>
                 {
                     connection.Transport = new FairTransport(connection.Transport);
                     return next(connection);
-                });
+                }));
             });
         });
         app = builder.Build();
@@ -111,9 +114,12 @@ public sealed class WebHost : IAsyncDisposable
 
     private static SslServerAuthenticationOptions Tls(CertificateFiles files) => new() { ServerCertificateContext = files.Current };
 
-    /// <summary>A page of another site, open in the player's browser, must not act for the player.</summary>
+    /// <summary>
+    /// A page of another site, open in the player's browser, must not act for the player. Nor must our own without encryption: it may have
+    /// been altered on its way.
+    /// </summary>
     private static bool IsForeign(HttpRequest request) =>
-        request.Headers.Origin is [{ } origin, ..] && origin.Split("://")[^1] != request.Host.Value;
+        request.Headers.Origin is [{ } origin, ..] && origin != $"{request.Scheme}://{request.Host}";
 
     private async Task Admit(ConnectionContext connection, ConnectionDelegate next)
     {
@@ -145,6 +151,10 @@ public sealed class WebHost : IAsyncDisposable
         var path = context.Request.Path.Value ?? "/";
         var segment = path.TrimStart('/').Split('/')[0];
         if (IsForeign(context.Request))
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+        else if (core.Routes.Files.GetValueOrDefault(segment) is { } file)
+            await Routes.SendFile(context, file);
+        else if (core.Options.HasPlainPages && !context.Request.IsHttps)
             context.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (core.Routes.Pages.GetValueOrDefault(segment) is { } page)
             await page(context);

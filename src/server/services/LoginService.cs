@@ -40,7 +40,7 @@ public sealed class LoginService : Feature
         };
     }
 
-    private static JsonMap Addresses(Uri origin)
+    private JsonMap Addresses(Uri origin)
     {
         var site = origin.GetLeftPart(UriPartial.Authority);
         return new(Service.All.ToDictionary(service => service.Key, service => (object?)service.Script))
@@ -48,6 +48,7 @@ public sealed class LoginService : Feature
             ["master_server_ip"] = origin.Host,
             ["master_server_port"] = origin.Port,
             ["url_site"] = $"{site}/",
+            ["has_plain_pages"] = Core.Options.HasPlainPages,
             ["url_google_play_store"] = $"{site}/",
             ["url_terms_and_conditions"] = $"{site}/terms",
             ["url_policies"] = $"{site}/privacy",

@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
@@ -148,6 +149,27 @@ public class CoquilleTests : Modeles
         foreach (var focus in (bool[])[false, true, false, true]) stage.TellFocus(focus);
         stage.Advance(0.2f);
         Assert.Equal((suites, false, true), (fois, MyWebView.IsOpen, MyClickRaycaster.EnabledIFrame));
+    }
+
+    [Fact]
+    public void Before_a_page_of_which_the_browser_will_warn_the_game_says_so()
+    {
+        ParamServeur.SetURLBase("https://203.0.113.7:5443/services/");
+        ParamServeur.SharedAddress = "https://a@203.0.113.7:5443";
+        Connecter();
+        using var stage = new Stage();
+        stage.Add(MyWebView.Creer(1));
+        var fois = 0;
+        ComportementsPlateforme.AfficheIFrame("https://203.0.113.7:5443/support", () => fois++);
+        stage.Advance(0.5f);
+
+        // Nothing has been opened yet.
+        foreach (var focus in (bool[])[false, true]) stage.TellFocus(focus);
+        Assert.Equal((true, 0), (MyWebView.IsOpen, fois));
+
+        stage.Click(Textes.PageWebOuvrir, thenWait: 0.5f);
+        foreach (var focus in (bool[])[false, true]) stage.TellFocus(focus);
+        Assert.Equal((false, 1), (MyWebView.IsOpen, fois));
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public static partial class Textes
     public static string QuitterLeJeu => GetTexte(2007);
     public static string JardinPourToiSeul => GetTexte(2008);
     public static string InvitationDAilleurs => LocaleParser.GetRecentText(2009);
+    public static string PartageAuxNouveaux => LocaleParser.GetRecentText(2780);
     public static string DisquePlein => LocaleParser.GetRecentText(2010);
     public static string SansNouveauxTitre => LocaleParser.GetRecentText(2810);
     public static string SansNouveauxTexte => LocaleParser.GetRecentText(2811);

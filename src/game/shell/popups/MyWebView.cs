@@ -16,7 +16,7 @@ public sealed class MyWebView : Component<Canvas>
 
     private Action? OnAutoClose;
     private Element? cadre;
-    private bool parti;
+    private bool isAskedFor, parti;
 
     public static bool IsOpen => Instance?.cadre is not null;
 
@@ -47,7 +47,7 @@ public sealed class MyWebView : Component<Canvas>
 
     protected override void OnFocus(bool focused)
     {
-        if (cadre is null) return;
+        if (cadre is null || !isAskedFor) return;
 
         if (!focused) parti = true;
         else if (parti) Terminer();
@@ -66,10 +66,27 @@ public sealed class MyWebView : Component<Canvas>
         SetTimeout.Remove(DoClose);
         MyClickRaycaster.EnabledIFrame = false;
         OnAutoClose = onAutoClose;
+
+        // Before it opens: behind the browser's warning nobody would read this.
+        if (ParamServeur.IsWarnedOf(url)) Montrer(Textes.PageWebAvertie, Boutons.Creer(Textes.PageWebOuvrir, () => Ouvrir(url)));
+        else Ouvrir(url);
+    }
+
+    private void Ouvrir(string url)
+    {
+        isAskedFor = true;
+        Montrer(
+            Device.OpenLink(url) ? Textes.PageWebOuverte : Textes.PageWebSansNavigateur,
+            Boutons.Creer(Textes.PageWebCopier, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"));
+    }
+
+    private void Montrer(string texte, Image bouton)
+    {
+        cadre?.Destroy();
         var panneau = new Panneau(
             Textes.PageWebTitre,
-            Device.OpenLink(url) ? Textes.PageWebOuverte : Textes.PageWebSansNavigateur,
-            Boutons.Creer(Textes.PageWebCopier, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"),
+            texte,
+            bouton,
             Boutons.Creer(Textes.PageWebFermer, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", son: _IDSon.FermeturePopUp));
         cadre = new Element("page") { new Image { Tint = Palette.Voile }.FillParent(), panneau }.FillParent();
         Owner.Add(cadre);
@@ -88,6 +105,6 @@ public sealed class MyWebView : Component<Canvas>
         cadre?.Destroy();
         cadre = null;
         OnAutoClose = null;
-        parti = false;
+        isAskedFor = parti = false;
     }
 }

@@ -37,6 +37,35 @@ public sealed class InvitationsTests : ParmiLesAutres
         Assert.Equal(!sonServeur, Entrer().ReadTexts().Contains("!"));
     }
 
+    /// <summary>A browser would warn of a certificate that only the game knows.</summary>
+    [Theory]
+    [InlineData("a@203.0.113.7:5443", true, "http://203.0.113.7:5443/")]
+    [InlineData("a@203.0.113.7", true, "http://203.0.113.7:443/")]
+    [InlineData("a@203.0.113.7:5443", false, "https://203.0.113.7:5443/")]
+    [InlineData("garden.example", true, "https://garden.example/")]
+    public void What_is_shared_names_the_server_and_ends_with_a_page_that_opens_without_a_warning(string adresse, bool enClair, string page)
+    {
+        Entrer();
+        var site = $"https://{adresse.Split('@')[^1]}";
+        ParamServeur.SetURLBase($"{site}/services/");
+        ParamServeur.SharedAddress = $"https://{adresse}";
+        var services = new JsonMap
+        {
+            ["has_plain_pages"] = enClair,
+            ["url_site"] = $"{site}/",
+            ["url_ecrire_service_clientele"] = $"{site}/support",
+        };
+        ParamServeur.Init(Map("""{"url_textes":"t","version_textes":"1"}"""), services);
+
+        ActionsAmis.InviterUnAmi();
+
+        Assert.Contains($" --server {adresse} ", Clipboard.Text, StringComparison.Ordinal);
+        Assert.StartsWith($"{page}?invit=", Clipboard.Text.Split(' ')[^1], StringComparison.Ordinal);
+        Assert.Equal($"pellomar://{Invitation.Friend}?ami={ModelJoueur.IDJPublic}", Invitation.ToLink(Clipboard.Text));
+        Assert.Equal($"{page}terms#en", ParamServeur.PublicPage($"{site}/terms#en"));
+        Assert.Equal($"{site}/support", ParamServeur.URL_CUSTOMER_SERVICE);
+    }
+
     [Fact]
     public void A_clans_link_from_another_garden_says_so()
     {

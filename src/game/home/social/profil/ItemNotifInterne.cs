@@ -71,7 +71,7 @@ public sealed class ItemNotifInterne : Element
         message.Texte,
         message.Heure,
         message is { Bouton: { Length: > 0 } legende, Link: { Length: > 0 } lien }
-            ? [new(Typo.SansBalises(legende), Teinte.Bleu, () => Device.OpenLink(lien), 480, hauteurBouton)]
+            ? [new(Typo.SansBalises(legende), Teinte.Bleu, () => Device.OpenLink(ParamServeur.PublicPage(lien)), 480, hauteurBouton)]
             : [],
         retard: 0.15f + 0.05f * rang);
 
