@@ -10,13 +10,19 @@ namespace Pellomar.App;
 /// </summary>
 internal sealed class AccountFolder : IDisposable
 {
+    private const string invitationIsTaken = "The game that is already running has the invitation.";
+
     private readonly ServerFolder? server;
 
-    private AccountFolder(ServerFolder? server, FirstWindow? window)
+    private AccountFolder(ServerAddress? address, ServerFolder? server, FirstWindow? window)
     {
         this.server = server;
+        Address = address;
         Window = window;
     }
+
+    /// <summary>That of somebody else's server; null for the game's own.</summary>
+    public ServerAddress? Address { get; }
 
     /// <summary>Null for a capture or a tool, which may use the folder beside a game.</summary>
     public FirstWindow? Window { get; }
@@ -27,22 +33,27 @@ internal sealed class AccountFolder : IDisposable
     public static AccountFolder? Enter(ServerAddress? address, string? invitation, bool onlyOnce)
     {
         var servers = DataFolder.File("servers");
+        var window = onlyOnce ? new FirstWindow() : null;
 
         // An invitation does not say where it comes from, and other people are found only on a server that they share. If the player names
         // a server, no other game may have the invitation.
-        if (onlyOnce && invitation is not null && address is null && FirstWindow.CallAnyIn(servers, invitation)) return null;
-
-        var server = address is null ? null : new ServerFolder(servers, address);
-        var account = new AccountFolder(server, onlyOnce ? new() : null);
-        if (account.Take(server?.Find() ?? DataFolder.Path, invitation)) return account;
-
-        if (server is not null)
+        if (window is not null && invitation is not null && address is null)
         {
-            WindowsConsole.Borrow();
-            Log.Write("This garden is open in another window. If its server has moved, close that one first.");
+            if (FirstWindow.CallAnyIn(servers, invitation)) return End(invitationIsTaken);
+
+            // For this start alone: the next one without an invitation is at home again, even if that server is gone.
+            if (ServerFolder.LastPlayed(servers) is { } last && window.Take(DataFolder.Path)) address = last;
         }
 
-        return null;
+        var server = address is null ? null : new ServerFolder(servers, address);
+        var account = new AccountFolder(address, server, window);
+        var folder = server?.Find() ?? DataFolder.Path;
+        if (account.Take(folder)) return account;
+
+        var isHeard = FirstWindow.Call(folder, invitation);
+        if (isHeard && invitation is not null) return End(invitationIsTaken);
+
+        return server is null ? null : End("This garden is open in another window. If its server has moved, close that one first.");
     }
 
     /// <summary>The game logs in with this account from now on. The log comes first: it tells which files cannot be read.</summary>
@@ -57,6 +68,14 @@ internal sealed class AccountFolder : IDisposable
 
     public void Dispose() => Window?.Dispose();
 
+    /// <summary>Says why this start goes no further.</summary>
+    private static AccountFolder? End(string reason)
+    {
+        WindowsConsole.Borrow();
+        Log.Write(reason);
+        return null;
+    }
+
     /// <summary>Goes on in another folder when this one may hold another server's account.</summary>
     private bool Leave()
     {
@@ -64,6 +83,7 @@ internal sealed class AccountFolder : IDisposable
 
         if (!Take(other))
         {
+            FirstWindow.Call(other, link: null);
             Device.Quit();
             return true;
         }
@@ -75,14 +95,10 @@ internal sealed class AccountFolder : IDisposable
         return true;
     }
 
-    /// <summary>False, and nothing has changed, when another window has that folder: it comes forward.</summary>
-    private bool Take(string folder, string? invitation = null)
+    /// <summary>False, and nothing has changed, when another window has that folder.</summary>
+    private bool Take(string folder)
     {
-        if (Window?.Take(folder) == false)
-        {
-            FirstWindow.Call(folder, invitation);
-            return false;
-        }
+        if (Window?.Take(folder) == false) return false;
 
         DataFolder.Path = folder;
         return true;

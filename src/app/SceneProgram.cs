@@ -5,6 +5,7 @@ using System.Numerics;
 using System.Runtime;
 using Pellomar.Common;
 using Pellomar.Engine;
+using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
@@ -167,8 +168,9 @@ public sealed class SceneProgram(string title, string firstScene)
     private BuiltInServer? Connect(ParseResult options, AccountFolder account, bool isCapture)
     {
         account.Open(isCapture);
-        if (options.GetValue(server) is { } remote)
+        if (account.Address is { } remote)
         {
+            ParamServeur.SharedAddress = $"{remote}";
             ServerLink.Connect(remote.Origin, remote.NewHandler, isCapture);
             return null;
         }
@@ -231,6 +233,7 @@ public sealed class SceneProgram(string title, string firstScene)
             window.Painted -= GoOn;
             builtIn?.Start();
             _ = SetIcon(window);
+            if (first is not null) _ = Task.Run(() => LinkHandler.Register(options.GetValue(data)));
         }
     }
 }

@@ -15,10 +15,23 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     // A folder may be closed to us, after a start as another user: it stops no other server's game.
     private static readonly EnumerationOptions readable = new() { IgnoreInaccessible = true };
 
+    /// <summary>The server that was played last. Null when there was none, or its list is damaged.</summary>
+    public static ServerAddress? LastPlayed(string parent)
+    {
+        try
+        {
+            return Folders(parent).FirstOrDefault() is { } folder ? ServerAddress.Parse(Addresses(folder)[0]) : null;
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>Where a start looks for its account.</summary>
     public string Find()
     {
-        if (Folders().FirstOrDefault(folder => Addresses(folder).Contains($"{server}")) is { } known) return known;
+        if (Folders(parent).FirstOrDefault(folder => Addresses(folder).Contains($"{server}")) is { } known) return known;
 
         // An account without a list is older than the lists, or its list found no room on the disk. Where either it or the server has no
         // fingerprint, the name decides.
@@ -70,7 +83,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     private bool IsOurs(string address) =>
         server.Fingerprint is null ? address == $"{server}" : address.Contains($"/{server.Fingerprint}@", StringComparison.Ordinal);
 
-    private IEnumerable<string> Folders() => Directory.Exists(parent)
+    /// <summary>The one that was used last comes first.</summary>
+    private static IEnumerable<string> Folders(string parent) => Directory.Exists(parent)
         ? Directory.GetDirectories(parent, "*", readable).Where(folder => Addresses(folder) is not [])
             .OrderByDescending(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, listName)))
         : [];
@@ -79,7 +93,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     /// <param name="than">A folder in use may look free: its account has a number, and its password is in the keyring or lost.</param>
     private string FindOther(string? than = null)
     {
-        if (Folders().FirstOrDefault(folder => Addresses(folder).Any(IsOurs)) is { } moved) return moved;
+        if (Folders(parent).FirstOrDefault(folder => Addresses(folder).Any(IsOurs)) is { } moved) return moved;
 
         return Named().First(free => free != than && !HasAccount(free) && Addresses(free) is []);
     }

@@ -147,6 +147,30 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public async Task A_link_that_finds_no_running_game_opens_the_server_that_was_played_last_and_a_plain_start_ones_own_garden()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        foreach (var (server, age) in (ReadOnlySpan<(string, int)>)[("older", 2), ("last", 1), ("never-played", 0)])
+        {
+            var list = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "servers", server)).FullName, "addresses.txt");
+            File.WriteAllText(list, age > 0 ? $"https://{new string('a', 64)}@127.0.0.{age}:1" : "");
+            File.SetLastWriteTimeUtc(list, DateTime.UtcNow.AddDays(-age));
+        }
+
+        var guest = Start(["pellomar://friend_request?ami=ABC"]);
+        await Hear(guest, "the window is painted");
+        Assert.True(File.Exists(Path.Combine(folder, "servers", "last", "logs", "pellomar.log")));
+
+        // Even while that server does not answer.
+        var atHome = Start([]);
+        await Hear(atHome, "the window is painted");
+        Assert.True(File.Exists(Path.Combine(folder, "logs", "pellomar.log")));
+
+        Assert.Contains("already running", (await Run("pellomar://friend_request?ami=DEF")).Output, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public async Task The_server_alone_shares_its_folder_with_no_other_and_closes_cleanly_when_told()
     {
         if (OperatingSystem.IsWindows()) return;

@@ -5,6 +5,8 @@ namespace Pellomar.Common;
 /// <summary>An invitation is shared as an address of the server's site; the game is opened by a link of its own.</summary>
 public static class Invitation
 {
+    public const string Scheme = "pellomar";
+
     public const string Friend = "friend_request", Clan = "club_request";
 
     /// <summary>A real one has fewer than fifty characters. A longer one would only be refused by the server, at every start.</summary>
@@ -17,7 +19,7 @@ public static class Invitation
 
         var query = HttpUtility.ParseQueryString(uri.Query);
         return (query["invit"], query["ami"]) is (Friend or Clan, { Length: > 0 } inviter)
-            ? $"pellomar://{query["invit"]}?ami={Uri.EscapeDataString(inviter)}"
+            ? $"{Scheme}://{query["invit"]}?ami={Uri.EscapeDataString(inviter)}"
             : address;
     }
 }

@@ -1,0 +1,22 @@
+using Pellomar.App;
+
+namespace Pellomar.Tests.App;
+
+public sealed class LinkHandlerTests
+{
+    /// <summary>Each system has its own quotes, in which a path may hold whatever it likes.</summary>
+    [Theory]
+    [InlineData("/opt/pellomar", "/opt/pellomar")]
+    [InlineData("/my games/pellomar", "\"/my games/pellomar\"")]
+    [InlineData("/100%/pellomar", "/100%%/pellomar")]
+    [InlineData("/a\"b$c\\d`e/pellomar", "\"/a\\\\\"b\\\\$c\\\\\\\\d\\\\`e/pellomar\"")]
+    public void A_desktop_entry_starts_the_game_wherever_it_lies(string path, string quoted) =>
+        Assert.Contains($"\nExec={quoted} -- %u\n", LinkHandler.DesktopEntry([path]), StringComparison.Ordinal);
+
+    [Fact]
+    public void A_command_on_Windows_starts_the_game_wherever_it_lies() => Assert.Equal(
+        """
+        "C:\My %%games\pellomar.exe" "--data-dir" "D:\\" -- "%1"
+        """,
+        LinkHandler.WindowsCommand([@"C:\My %games\pellomar.exe", "--data-dir", @"D:\"]));
+}
