@@ -56,7 +56,7 @@ public class BoutiqueTests : Modeles
     [Fact]
     public void An_empty_place_among_the_packs_moves_no_other_and_drops_the_promotion_that_names_it()
     {
-        var regles = Donnees.Lire<JsonMap>("param/boutique").GetDictionary("boutique")!;
+        var regles = Donnees.Regles().GetDictionary("boutique")!;
         var produit = ParamsBoutique.GetOffreGem(3)!.id_offre;
         regles.GetList("pack_ACHAT")![1] = null;
         ParamsBoutique.FromDictionary(regles);
@@ -75,7 +75,7 @@ public class BoutiqueTests : Modeles
         var changements = 0;
         offre.OnChange.AddListener(() => changements++);
 
-        var regles = Donnees.Lire<JsonMap>("param/boutique").GetDictionary("boutique")!;
+        var regles = Donnees.Regles().GetDictionary("boutique")!;
         ((JsonMap)regles.GetList("pack_FLEUR")![1]!)["gems"] = 321;
         ParamsBoutique.FromDictionary(regles);
         ModelPaiements.FromDictionary([]);
