@@ -11,6 +11,9 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     /// <summary>Seconds within which a press makes a double click of the one before it.</summary>
     private const float doubleClickTime = 0.4f;
 
+    /// <summary>The same after a spent click: a triple click must not buy twice either, but whoever taps on is heard again.</summary>
+    private const float spentClickTime = 0.7f;
+
     private List<SceneObject> over = [];
     private List<SceneObject> now = [];
     private SceneObject? pressed;
@@ -65,15 +68,13 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         clicked = Taker(hit, Steps.Click);
         dragged = Taker(hit, Steps.Drag);
 
+        var soon = Input.ClickIsSpent ? spentClickTime : doubleClickTime;
         Input.IsDoubleClick = !Input.ClickIsForgotten
-            && Time.UnscaledNow - lastPress.Time < doubleClickTime && Vector2.Distance(at, lastPress.At) < dragDistance;
+            && Time.UnscaledNow - lastPress.Time < soon && Vector2.Distance(at, lastPress.At) < dragDistance;
         if (Input.IsDoubleClick && (Input.ClickIsSpent || (lastClicked is not null && lastClicked != clicked)))
         {
             // Meant for what was there before: whoever closes a sheet by a double click doesn't want what lay beneath it.
             pressed = clicked = null;
-
-            // A triple click must not buy twice either: a spent click swallows every press until the first pause.
-            if (Input.ClickIsSpent) lastPress.Time = Time.UnscaledNow;
             return;
         }
 

@@ -38,6 +38,17 @@ public sealed class PotMagiqueTests : AuCombat
     }
 
     [Fact]
+    public void A_finger_that_taps_on_after_opening_it_is_heard()
+    {
+        Arriver(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 0));
+        var button = Stage.FindVisible(Textes.Ouvrir);
+        for (var taps = 0; taps < 100 && (taps < 10 || AnimationOuverturePot.EnCours); taps++)
+            Stage.Click(button.WorldPosition.X, button.WorldPosition.Y).Advance(0.3f);
+
+        Assert.False(AnimationOuverturePot.EnCours);
+    }
+
+    [Fact]
     public void A_speed_up_is_shown_before_its_late_answer_and_is_not_asked_twice()
     {
         Arriver(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20 * 3600 + 90));
