@@ -90,7 +90,7 @@ public sealed class ImprevusTests : AuCombat
         Assert.True(RevientAuDepart());
         Assert.Contains("4000", Stage.ReadTexts(FicheResultatSaison.instance!.parentFiche));
 
-        Stage.Click(coupes == 4850 ? Textes.SaisonRecolter : Textes.SaisonContinuer, thenWait: 1);
+        Stage.Click(coupes == 4850 ? Textes.SaisonRecolter : "fermer", thenWait: 1);
         Assert.False(RevientAuDepart());
 
         bool RevientAuDepart()

@@ -60,7 +60,13 @@ public sealed class FicheResultatSaison : Fiche<FicheResultatSaison>
         }
     }
 
-    protected override void Quitter() => CloseFiche(reac: false);
+    protected override void Quitter()
+    {
+        CloseFiche(reac: false);
+
+        // Seen, and nothing to collect: it is not to come back after every match and at every start.
+        if (Saison.palier_pot == 0) Saison.RecompenseOK();
+    }
 
     protected override void Remplir()
     {
@@ -71,17 +77,10 @@ public sealed class FicheResultatSaison : Fiche<FicheResultatSaison>
         reveal = Run(Reveler(avecPot));
     }
 
-    private static void LanceRecolte()
+    private void LanceRecolte()
     {
-        if (Saison.palier_pot > 0)
-        {
-            OpenPotsSaison();
-            return;
-        }
-
-        // Seen, and nothing to collect: it is not to come back after every match.
-        CloseFiche(reac: false);
-        Saison.RecompenseOK();
+        if (Saison.palier_pot > 0) OpenPotsSaison();
+        else Quitter();
     }
 
     private static void Paraitre(Element chose, float duree, Ease courbe)
