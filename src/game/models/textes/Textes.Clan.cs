@@ -20,6 +20,6 @@ public static partial class Textes
     public static string PotNiveau => GetTexte(2424);
     public static string LesClans => GetTexte(2425);
     public static string RejoindreDesCoupes => GetTexte(2426);
-    public static string QuitterClanDernier => GetTexte(2750);
-    public static string QuitterClanCartes => GetTexte(2751);
+    public static string QuitterClanDernier => LocaleParser.GetRecentText(2750);
+    public static string QuitterClanCartes => LocaleParser.GetRecentText(2751);
 }

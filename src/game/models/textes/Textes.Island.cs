@@ -35,7 +35,7 @@ public static partial class Textes
     public static string PlaceOccupee => GetTexte(2548);
     public static string CaserneTexte => GetTexte(2549);
     public static string NectarRestant => GetTexte(2550);
-    public static string BarracksLevel => GetTexte(2770);
+    public static string BarracksLevel => LocaleParser.GetRecentText(2770);
     public static string NiveauDeLaCaserne => GetTexte(2551);
     public static string ChoisirCeFruit => GetTexte(2552);
     public static string RetirerCeFruit => GetTexte(2553);
