@@ -24,19 +24,20 @@ internal static class NumberBounds
     private static readonly Dictionary<string, (double Least, double Most)> bounds = new()
     {
         // Limits: with less than this, the game itself is refused.
-        ["connections"] = (10, plenty),
-        ["links"] = (1, plenty),
-        ["turns"] = (1, plenty),
-        ["requests"] = (1, plenty),
+        ["connections"] = (10, int.MaxValue),
+        ["links"] = (1, int.MaxValue),
+        ["turns"] = (1, int.MaxValue),
+        ["requests"] = (1, int.MaxValue),
         ["unread"] = (100_000, int.MaxValue),
-        ["at_once"] = (1, plenty),
+        ["at_once"] = (1, int.MaxValue),
         ["per_minute"] = (1, plenty),
         ["messages_per_second"] = (10, plenty),
         ["most_matches"] = (1, ushort.MaxValue),
         ["address_per_free"] = (1, 1000),
 
-        // What is waited for.
-        ["seconds_for_duel"] = (1, plenty),
+        // What is waited for. The game itself gives up a search after 40 seconds, and a duel after 12.
+        ["seconds_for_person"] = (0, 30),
+        ["seconds_for_duel"] = (1, 11),
         ["application"] = (1, plenty),
         ["invitation"] = (1, plenty),
         ["inactivity"] = (1, plenty),
