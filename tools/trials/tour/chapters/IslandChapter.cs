@@ -18,7 +18,7 @@ public static class IslandChapter
         she.ComesBack(after: TimeSpan.FromHours(1), meanwhile: () => she.Server.Change(Someone.WithATendedIsland)).Settles();
         she.GoesTo(AbsPageHomeSprite.Ile).Clicks("ferme-1").Clicks("ameliorer").Sees<Fiche_Champis_MineFerme>("farm").Closes();
         she.Clicks("chateau").Sees<Fiche_Champis_Chateau>("castle").Closes();
-        she.Clicks("caserne").Sees<Fiche_Champis_Renforts>("barracks").Clicks("place 1").Clicks<CarteDeck>().Sees("barracks-choice");
+        she.Clicks("caserne").Sees<Fiche_Champis_Renforts>("barracks").Clicks("place 0").Clicks<CarteDeck>().Sees("barracks-choice");
         she.Clicks(Textes.ChoisirCeFruit).Closes();
         she.Clicks("sceptre").Sees<Fiche_Champis_Sceptre>("training-camp").Clicks(Textes.RecolterLesCopies, then: 3).Closes();
         she.Clicks("pots").Sees<Fiche_Champis_Pots>("greenhouse").Clicks(Textes.Ouvrir).Harvests("mushroom-pot").Closes();
